@@ -1,0 +1,43 @@
+const { defineConfig } = require('eslint/config');
+const expo = require('eslint-config-expo/flat');
+
+module.exports = defineConfig([
+  { ignores: ['dist/**', 'node_modules/**', '.expo/**', 'assets/**'] },
+  expo,
+  {
+    files: ['**/*.{ts,tsx}'],
+    rules: {
+      '@typescript-eslint/no-explicit-any': 'error',
+      '@typescript-eslint/consistent-type-definitions': ['error', 'type'],
+      'import/no-default-export': 'error',
+      'no-console': 'error',
+    },
+  },
+  { files: ['house/**', 'scripts/**', 'e2e/**', 'bench/**'], rules: { 'no-console': 'off' } },
+  {
+    // Only the design system draws with the toolkit's raw text and press components.
+    files: ['src/**/*.tsx'],
+    ignores: ['src/ui/**', 'src/platform/**'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          paths: [
+            {
+              name: 'react-native',
+              importNames: [
+                'Text',
+                'TextInput',
+                'Pressable',
+                'TouchableOpacity',
+                'Alert',
+                'Linking',
+              ],
+              message: 'Use the design system (src/ui) or the device layer (src/platform).',
+            },
+          ],
+        },
+      ],
+    },
+  },
+]);
