@@ -1,0 +1,292 @@
+/**
+ * Everything the house knows. Instants are milliseconds since 1970, amounts whole units of the
+ * sale's currency. Records are changed in place and announced with `store.announce`.
+ */
+export type Instant = number;
+
+export type Language = 'french' | 'chinese_traditional' | 'chinese_simplified';
+
+// ---- Sales ----
+
+export type AuctionState =
+  | 'Archived'
+  | 'Closed'
+  | 'Closing'
+  | 'Created'
+  | 'Deleted'
+  | 'Draft'
+  | 'Live'
+  | 'Opened'
+  | 'Paused'
+  | 'Published';
+
+export type LotState =
+  | 'Closed'
+  | 'ConfirmSaleResult'
+  | 'Created'
+  | 'Deleted'
+  | 'Draft'
+  | 'Extended'
+  | 'MissingLeader'
+  | 'Opened'
+  | 'Published'
+  | 'ReOpenable'
+  | 'Withdrawn';
+
+export type EnrollmentStatus = 'Approved' | 'Denied' | 'InReview' | 'None' | 'Pending';
+
+/** What a client (or the room) may do in a sale, by the client's id. */
+export type Registration = {
+  clientId: string;
+  /** Paddle number; absent while the registration waits for review. */
+  paddle?: number;
+  status: EnrollmentStatus;
+  reviewReason?: 'IdAgentException' | 'InRestrictedAuction' | 'Unknown';
+  accountId?: string;
+  source: 'Online' | 'SaleRoom';
+  registeredAt: Instant;
+  /** The most that the client may commit in the sale. The part in use follows from the bids. */
+  bidCap?: number;
+};
+
+export type BidIncrement = { from: number; increment: number };
+
+export type Session = {
+  id: number;
+  state: 'PreOpen' | 'Open' | 'Closed';
+  date: Instant;
+  title: string;
+  liveStream?: LiveStream;
+  /** Whether bids ahead of the session are taken, and until when. */
+  advanceBids: { kind: 'Enabled' | 'Disabled' } | { kind: 'Scheduled'; cutoff: Instant };
+};
+
+export type LiveStream = { streamId: string; version: number; dalsUrl?: string; dalsId?: string };
+
+export type Exhibition = { location: string; dates: { from: Instant; to: Instant }[] };
+
+export type Auction = {
+  id: string;
+  /** The sale number of print and letters, as in "N10417". */
+  saleNumber: string;
+  type: 'Live' | 'Timed';
+  state: AuctionState;
+  title: string;
+  translations?: Partial<Record<Language, string>>;
+  slug: { year: string; name: string };
+  departments: string[];
+  /** City of the sale, a key of `places`. */
+  location: string;
+  timezone: string;
+  currency: string;
+  dates: {
+    publish: Instant;
+    open: Instant;
+    /** Start of the bidding in the room; live sales only. */
+    liveBidding?: Instant;
+    close: Instant;
+    end: Instant;
+  };
+  /** Present when clients must be invited: registrations go up for review. */
+  restricted?: { date: Instant };
+  bidTypes: { online: boolean; phone: boolean; saleroom: boolean };
+  bidAcceptance: 'AbsenteeBids' | 'AutomaticAdvanceReactiveBids' | 'ManualAdvanceReactiveBids';
+  absenteeBidding: boolean;
+  bidTable: BidIncrement[];
+  /** Bid amounts are shown with the buyer's premium in them. */
+  hasBuyersPremium: boolean;
+  closingInterval: 'OneMinute' | 'ThirtySeconds' | 'Undefined';
+  exhibitions: Exhibition[];
+  metadata: { key: string; value: string }[];
+  liveStream?: LiveStream;
+  conditionsOfSale: string;
+  overview: string;
+  showSalesResult: boolean;
+  hideLotNumbers: boolean;
+  useCreatorSplit: boolean;
+  enrichedCatalogue: boolean;
+  testRecord: boolean;
+  /** A stored card may be charged for purchases in this sale. */
+  autoCharge: boolean;
+  sessions: Session[];
+  /** The session under way; the next one is the first later one that is "PreOpen". */
+  currentSessionId?: number;
+  /** The lot on the block of a live sale. */
+  currentLotId?: string;
+  /** In catalogue order. */
+  lots: Lot[];
+  registrations: Map<string, Registration>;
+  /** Everything that happened, oldest first; `seqNr` runs from 1 without gaps. */
+  events: SaleEvent[];
+};
+
+export type BidChannel =
+  'Absentee' | 'Adjusted' | 'Advance' | 'Consignor' | 'Floor' | 'Online' | 'Phone' | 'Reactive';
+
+/** One step of the bidding on a lot, whoever made it. */
+export type Bid = {
+  amount: number;
+  channel: BidChannel;
+  at: Instant;
+  /** Absent for bidders in the room, on the telephone and for the consignor. */
+  clientId?: string;
+  paddle?: number;
+};
+
+/** The most that a client is ready to pay for a lot. Of equal maxima the earlier one wins. */
+export type Maximum = { clientId: string; paddle: number; amount: number; at: Instant };
+
+export type Estimate = { low?: number; high?: number; uponRequest: boolean };
+
+export type Creator = { id: number; name: string };
+
+export type LotObject = {
+  title: string;
+  exhibition?: string;
+  creators: Creator[];
+  /** In centimetres. */
+  size?: { width: number; height: number; depth?: number };
+  /** Further facts, as "medium" or "period". */
+  facts: Record<string, string>;
+};
+
+export type Lot = {
+  /** Unique in the whole house. */
+  id: string;
+  auctionId: string;
+  nr: number;
+  slug: string;
+  sessionId?: number;
+  title: string;
+  subtitle?: string;
+  translations?: Partial<Record<Language, { title: string; subtitle?: string }>>;
+  department: string;
+  /** What is drawn: see house/media. */
+  imageId: string;
+  imageCount: number;
+  description: string;
+  designationLine?: string;
+  catalogueNote?: string;
+  provenance?: string;
+  literature?: string;
+  exhibited?: string;
+  condition?: { report: string; published: boolean };
+  objects: LotObject[];
+  creatorPrefix?: string;
+  symbols: string[];
+  tags: string[];
+  videoId?: string;
+  /** The lot can be seen on the wall through the device's camera. */
+  augmentedReality: boolean;
+  acceptsCrypto: boolean;
+  /** Kept out of the app: its page answers "Lot hidden". */
+  hidden: boolean;
+  parcel?: {
+    id: string;
+    name: string;
+    total: number;
+    position: number;
+    canSellAdditional: number;
+  };
+  /** A premium lot: only the clients listed may bid. */
+  premiumClients?: Set<string>;
+
+  estimate: Estimate;
+  startingBid: number;
+  /** Secret. Absent when the lot is offered without reserve. */
+  reserve?: number;
+
+  state: LotState;
+  withdrawn: boolean;
+  sold: boolean;
+  hammerPrice?: number;
+  /** When a timed lot closes; late bids move it. */
+  closingTime?: Instant;
+  saleroomNotice?: string;
+
+  /** Oldest first. The last one is the current bid. Undone bids are taken out. */
+  bids: Bid[];
+  maxima: Maximum[];
+  absenteeBids: Maximum[];
+  /** Set by the auctioneer. */
+  customAsk?: number;
+  customIncrement?: { increment: number; until?: number };
+};
+
+/**
+ * A fact of a sale, the same for everybody; what it means for a viewer is worked out when it is
+ * sent. `kind` is the type name in the customer schema ("BidOnLot", "ClosedLotEvent" …).
+ */
+export type SaleEvent = {
+  seqNr: number;
+  auctionId: string;
+  at: Instant;
+  kind: string;
+  lotId?: string;
+  /** State after the event and further members of the kind, viewer's ones left out. */
+  facts: Record<string, unknown>;
+};
+
+// ---- Clients ----
+
+export type DowngradeReason =
+  'BidAuthUnavailable' | 'CoreUnavailable' | 'MissingInformation' | 'NotAllowedToBid';
+
+export type ClientStatus =
+  { kind: 'Basic' } | { kind: 'Transactional' } | { kind: 'Downgraded'; reason: DowngradeReason };
+
+export type IdentityDocument = {
+  daysUntilExpiration?: number;
+  source: 'CORE' | 'REFINITIV' | 'TENCENT';
+  verification: 'COMPLETED' | 'PENDING' | 'REJECTED';
+  valid: boolean;
+};
+
+export type Account = {
+  id: string;
+  holderName: string;
+  mayBid: boolean;
+  status: 'Active' | 'Failed' | 'Inactive';
+  /** Sale locations for which a payment method is stored. */
+  paymentLocations: string[];
+};
+
+export type SaveableType = 'Lot' | 'Auction' | 'RetailItem';
+
+export type Client = {
+  id: string;
+  /** The client's id on the house's online auction platform. */
+  tarnelId: string;
+  webUserId: string;
+  partyId: string;
+  email: string;
+  password: string;
+  title: string;
+  firstName: string;
+  lastName: string;
+  /** What this client is there to try, in a few words, for the sign-in page and the desk. */
+  kind: string;
+  status: ClientStatus;
+  /** Tier of the house's client programme; absent for those outside it. */
+  preferredTier?: string;
+  deduped: boolean;
+  isAssignedToFactSheets: boolean;
+  identityDocuments: IdentityDocument[];
+  uploadRequired: boolean;
+  accounts: Account[];
+  /** Newest first. */
+  saves: { type: SaveableType; id: string; at: Instant }[];
+  /** Newest first. `id` is the feed's, as in "department:…". */
+  follows: { type: string; id: string; at: Instant }[];
+  /** Agreements by name, with the client's answer. */
+  agreements: Record<string, boolean>;
+  pushAllowed: boolean;
+  deleted: boolean;
+};
+
+export type DeviceToken = {
+  token: string;
+  platform: 'Ios' | 'Android';
+  clientId?: string;
+  registeredAt: Instant;
+};
