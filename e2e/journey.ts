@@ -1,0 +1,26 @@
+import type { Page } from 'playwright-core';
+
+export const windows = {
+  phone: { width: 390, height: 844 },
+  tablet: { width: 1024, height: 1366 },
+};
+
+/** What a journey works with: a house and a browser window of its own. */
+export type Stage = {
+  page: Page;
+  /** The house's address, without a slash at the end. */
+  house: string;
+  /** Asks the desk: a GET without a body, a POST with one. */
+  desk: (path: string, body?: unknown) => Promise<unknown>;
+  /** A further window, with cookies and storage of its own: a second client. */
+  openWindow: (window?: keyof typeof windows) => Promise<Page>;
+  /** Stops the house, or starts it again at the same address. */
+  stopHouse: () => Promise<void>;
+  startHouse: () => Promise<void>;
+};
+
+export type Journey = {
+  name: string;
+  window?: keyof typeof windows;
+  run: (stage: Stage) => Promise<void>;
+};

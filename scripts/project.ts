@@ -1,0 +1,71 @@
+import { spawn, type SpawnOptions } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = fileURLToPath(new URL('..', import.meta.url));
+export const webApp = join(root, 'dist/web');
+
+type Finished = { code: number; output: string };
+
+/** Runs a command of the project's own packages and collects what it prints. */
+export function run(
+  command: string,
+  args: string[],
+  options: SpawnOptions = {},
+): Promise<Finished> {
+  return new Promise((resolve) => {
+    const child = spawn(join(root, 'node_modules/.bin', command), args, {
+      cwd: root,
+      stdio: ['ignore', 'pipe', 'pipe'],
+      ...options,
+    });
+    let output = '';
+    child.stdout?.on('data', (text) => (output += text));
+    child.stderr?.on('data', (text) => (output += text));
+    child.on('error', (error) => resolve({ code: 1, output: `${output}${error.message}` }));
+    child.on('close', (code) => resolve({ code: code ?? 1, output }));
+  });
+}
+
+export type Platform = 'web' | 'ios' | 'android';
+
+export function exportApp(platforms: Platform[], folder: string): Promise<Finished> {
+  const chosen = platforms.flatMap((platform) => ['-p', platform]);
+  return run('expo', ['export', ...chosen, '--output-dir', folder], {
+    env: { ...process.env, EXPO_OFFLINE: '1', CI: '1', NODE_ENV: 'production' },
+  });
+}
+
+/** Exports the app for the browser, unless the last export was made from the same files. */
+export async function exportWebApp(): Promise<void> {
+  const stamp = join(webApp, '.made-from');
+  const sources = fingerprint([
+    'src',
+    'assets',
+    'app.json',
+    'babel.config.cjs',
+    'package-lock.json',
+  ]);
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === sources) return;
+  console.log('Preparing the app…');
+  const { code, output } = await exportApp(['web'], webApp);
+  if (code !== 0) throw new Error(`The app could not be exported.\n${output}`);
+  writeFileSync(stamp, sources);
+}
+
+function fingerprint(paths: string[]): string {
+  const hash = createHash('sha256');
+  const add = (path: string) => {
+    const full = join(root, path);
+    if (!existsSync(full)) return;
+    if (statSync(full).isDirectory()) {
+      for (const name of readdirSync(full).sort()) add(join(path, name));
+    } else if (!/\.test\.tsx?$/.test(path)) {
+      hash.update(path).update(readFileSync(full));
+    }
+  };
+  paths.forEach(add);
+  return hash.digest('hex');
+}

@@ -1,0 +1,64 @@
+// Everything that a change must pass, in parallel. The last line counts the tests.
+import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { findChromium } from './chromium';
+import { exportApp, exportWebApp, root, run } from './project';
+
+type Outcome = { code: number; output: string; passed?: number; failed?: number };
+type Step = { name: string; run: () => Promise<Outcome> };
+
+const counts = (text: string, before: string) => {
+  const match = new RegExp(`${before}(\\d+) passed, (\\d+) failed`).exec(text);
+  return { passed: Number(match?.[1] ?? 0), failed: Number(match?.[2] ?? 0) };
+};
+
+const steps: Step[] = [
+  { name: 'format', run: () => run('prettier', ['--check', '.']) },
+  { name: 'lint', run: () => run('eslint', ['.']) },
+  { name: 'import rules', run: () => run('depcruise', ['src', 'house']) },
+  { name: 'types', run: () => run('tsc', []) },
+  {
+    name: 'unit tests',
+    run: async () => {
+      const report = `${root}dist/unit-tests.json`;
+      const jest = ['--ci', '--maxWorkers=4', '--json', `--outputFile=${report}`];
+      rmSync(report, { force: true });
+      const outcome = await run('jest', jest);
+      if (!existsSync(report)) return { ...outcome, code: 1 };
+      const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8'));
+      return { ...outcome, passed: numPassedTests, failed: numFailedTests };
+    },
+  },
+  { name: 'phone bundles', run: () => exportApp(['ios', 'android'], `${root}dist/phones`) },
+  {
+    name: 'browser journeys',
+    run: async () => {
+      await exportWebApp();
+      const outcome = await run('tsx', ['e2e/run.ts']);
+      return { ...outcome, ...counts(outcome.output, 'Journeys: ') };
+    },
+  },
+];
+
+findChromium();
+const total = { passed: 0, failed: 0 };
+await Promise.all(
+  steps.map(async (step) => {
+    const start = Date.now();
+    const outcome = await step.run().catch((error: unknown) => ({
+      code: 1,
+      output: error instanceof Error ? (error.stack ?? error.message) : String(error),
+      passed: 0,
+      failed: 0,
+    }));
+    const counted = outcome.passed !== undefined;
+    total.passed += outcome.passed ?? 0;
+    // A step without tests of its own counts as one failure, so that the last line tells the truth.
+    total.failed += Math.max(outcome.failed ?? 0, outcome.code === 0 ? 0 : 1);
+    const seconds = ((Date.now() - start) / 1000).toFixed(0);
+    const detail = counted ? `, ${outcome.passed} passed, ${outcome.failed} failed` : '';
+    console.log(`${outcome.code === 0 ? '✓' : '✗'} ${step.name} (${seconds} s${detail})`);
+    if (outcome.code !== 0) console.log(outcome.output.trim());
+  }),
+);
+console.log(`${total.passed} passed, ${total.failed} failed`);
+process.exit(total.failed > 0 ? 1 : 0);
