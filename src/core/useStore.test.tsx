@@ -1,0 +1,35 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { MakeStore } from './makeStore';
+import { useStore } from './useStore';
+
+it('redraws once per frame, and only when the selection changed', () => {
+  jest.useFakeTimers();
+  const store = MakeStore({ initialState: { price: 100, bidders: 1 } });
+  let drawings = 0;
+  const { result, unmount } = renderHook(() => {
+    drawings += 1;
+    return useStore(
+      store,
+      (state) => [state.price],
+      (a, b) => a[0] === b[0],
+    );
+  });
+  const nextFrame = () => act(() => jest.advanceTimersByTime(20));
+
+  act(() => {
+    for (let price = 101; price <= 150; price += 1) store.update({ price, bidders: 2 });
+  });
+  expect(result.current).toEqual([100]);
+  nextFrame();
+  expect(result.current).toEqual([150]);
+  expect(drawings).toBe(2);
+
+  store.update({ price: 150, bidders: 3 });
+  nextFrame();
+  expect(drawings).toBe(2);
+
+  store.update({ price: 151, bidders: 3 });
+  unmount();
+  nextFrame();
+  expect(drawings).toBe(2);
+});

@@ -1,0 +1,57 @@
+import { useSyncExternalStore } from 'react';
+import type { Store } from './makeStore';
+
+type ReadableStore<State> = Pick<Store<State>, 'getState' | 'subscribe'>;
+
+const waiting = new Set<() => void>();
+
+/** All components that wait for the same frame redraw together, however many updates came in. */
+function onNextFrame(redraw: () => void) {
+  if (waiting.size === 0) {
+    requestAnimationFrame(() => {
+      const redraws = [...waiting];
+      waiting.clear();
+      for (const each of redraws) each();
+    });
+  }
+  waiting.add(redraw);
+}
+
+function selectionOf<State, Selected>(
+  getState: () => State,
+  select: (state: State) => Selected,
+  isEqual: (known: Selected, next: Selected) => boolean,
+) {
+  let known: { state: State; selected: Selected } | undefined;
+  return () => {
+    const state = getState();
+    if (!known || known.state !== state) {
+      const selected = select(state);
+      known = {
+        state,
+        selected: known && isEqual(known.selected, selected) ? known.selected : selected,
+      };
+    }
+    return known.selected;
+  };
+}
+
+/**
+ * What a component draws of a store. It redraws only when its selection changes, and at most once
+ * per animation frame: a busy sale changes its store hundreds of times a second.
+ */
+export function useStore<State, Selected>(
+  store: ReadableStore<State>,
+  select: (state: State) => Selected,
+  isEqual: (known: Selected, next: Selected) => boolean = Object.is,
+): Selected {
+  const subscribe = (redraw: () => void) => {
+    const unsubscribe = store.subscribe(() => onNextFrame(redraw));
+    return () => {
+      unsubscribe();
+      waiting.delete(redraw);
+    };
+  };
+  const read = selectionOf(store.getState, select, isEqual);
+  return useSyncExternalStore(subscribe, read, read);
+}
