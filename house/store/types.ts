@@ -260,7 +260,7 @@ export type Client = {
   webUserId: string;
   partyId: string;
   email: string;
-  password: string;
+  passwordHash: string;
   title: string;
   firstName: string;
   lastName: string;

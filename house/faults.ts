@@ -1,0 +1,56 @@
+/** Trouble ordered at the desk: it strikes the next requests that it fits, then is used up. */
+export type Fault = {
+  /** A GraphQL operation's name, or the beginning of a path. */
+  target: string;
+  /**
+   * "fail" answers with an error status, "error" with a GraphQL error, "delay" waits first,
+   * "drop" closes the connection unheard, "lose" does the work and closes the connection.
+   */
+  effect: 'fail' | 'error' | 'delay' | 'drop' | 'lose';
+  times: number;
+  status?: number;
+  message?: string;
+  milliseconds?: number;
+};
+
+export function createFaults() {
+  let ordered: Fault[] = [];
+
+  return {
+    list: () => ordered,
+    order(fault: Fault) {
+      ordered.push(fault);
+    },
+    clear() {
+      ordered = [];
+    },
+    take(fits: (target: string) => boolean): Fault | undefined {
+      const fault = ordered.find(({ target }) => fits(target));
+      if (fault && --fault.times <= 0) ordered = ordered.filter((other) => other !== fault);
+      return fault;
+    },
+  };
+}
+
+/** Lets a fault strike a piece of work. A connection that closes is `Response.error()`. */
+export async function withFault(
+  fault: Fault | undefined,
+  work: () => Response | Promise<Response>,
+): Promise<Response> {
+  switch (fault?.effect) {
+    case 'fail':
+      return new Response(fault.message ?? 'Out of order', { status: fault.status ?? 500 });
+    case 'error':
+      return Response.json({ errors: [{ message: fault.message ?? 'Out of order' }] });
+    case 'drop':
+      return Response.error();
+    case 'delay':
+      await new Promise((resolve) => setTimeout(resolve, fault.milliseconds ?? 3000));
+      return work();
+    case 'lose':
+      await work();
+      return Response.error();
+    default:
+      return work();
+  }
+}

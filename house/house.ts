@@ -1,0 +1,11 @@
+import { createFaults } from './faults';
+import { createIdentity } from './identity/identity';
+import { createStore } from './store/store';
+
+export type House = ReturnType<typeof createHouse>;
+
+/** What the house's services share. Every service takes it as an argument; there are no globals. */
+export function createHouse() {
+  const store = createStore();
+  return { store, identity: createIdentity(store), faults: createFaults() };
+}

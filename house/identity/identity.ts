@@ -1,0 +1,153 @@
+import { createHash, randomBytes } from 'node:crypto';
+
+import type { Store } from '../store/store';
+import type { Client } from '../store/types';
+import { createSigner } from './tokens';
+
+/** Prefix of the house's own claims in an identity token. */
+export const claimNamespace = 'http://app.quorlen.example/';
+
+const codeLifetime = 60_000;
+
+type Grant = { clientId: string; appId: string };
+type Code = Grant & { challenge: string; redirectUri: string; expires: number };
+type RefreshToken = Grant & { family: string; used: boolean };
+
+export type TokenReply = {
+  access_token: string;
+  id_token: string;
+  refresh_token: string;
+  token_type: 'Bearer';
+  expires_in: number;
+  scope: string;
+};
+
+/** An OAuth 2 refusal. */
+export class Refusal extends Error {
+  constructor(
+    readonly error: string,
+    description: string,
+  ) {
+    super(description);
+  }
+}
+
+const secret = () => randomBytes(32).toString('base64url');
+const sha256 = (text: string) => createHash('sha256').update(text).digest('base64url');
+
+/** Who is signed in: browser sessions, login codes and tokens. */
+export function createIdentity(store: Store) {
+  const signer = createSigner();
+  const codes = new Map<string, Code>();
+  /** By their hashes: the tokens themselves are kept by their owners alone. */
+  const refreshTokens = new Map<string, RefreshToken>();
+  const sessions = new Map<string, string>();
+  /** Access tokens issued before this moment count as expired, by client. */
+  const expiredBefore = new Map<string, number>();
+  const settings = { tokenLifetime: 3600 };
+
+  const clientOf = (id: string | undefined): Client | undefined => {
+    const client = id === undefined ? undefined : store.clients.get(id);
+    return client?.deleted ? undefined : client;
+  };
+
+  function revoke(fits: (token: RefreshToken) => boolean) {
+    for (const [hash, token] of refreshTokens) if (fits(token)) refreshTokens.delete(hash);
+  }
+
+  function issue(grant: Grant, family: string): TokenReply {
+    const client = clientOf(grant.clientId);
+    if (!client) throw new Refusal('invalid_grant', 'The account no longer exists');
+    const iat = Date.now() / 1000;
+    const lifetime = settings.tokenLifetime;
+    const claims = { sub: client.id, iat, exp: iat + lifetime };
+    const refreshToken = secret();
+    refreshTokens.set(sha256(refreshToken), { ...grant, family, used: false });
+    return {
+      access_token: signer.issue({ ...claims, use: 'access' }),
+      id_token: signer.issue({
+        ...claims,
+        // The house's pages are opened with it long after it was issued.
+        exp: iat + Math.max(lifetime, 24 * 3600),
+        use: 'id',
+        aud: grant.appId,
+        email: client.email,
+        name: `${client.firstName} ${client.lastName}`,
+        [`${claimNamespace}appMetadata`]: {
+          customerData: { accountIds: client.accounts.map(({ id }) => id) },
+        },
+      }),
+      refresh_token: refreshToken,
+      token_type: 'Bearer',
+      expires_in: lifetime,
+      scope: 'openid email profile offline_access',
+    };
+  }
+
+  return {
+    settings,
+
+    /** The client of an Authorization header; none without a header. */
+    viewerOf(authorization: string | null | undefined): Client | undefined | 'refused' {
+      if (!authorization) return undefined;
+      const claims = signer.read(authorization.replace(/^Bearer /i, ''), 'access');
+      if (!claims || claims.iat * 1000 < (expiredBefore.get(claims.sub) ?? 0)) return 'refused';
+      return clientOf(claims.sub) ?? 'refused';
+    },
+    clientOfIdToken: (token: string) => clientOf(signer.read(token, 'id')?.sub),
+
+    openSession(clientId: string): string {
+      const id = secret();
+      sessions.set(id, clientId);
+      return id;
+    },
+    clientOfSession: (id: string | undefined) => clientOf(id && sessions.get(id)),
+    closeSession: (id: string | undefined) => void (id && sessions.delete(id)),
+
+    issueCode(grant: Grant & { challenge: string; redirectUri: string }): string {
+      const code = secret();
+      codes.set(code, { ...grant, expires: Date.now() + codeLifetime });
+      return code;
+    },
+
+    /** A code serves once, and only for the app that holds the verifier. */
+    redeemCode(fields: { code: string; verifier: string; redirectUri: string; appId: string }) {
+      const code = codes.get(fields.code);
+      codes.delete(fields.code);
+      if (
+        !code ||
+        code.expires < Date.now() ||
+        code.appId !== fields.appId ||
+        code.redirectUri !== fields.redirectUri ||
+        code.challenge !== sha256(fields.verifier)
+      ) {
+        throw new Refusal('invalid_grant', 'The login code or its verifier is not valid');
+      }
+      return issue(code, secret());
+    },
+
+    /** A refresh token serves once. One that comes back was stolen: its whole line ends. */
+    refresh(token: string, appId: string): TokenReply {
+      const held = refreshTokens.get(sha256(token));
+      if (!held || held.appId !== appId) {
+        throw new Refusal('invalid_grant', 'Unknown or invalid refresh token');
+      }
+      if (held.used) {
+        revoke(({ family }) => family === held.family);
+        throw new Refusal('invalid_grant', 'The refresh token was used before');
+      }
+      held.used = true;
+      return issue(held, held.family);
+    },
+
+    expireAccessTokens(clientId: string) {
+      expiredBefore.set(clientId, Date.now());
+    },
+    /** Signs a client out everywhere. */
+    endAll(clientId: string) {
+      expiredBefore.set(clientId, Date.now());
+      revoke((token) => token.clientId === clientId);
+      for (const [id, owner] of sessions) if (owner === clientId) sessions.delete(id);
+    },
+  };
+}

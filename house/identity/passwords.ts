@@ -1,0 +1,14 @@
+import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
+
+/** The password of every client of the seed; the sign-in page and the desk show it. */
+export const demoPassword = 'going-twice';
+
+export function hashPassword(password: string): string {
+  const salt = randomBytes(16).toString('hex');
+  return `${salt}:${scryptSync(password, salt, 32).toString('hex')}`;
+}
+
+export function isPassword(password: string, hash: string): boolean {
+  const [salt = '', expected = ''] = hash.split(':');
+  return timingSafeEqual(scryptSync(password, salt, 32), Buffer.from(expected, 'hex'));
+}
