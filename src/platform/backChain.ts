@@ -1,0 +1,39 @@
+type Step = { handle: () => boolean; isLayer: boolean };
+
+const steps: Step[] = [];
+const listeners = new Set<() => void>();
+
+function add(step: Step): () => void {
+  steps.push(step);
+  for (const listener of [...listeners]) listener();
+  return () => {
+    const index = steps.indexOf(step);
+    if (index === -1) return;
+    steps.splice(index, 1);
+    for (const listener of [...listeners]) listener();
+  };
+}
+
+/** Asks `handler` at every step back, the newest first, until one answers that it took the step. */
+export const onBack = (handler: () => boolean): (() => void) =>
+  add({ handle: handler, isLayer: false });
+
+/** Announces an open sheet or dialog: a step back of its own, which closes it. */
+export const addBackLayer = (close: () => void): (() => void) =>
+  add({
+    handle: () => {
+      close();
+      return true;
+    },
+    isLayer: true,
+  });
+
+/** One step back, whoever asked for it. The answer tells whether anybody took it. */
+export const goBack = (): boolean => [...steps].reverse().some((step) => step.handle());
+
+export const openBackLayers = (): number => steps.filter((step) => step.isLayer).length;
+
+export function onBackLayersChange(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}

@@ -1,0 +1,24 @@
+import { nativeBuildVersion } from 'expo-application';
+import Constants from 'expo-constants';
+import * as Device from 'expo-device';
+import { hasNotch, isTablet } from './hostDevice';
+
+export { houseOrigin } from './hostDevice';
+
+/** "release" (Android) and "appstore" (iOS) mark the builds that customers get. */
+export type BuildType = 'debug' | 'release' | 'appstore';
+
+/** Facts that stay the same for the whole run. */
+export const deviceInfo = {
+  model: Device.modelName ?? '',
+  /** The maker's own number of the model, such as a word and two numbers on a phone of iOS. */
+  modelId: Device.modelId ?? '',
+  systemName: Device.osName ?? '',
+  systemVersion: Device.osVersion ?? '',
+  appVersion: Constants.expoConfig?.version ?? '',
+  buildNumber: nativeBuildVersion ?? '',
+  buildType: (process.env.EXPO_PUBLIC_BUILD_TYPE ?? 'debug') as BuildType,
+  isEmulator: !Device.isDevice,
+  isTablet,
+  hasNotch,
+};

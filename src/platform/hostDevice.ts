@@ -1,0 +1,17 @@
+import Constants from 'expo-constants';
+import { DeviceType, deviceType } from 'expo-device';
+import { Platform } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+
+export const isTablet: boolean = deviceType === DeviceType.TABLET;
+
+export const hasNotch: boolean =
+  Platform.OS === 'ios' && !isTablet && (initialWindowMetrics?.insets.top ?? 0) > 20;
+
+/** Where the house answers: beside the development server that this app was loaded from. */
+export function houseOrigin(): string {
+  const configured = process.env.EXPO_PUBLIC_HOUSE_ORIGIN;
+  if (configured) return configured;
+  const host = Constants.expoConfig?.hostUri?.split(':')[0] ?? 'localhost';
+  return `http://${host}:${process.env.EXPO_PUBLIC_HOUSE_PORT ?? '8080'}`;
+}

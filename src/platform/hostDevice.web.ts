@@ -1,0 +1,8 @@
+/** Counts a window whose shorter side has the room of a small tablet as one. */
+export const isTablet: boolean = Math.min(window.innerWidth, window.innerHeight) >= 600;
+
+export const hasNotch: boolean = false;
+
+/** The house serves the page itself, unless a development server stands between them. */
+export const houseOrigin = (): string =>
+  process.env.EXPO_PUBLIC_HOUSE_ORIGIN || window.location.origin;

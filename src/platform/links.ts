@@ -1,0 +1,38 @@
+import * as Linking from 'expo-linking';
+import { appScheme, deliverLink, onOwnLink } from './ownLinks';
+
+export { deliverLink } from './ownLinks';
+
+/** Where the identity provider sends the client back to. */
+export const loginRedirect = `${appScheme}login`;
+
+/** In the development client the app's links travel inside addresses of that client. */
+function unwrapped(url: string | null): string | undefined {
+  if (!url?.startsWith('exp://')) return url ?? undefined;
+  const path = url.split('/--/')[1];
+  return path ? appScheme + path : undefined;
+}
+
+export const getLaunchLink = async (): Promise<string | undefined> =>
+  unwrapped(await Linking.getInitialURL());
+
+export function onLink(listener: (url: string) => void): () => void {
+  const subscription = Linking.addEventListener('url', (event) => {
+    const url = unwrapped(event.url);
+    if (url) listener(url);
+  });
+  const removeOwn = onOwnLink(listener);
+  return () => {
+    subscription.remove();
+    removeOwn();
+  };
+}
+
+/** Opens an address in the program that the system has for it; fails when there is none. */
+export async function openAddress(url: string): Promise<void> {
+  if (url.startsWith(appScheme)) deliverLink(url);
+  else await Linking.openURL(url);
+}
+
+export const canOpenAddress = async (url: string): Promise<boolean> =>
+  url.startsWith(appScheme) || (await Linking.canOpenURL(url));
