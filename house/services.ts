@@ -1,6 +1,7 @@
 import { graphqlEndpoint } from './graphql/endpoint';
 import { clientSchema, customerSchema } from './graphql/schemas';
 import { notFound, routes } from './http';
+import { media } from './media/service';
 import type { Services } from './server';
 
 export const services: Services = {
@@ -9,6 +10,7 @@ export const services: Services = {
       'POST /graphql': graphqlEndpoint(customerSchema, 'x-pelquin-trace-id'),
     }),
     client: routes({ 'POST /graphql': graphqlEndpoint(clientSchema, 'uber-trace-id') }),
+    media,
   },
   fallback: notFound,
 };

@@ -1,5 +1,4 @@
 import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
 import {
   buildSchema,
   execute,
@@ -11,6 +10,7 @@ import {
   type GraphQLSchema,
 } from 'graphql';
 
+import { projectFile } from '../files';
 import { withFault } from '../faults';
 import type { House } from '../house';
 import { readBody, type Handler } from '../http';
@@ -29,7 +29,7 @@ export type Resolvers = Record<
 >;
 
 export function makeSchema(file: string, ...parts: Resolvers[]): GraphQLSchema {
-  const schema = buildSchema(readFileSync(join(__dirname, file), 'utf8'));
+  const schema = buildSchema(readFileSync(projectFile('house/graphql', file), 'utf8'));
   for (const [typeName, fields] of parts.flatMap(Object.entries)) {
     const type = schema.getType(typeName);
     if (!isObjectType(type)) throw new Error(`${file} has no object type ${typeName}`);

@@ -74,6 +74,8 @@ export type Auction = {
   title: string;
   translations?: Partial<Record<Language, string>>;
   slug: { year: string; name: string };
+  /** What is drawn: see house/media. */
+  imageId: string;
   departments: string[];
   /** City of the sale, a key of `places`. */
   location: string;
