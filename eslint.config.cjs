@@ -11,6 +11,8 @@ module.exports = defineConfig([
       '@typescript-eslint/consistent-type-definitions': ['error', 'type'],
       'import/no-default-export': 'error',
       'no-console': 'error',
+      // A constant and the type of its values share a name; TypeScript refuses real repetitions.
+      '@typescript-eslint/no-redeclare': 'off',
     },
   },
   { files: ['house/**', 'scripts/**', 'e2e/**', 'bench/**'], rules: { 'no-console': 'off' } },

@@ -19,6 +19,8 @@ export const deviceInfo = {
   buildNumber: nativeBuildVersion ?? '',
   buildType: (process.env.EXPO_PUBLIC_BUILD_TYPE ?? 'debug') as BuildType,
   isEmulator: !Device.isDevice,
+  /** What the build's configuration sets (`extra.configuration` of app.json). */
+  settings: (Constants.expoConfig?.extra?.configuration ?? {}) as Record<string, unknown>,
   isTablet,
   hasNotch,
 };
