@@ -3,12 +3,15 @@ import { STORE_ENVIRONMENT } from './storageKeys';
 /** The environment as a new start of the app finds it. */
 async function startWith({ buildType = 'debug', stored }: { buildType?: string; stored?: string }) {
   jest.resetModules();
-  const { deviceInfo } = await import('@/platform/deviceInfo');
+  const { deviceInfo } =
+    jest.requireActual<typeof import('@/platform/deviceInfo')>('@/platform/deviceInfo');
   Object.assign(deviceInfo, { buildType });
-  const store = await import('@/platform/keyValueStore');
+  const store = jest.requireActual<typeof import('@/platform/keyValueStore')>(
+    '@/platform/keyValueStore',
+  );
   await (stored ? store.setItem(STORE_ENVIRONMENT, stored) : store.removeItem(STORE_ENVIRONMENT));
-  const Environment = await import('./environment');
-  const table = await import('./environmentTable');
+  const Environment = jest.requireActual<typeof import('./environment')>('./environment');
+  const table = jest.requireActual<typeof import('./environmentTable')>('./environmentTable');
   return { Environment, table, store };
 }
 
