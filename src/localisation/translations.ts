@@ -1,0 +1,88 @@
+import { english, type TextKey, type TextTable, type TextValues } from './tables/english';
+
+export const AppLanguage = {
+  En: 'en',
+  Is: 'is',
+  Fr: 'fr',
+  ZhHant: 'zh-Hant',
+  ZhCn: 'zh-Cn',
+} as const;
+export type AppLanguage = (typeof AppLanguage)[keyof typeof AppLanguage];
+
+/** Fetched when first wanted: a browser loads English and the chosen language only. */
+const tableLoaders: Partial<Record<AppLanguage, () => Promise<TextTable>>> = {
+  is: async () => (await import('./tables/icelandic')).icelandic,
+};
+
+const tables: Partial<Record<AppLanguage, TextTable>> = { en: english };
+
+let currentLanguage: AppLanguage = AppLanguage.En;
+
+export const getLanguage = () => currentLanguage;
+
+/** Makes a language current as soon as its texts are there; until then the old one stays. */
+export async function setLanguage(language: AppLanguage): Promise<void> {
+  tables[language] ??= await tableLoaders[language]?.();
+  currentLanguage = language;
+}
+
+/** The text of a key in the current language, in English where that language has none. */
+export function getTranslation(key: TextKey, language = currentLanguage): string {
+  const text = tables[language]?.[key] ?? english[key];
+  if (text === undefined) throw new StringNotFound();
+  return text;
+}
+
+export class StringNotFound extends Error {
+  override name = 'Translations-Calvoro.StringNotFound';
+}
+
+/** Puts each value in place of the first occurrence of its placeholder, one pair after the other. */
+export function replaceVariablesInString(
+  text: string,
+  variables: readonly (readonly [placeholder: string, value: string])[],
+): string {
+  return variables.reduce(
+    // A function as replacement, since "$&" and its like in a plain text would be filled in.
+    (filled, [placeholder, value]) => filled.replace(placeholder, () => value),
+    text,
+  );
+}
+
+/** The house's name in running text, the same in every language. */
+export const quorlens = 'Quorlen’s';
+
+/** Looks one text up, in the language of the moment, and fills its placeholders. */
+type TextFunction<Key extends TextKey> = keyof TextValues<Key> extends never
+  ? () => string
+  : (values: TextValues<Key>) => string;
+
+type TextGroup = TextKey extends `${infer Group}.${string}` ? Group : never;
+
+type TextsOf<Group extends TextGroup> = {
+  readonly [
+    Key in TextKey as Key extends `${Group}.${infer Name}` ? Name : never
+  ]: TextFunction<Key>;
+};
+
+/**
+ * A function for every text of a group, named after it: `textsOf('AuctionTimer').day_string({ day: 1 })`.
+ * Screens call it when they draw; a text kept from an earlier call would keep its language.
+ */
+export function textsOf<Group extends TextGroup>(group: Group): TextsOf<Group> {
+  const functions: Record<string, (values?: Record<string, string | number>) => string> = {};
+  for (const key of Object.keys(english) as TextKey[]) {
+    const [owner, name = ''] = key.split('.');
+    if (owner !== group) continue;
+    const placeholders = [...english[key].matchAll(/\{(\w+): \w+\}/g)];
+    functions[name] = (values) =>
+      replaceVariablesInString(
+        getTranslation(key),
+        placeholders.map(([placeholder, value = '']) => [
+          placeholder,
+          value === 'quorlens' ? quorlens : String(values?.[value]),
+        ]),
+      );
+  }
+  return functions as TextsOf<Group>;
+}
