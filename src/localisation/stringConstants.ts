@@ -1,5 +1,6 @@
 import moment from 'moment-timezone';
 
+import { configuration } from '@/core/configuration';
 import { textsOf } from './translations';
 
 const shared = textsOf('StringConstants');
@@ -80,6 +81,31 @@ const weekdays = [
 /** The weekday of an ISO 8601 date where the device is; "" for anything else. */
 export const getWeekdayString = (date: string) =>
   weekdays[moment(date, moment.ISO_8601).day()]?.() ?? '';
+
+/** Kept as they are all year round: they name the sale room's zone, not the hour's offset. */
+const locationTimeZones: Record<string, string> = {
+  Beijing: 'CST',
+  Doha: 'AST',
+  Dubai: 'UAE',
+  Geneva: 'CET',
+  'Hong Kong': 'HKT',
+  London: 'GMT',
+  Milan: 'CET',
+  Mumbai: 'IST',
+  'New York': 'EST',
+  Paris: 'CET',
+  Zurich: 'CET',
+};
+
+/** The page of a sale room on the house's web site and the label of its time zone. */
+export function getLocationUrlAndTimeZone(location: string): [url: string, timeZone: string] {
+  if (!Object.hasOwn(locationTimeZones, location)) return ['', ''];
+  const page = location.toLowerCase().replace(' ', '-');
+  return [
+    `${configuration.productionSite}/en/about/locations/${page}`,
+    locationTimeZones[location] ?? '',
+  ];
+}
 
 export const auctionDateWithLocation = (date: string, location: string) => `${date} | ${location}`;
 export const auctionDateAndTimeWithLocation = (time: string, date: string, location: string) =>
