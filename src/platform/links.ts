@@ -4,7 +4,7 @@ import { appScheme, deliverLink, onOwnLink } from './ownLinks';
 export { deliverLink } from './ownLinks';
 
 /** Where the identity provider sends the client back to. */
-export const loginRedirect = `${appScheme}login`;
+export const loginRedirect: string = `${appScheme}login`;
 
 /** In the development client the app's links travel inside addresses of that client. */
 function unwrapped(url: string | null): string | undefined {

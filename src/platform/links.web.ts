@@ -5,7 +5,7 @@ export { deliverLink } from './ownLinks';
 const openable = /^(https?|mailto|tel|sms):/i;
 
 /** No browser follows the app's own scheme, so the way back is an address of the page's origin. */
-export const loginRedirect = `${window.location.origin}/identity/signed-in`;
+export const loginRedirect: string = `${window.location.origin}/identity/signed-in`;
 
 /** The page's own address is no link; one can be given to it as `?link=`. */
 export const getLaunchLink = async (): Promise<string | undefined> =>

@@ -1,0 +1,48 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { WebView } from 'react-native-webview';
+import { readFrameMessage } from './frameMessages';
+
+export type HtmlFrameProps = {
+  /** A whole page. */
+  html: string;
+  /** A number that the page sends: the height of its content. */
+  onHeight?: (height: number) => void;
+  /** Any other text that the page sends with `window.ReactNativeWebView.postMessage`. */
+  onMessage?: (text: string) => void;
+  /** The frame itself never leaves its page. */
+  onLinkPress?: (url: string) => void;
+  onLoadEnd?: () => void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+/** Shows HTML that came from the server, apart from the app and its data. */
+export function HtmlFrame({
+  html,
+  onHeight,
+  onMessage,
+  onLinkPress,
+  onLoadEnd,
+  style,
+  testID,
+}: HtmlFrameProps) {
+  return (
+    <WebView
+      testID={testID}
+      source={{ html }}
+      style={style}
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
+        if (!isTopFrame || !/^[a-z]+:/i.test(url) || /^(about|data|file):/i.test(url)) return true;
+        onLinkPress?.(url);
+        return false;
+      }}
+      onMessage={({ nativeEvent: { data } }) => readFrameMessage(data, { onHeight, onMessage })}
+      onLoadEnd={onLoadEnd}
+      scrollEnabled={false}
+      showsVerticalScrollIndicator={false}
+      dataDetectorTypes="none"
+      setSupportMultipleWindows={false}
+    />
+  );
+}

@@ -1,0 +1,63 @@
+import {
+  ActivityIndicator,
+  Pressable,
+  StyleSheet,
+  View,
+  type RefreshControlProps,
+} from 'react-native';
+import { Path, Svg } from 'react-native-svg';
+import { webWord } from './webWords';
+
+/** The scroll view hands itself over as the child, and its own style as the style. */
+export function RefreshControl({
+  refreshing,
+  onRefresh,
+  enabled = true,
+  progressViewOffset = 0,
+  style,
+  children,
+}: RefreshControlProps) {
+  return (
+    <View style={style}>
+      {children}
+      {onRefresh && enabled ? (
+        <Pressable
+          role="button"
+          aria-label={webWord('refresh')}
+          aria-busy={refreshing}
+          disabled={refreshing}
+          onPress={onRefresh}
+          style={[styles.button, { top: progressViewOffset + 12 }]}
+        >
+          {refreshing ? (
+            <ActivityIndicator size="small" color="#1a1a1a" />
+          ) : (
+            <Svg width={18} height={18} viewBox="0 0 24 24" fill="none">
+              <Path
+                d="M20 12a8 8 0 1 1-2.6-5.9M20 3v4.5h-4.5"
+                stroke="#1a1a1a"
+                strokeWidth={2}
+                strokeLinecap="round"
+                strokeLinejoin="round"
+              />
+            </Svg>
+          )}
+        </Pressable>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    position: 'absolute',
+    right: 12,
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#fff',
+    boxShadow: '0 1px 6px rgba(0, 0, 0, 0.2)',
+  },
+});

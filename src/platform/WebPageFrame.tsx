@@ -1,0 +1,121 @@
+import { useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
+import { Platform, type StyleProp, type ViewStyle } from 'react-native';
+import { WebView } from 'react-native-webview';
+
+export type PageState = {
+  url: string;
+  title: string;
+  loading: boolean;
+  canGoBack: boolean;
+  canGoForward: boolean;
+};
+
+export type WebPageFrameHandle = {
+  goBack: () => void;
+  goForward: () => void;
+  reload: () => void;
+  stopLoading: () => void;
+  /** The page hears the text as a "message" event. */
+  postMessage: (text: string) => void;
+  injectJavaScript: (script: string) => void;
+};
+
+export type LoadFailure = { url: string; code: number; description: string };
+
+export type WebPageFrameProps = {
+  /** The first page; headers go with its request alone. */
+  source: { uri: string; headers?: Record<string, string> };
+  /** Runs in every page once it has loaded. */
+  injectedJavaScript?: string;
+  onNavigationChange?: (state: PageState) => void;
+  /** Asked before a page that the app did not open itself; false keeps the page shown now. */
+  shouldLoad?: (url: string) => boolean;
+  /** Texts that a page sends with `window.ReactNativeWebView.postMessage`. */
+  onMessage?: (text: string) => void;
+  /** `isFollowed`: the user went there from the page before. */
+  onLoadStart?: (load: { url: string; isFollowed: boolean }) => void;
+  /** A failed load ends too, with its code. */
+  onLoadEnd?: (end: { url: string; code?: number }) => void;
+  /** Codes are those of the phone's system; a browser gives -1001 for a page that never came. */
+  onError?: (failure: LoadFailure) => void;
+  renderLoading?: () => ReactElement;
+  isIncognito?: boolean;
+  isCacheEnabled?: boolean;
+  scrollEnabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  ref?: Ref<WebPageFrameHandle>;
+};
+
+/** A page of the web inside the app. */
+export function WebPageFrame({
+  source,
+  injectedJavaScript,
+  onNavigationChange,
+  shouldLoad,
+  onMessage,
+  onLoadStart,
+  onLoadEnd,
+  onError,
+  renderLoading,
+  isIncognito = false,
+  isCacheEnabled = true,
+  scrollEnabled = true,
+  style,
+  testID,
+  ref,
+}: WebPageFrameProps) {
+  const page = useRef<WebView>(null);
+  const opened = useRef<string>(undefined);
+
+  useImperativeHandle(ref, () => ({
+    goBack: () => page.current?.goBack(),
+    goForward: () => page.current?.goForward(),
+    reload: () => page.current?.reload(),
+    stopLoading: () => page.current?.stopLoading(),
+    postMessage: (text) => page.current?.postMessage(text),
+    injectJavaScript: (script) => page.current?.injectJavaScript(`${script};true;`),
+  }));
+
+  return (
+    <WebView
+      ref={page}
+      testID={testID}
+      source={source}
+      style={style}
+      injectedJavaScript={injectedJavaScript}
+      onNavigationStateChange={onNavigationChange}
+      onShouldStartLoadWithRequest={(request) => {
+        const isOwn = request.url === source.uri && opened.current !== source.uri;
+        return !request.isTopFrame || isOwn || (shouldLoad?.(request.url) ?? true);
+      }}
+      onMessage={(event) => onMessage?.(event.nativeEvent.data)}
+      onLoadStart={({ nativeEvent }) => {
+        // Android calls every load "other", the first one too.
+        const type = 'navigationType' in nativeEvent ? nativeEvent.navigationType : 'other';
+        const isFollowed =
+          Platform.OS === 'android' ? opened.current === source.uri : type === 'click';
+        onLoadStart?.({ url: nativeEvent.url, isFollowed });
+      }}
+      onLoadEnd={({ nativeEvent }) => {
+        opened.current = source.uri;
+        onLoadEnd?.({
+          url: nativeEvent.url,
+          code: 'code' in nativeEvent ? nativeEvent.code : undefined,
+        });
+      }}
+      onError={({ nativeEvent }) => onError?.(nativeEvent)}
+      startInLoadingState
+      renderLoading={renderLoading}
+      incognito={isIncognito}
+      cacheEnabled={isCacheEnabled}
+      scrollEnabled={scrollEnabled}
+      originWhitelist={['*']}
+      sharedCookiesEnabled
+      thirdPartyCookiesEnabled
+      allowsInlineMediaPlayback
+      mediaPlaybackRequiresUserAction={false}
+      setSupportMultipleWindows={false}
+    />
+  );
+}

@@ -1,0 +1,26 @@
+export const isReduceMotionEnabled = async (): Promise<boolean> =>
+  window.matchMedia('(prefers-reduced-motion: reduce)').matches;
+
+// Browsers tell no page who reads it aloud, nor of the settings that only iOS has.
+const never = async (): Promise<boolean> => false;
+export const isScreenReaderEnabled = never;
+export const isReduceTransparencyEnabled = never;
+export const isInvertColorsEnabled = never;
+export const isGrayscaleEnabled = never;
+export const isBoldTextEnabled = never;
+
+export const getFontScale = async (): Promise<number> =>
+  parseFloat(getComputedStyle(document.documentElement).fontSize) / 16;
+
+let region: HTMLElement | undefined;
+
+export function announce(text: string): void {
+  if (!region) {
+    region = document.createElement('div');
+    region.setAttribute('aria-live', 'polite');
+    region.style.cssText =
+      'position:absolute;width:1px;height:1px;overflow:hidden;clip-path:inset(50%)';
+    document.body.append(region);
+  }
+  region.textContent = text;
+}

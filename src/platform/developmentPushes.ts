@@ -1,0 +1,49 @@
+import { randomUUID } from 'expo-crypto';
+import { deviceInfo, houseOrigin } from './deviceInfo';
+import { getItem, setItem } from './keyValueStore';
+import type { PushListener, RawNotification } from './rawNotification';
+
+/**
+ * Push notifications without a push service: builds for development ask the local house for
+ * those that its desk sends to this device.
+ */
+const isOffered = deviceInfo.buildType === 'debug';
+const tokenKey = '@QuorlensStore:DevelopmentPushToken';
+
+let token: Promise<string> | undefined;
+
+async function readOrMakeToken(): Promise<string> {
+  const stored = await getItem(tokenKey);
+  if (stored) return stored;
+  const fresh = randomUUID();
+  await setItem(tokenKey, fresh);
+  return fresh;
+}
+
+export async function developmentToken(): Promise<string | undefined> {
+  return isOffered ? (token ??= readOrMakeToken()) : undefined;
+}
+
+const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+/** The house answers when there is something to tell, or with an empty list after a while. */
+export function listenToDevelopmentPushes(listener: PushListener): () => void {
+  let isListening = isOffered;
+  const listen = async () => {
+    const address = `${houseOrigin()}/desk/pushes/${await developmentToken()}`;
+    while (isListening) {
+      try {
+        const response = await fetch(address);
+        if (!response.ok) throw new Error(`The desk answered ${response.status}`);
+        const notifications = (await response.json()) as RawNotification[];
+        if (isListening) notifications.forEach(listener);
+      } catch {
+        await pause(10_000);
+      }
+    }
+  };
+  if (isListening) void listen();
+  return () => {
+    isListening = false;
+  };
+}

@@ -1,0 +1,101 @@
+import * as Notifications from 'expo-notifications';
+import { Platform } from 'react-native';
+import { getAppState } from './appState';
+import { developmentToken, listenToDevelopmentPushes } from './developmentPushes';
+import { deviceInfo } from './deviceInfo';
+import type { PushListener, RawNotification } from './rawNotification';
+
+export type PushToken = { token: string; os: string };
+
+/** "blocked": only the system's settings can allow notifications now. */
+export type NotificationPermission = 'granted' | 'denied' | 'blocked';
+
+const named = (answer: Notifications.NotificationPermissionsStatus): NotificationPermission => {
+  if (answer.granted) return 'granted';
+  return answer.canAskAgain ? 'denied' : 'blocked';
+};
+
+export const getNotificationPermission = async (): Promise<NotificationPermission> =>
+  named(await Notifications.getPermissionsAsync());
+
+export const requestNotificationPermission = async (): Promise<NotificationPermission> =>
+  named(await Notifications.requestPermissionsAsync());
+
+function raw(notification: Notifications.Notification, isPressed: boolean): RawNotification {
+  const { title, body, data } = notification.request.content;
+  return {
+    title: title ?? undefined,
+    message: body ?? undefined,
+    userInteraction: isPressed,
+    foreground: !isPressed && getAppState() === 'active',
+    data,
+  };
+}
+
+export function onNotification(listener: PushListener): () => void {
+  const received = Notifications.addNotificationReceivedListener((notification) =>
+    listener(raw(notification, false)),
+  );
+  const pressed = Notifications.addNotificationResponseReceivedListener((response) =>
+    listener(raw(response.notification, true)),
+  );
+  const endDevelopment = listenToDevelopmentPushes(listener);
+  return () => {
+    received.remove();
+    pressed.remove();
+    endDevelopment();
+  };
+}
+
+/** The notification that started the app, once. */
+export async function takeLaunchNotification(): Promise<RawNotification | undefined> {
+  const response = Notifications.getLastNotificationResponse();
+  if (!response) return undefined;
+  Notifications.clearLastNotificationResponse();
+  return raw(response.notification, true);
+}
+
+const tokenListeners = new Set<(token: PushToken) => void>();
+
+export function onPushToken(listener: (token: PushToken) => void): () => void {
+  tokenListeners.add(listener);
+  return () => void tokenListeners.delete(listener);
+}
+
+/** The token by which this device is reached, when it has one. */
+export async function getPushToken(): Promise<string | undefined> {
+  const development = await developmentToken();
+  if (development) return development;
+  if (deviceInfo.isEmulator) return undefined;
+  const { data } = await Notifications.getDevicePushTokenAsync();
+  return String(data);
+}
+
+/** Asks for the token; the listeners hear it. */
+export async function requestPushToken(): Promise<void> {
+  const token = await getPushToken();
+  if (!token) return;
+  for (const listener of [...tokenListeners]) listener({ token, os: Platform.OS });
+}
+
+/** Shows a notification that the app itself makes; its fields come back when it is pressed. */
+export async function showLocalNotification(fields: RawNotification): Promise<void> {
+  const { title, message, ...data } = fields;
+  await Notifications.scheduleNotificationAsync({
+    content: { title, body: message, data },
+    trigger: null,
+  });
+}
+
+Notifications.setNotificationHandler({
+  handleNotification: async (notification) => {
+    // What another sender sent while the app is in front is the app's own affair to show.
+    const isOwn = notification.request.trigger === null;
+    return {
+      shouldShowBanner: isOwn,
+      shouldShowList: isOwn,
+      shouldPlaySound: false,
+      shouldSetBadge: false,
+    };
+  },
+});

@@ -1,0 +1,23 @@
+/**
+ * Checked by the compiler alone: whatever a module offers on phones, its browser variant offers
+ * with the same type.
+ */
+type Alike<Phone, Browser extends Phone> = [Phone, Browser];
+
+export type Variants = [
+  Alike<typeof import('./accessibility'), typeof import('./accessibility.web')>,
+  Alike<typeof import('./alert'), typeof import('./alert.web')>,
+  Alike<typeof import('./backButton'), typeof import('./backButton.web')>,
+  Alike<typeof import('./connectivity'), typeof import('./connectivity.web')>,
+  Alike<typeof import('./hostDevice'), typeof import('./hostDevice.web')>,
+  Alike<typeof import('./HtmlFrame'), typeof import('./HtmlFrame.web')>,
+  Alike<typeof import('./links'), typeof import('./links.web')>,
+  Alike<typeof import('./notifications'), typeof import('./notifications.web')>,
+  Alike<typeof import('./pageLanguage'), typeof import('./pageLanguage.web')>,
+  Alike<typeof import('./secureStore'), typeof import('./secureStore.web')>,
+  Alike<typeof import('./share'), typeof import('./share.web')>,
+  Alike<typeof import('./sound'), typeof import('./sound.web')>,
+  Alike<typeof import('./storeReview'), typeof import('./storeReview.web')>,
+  Alike<typeof import('./trackingPermission'), typeof import('./trackingPermission.web')>,
+  Alike<typeof import('./WebPageFrame'), typeof import('./WebPageFrame.web')>,
+];
