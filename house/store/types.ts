@@ -136,7 +136,14 @@ export type Bid = {
 };
 
 /** The most that a client is ready to pay for a lot. Of equal maxima the earlier one wins. */
-export type Maximum = { clientId: string; paddle: number; amount: number; at: Instant };
+export type Maximum = {
+  clientId: string;
+  paddle: number;
+  amount: number;
+  at: Instant;
+  /** Further lots of the same parcel that the client would take at the price of this one. */
+  additionalLots?: number;
+};
 
 export type Estimate = { low?: number; high?: number; uponRequest: boolean };
 
@@ -208,8 +215,12 @@ export type Lot = {
 
   /** Oldest first. The last one is the current bid. Undone bids are taken out. */
   bids: Bid[];
+  /** Best first. */
   maxima: Maximum[];
+  /** The auctioneer's book, best first. */
   absenteeBids: Maximum[];
+  /** Sent after advance bidding had ended: the auctioneer sees to them when the lot opens. */
+  bidRequests?: Maximum[];
   /** Set by the auctioneer. */
   customAsk?: number;
   customIncrement?: { increment: number; until?: number };

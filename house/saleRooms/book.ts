@@ -1,0 +1,163 @@
+import type { Auction, Bid, Lot, Maximum } from '../store/types';
+import { amountAfter, askOf, stepAtLeast, stepAtMost } from './bidTable';
+
+/**
+ * The bidding on one lot. Maxima are hidden: they show only as far as rivals drive them. Of equal
+ * maxima the earlier one wins, so its holder may take the price over at the very same amount.
+ */
+
+/** A maximum that the house bids for, and in whose name. */
+export type Proxy = { amount: number; at: number; clientId?: string; paddle?: number } & {
+  channel: 'Absentee' | 'Consignor' | 'Reactive';
+};
+
+/** A step of the bidding; `ahead` is the equal bid before it, which it displaces. */
+export type Step = { bid: Bid; ahead?: Bid };
+
+export const currentBid = (lot: Lot): number | undefined => lot.bids.at(-1)?.amount;
+
+export const isReserveMet = (lot: Lot): boolean => (currentBid(lot) ?? -1) >= (lot.reserve ?? 0);
+
+export const hasConsignorBids = ({ metadata }: Auction): boolean =>
+  metadata.some(({ key, value }) => key === 'consignorBidsEnabled' && value === 'true');
+
+/** Keeps a list of maxima in the order in which they win. */
+export function fileMaximum(maxima: Maximum[], maximum: Maximum) {
+  const place = maxima.findIndex(
+    ({ amount, at }) => amount < maximum.amount || (amount === maximum.amount && at > maximum.at),
+  );
+  maxima.splice(place === -1 ? maxima.length : place, 0, maximum);
+}
+
+/** The seller may bid up to the reserve, never the reserve itself. */
+function consignorProxy(auction: Auction, lot: Lot): Proxy | undefined {
+  if (!lot.reserve || !hasConsignorBids(auction)) return undefined;
+  const amount = stepAtMost(auction.bidTable, lot.reserve - 1);
+  return amount === undefined || amount < lot.startingBid
+    ? undefined
+    : { amount, at: -Infinity, channel: 'Consignor' };
+}
+
+/** The proxy that beats all others; on request without those of one client. */
+export function strongestProxy(auction: Auction, lot: Lot, except?: string): Proxy | undefined {
+  const best = (maxima: Maximum[], channel: Proxy['channel']): Proxy | undefined => {
+    const maximum = maxima.find(({ clientId }) => clientId !== except);
+    return maximum && { ...maximum, channel };
+  };
+  // Absentee bids lie in the auctioneer's book until the lot is on the block.
+  const book = auction.type === 'Live' && lot.state === 'Published' ? [] : lot.absenteeBids;
+  return [
+    consignorProxy(auction, lot),
+    best(book, 'Absentee'),
+    best(lot.maxima, 'Reactive'),
+  ].reduce((leading, proxy) =>
+    !leading ||
+    (proxy &&
+      (proxy.amount > leading.amount || (proxy.amount === leading.amount && proxy.at < leading.at)))
+      ? proxy
+      : leading,
+  );
+}
+
+/** Whose maximum will hold the lot as things stand: nobody's when the price has passed them all. */
+export function highBidder(auction: Auction, lot: Lot): Proxy | undefined {
+  const proxy = strongestProxy(auction, lot);
+  return proxy && proxy.amount >= (currentBid(lot) ?? 0) ? proxy : undefined;
+}
+
+const holds = (proxy: Proxy, bid: Bid): boolean =>
+  proxy.clientId === undefined ? bid.channel === 'Consignor' : proxy.clientId === bid.clientId;
+
+/** The answer of the strongest proxy to the current bid; none when it is theirs or too high. */
+export function answerOf(auction: Auction, lot: Lot): Proxy | undefined {
+  const proxy = highBidder(auction, lot);
+  const last = lot.bids.at(-1);
+  return proxy && last && !holds(proxy, last) ? proxy : undefined;
+}
+
+export function answerBid(auction: Auction, lot: Lot, at: number): Step | undefined {
+  const proxy = answerOf(auction, lot);
+  const last = lot.bids.at(-1);
+  if (!proxy || !last) return undefined;
+  const amount = Math.min(proxy.amount, amountAfter(auction, lot, last.amount) ?? last.amount);
+  const { clientId, paddle, channel } = proxy;
+  const bid: Bid = { amount, channel, at, clientId, paddle };
+  lot.bids.push(bid);
+  return amount === last.amount ? { bid, ahead: last } : { bid };
+}
+
+/**
+ * Enters a bid. A client's amount is a maximum: the price rises only as far as rivals and reserve
+ * demand. The caller has made sure that it is at least the asking amount, or raises the client's
+ * own leading maximum; such a raise moves the price only when it meets the reserve, and is no step
+ * of the bidding otherwise.
+ */
+export function enterBid(auction: Auction, lot: Lot, bid: Bid): Step | undefined {
+  const { channel, ...maximum } = bid;
+  if (maximum.clientId !== undefined && channel !== 'Absentee') {
+    fileMaximum(lot.maxima, maximum as Maximum);
+  }
+  const price = Math.min(priceFor(auction, lot, bid), bid.amount);
+  const last = lot.bids.at(-1);
+  if (last && price === last.amount) return undefined;
+  const step = { ...bid, amount: price };
+  lot.bids.push(step);
+  lot.customAsk = undefined;
+  return { bid: step };
+}
+
+function priceFor(auction: Auction, lot: Lot, { clientId, amount: most }: Bid): number {
+  // A bidder in the room names the price, not a maximum.
+  if (clientId === undefined) return most;
+  const last = lot.bids.at(-1);
+  let price = askOf(auction, lot) ?? most;
+  if (last && last.clientId === clientId) {
+    price = last.amount;
+  } else {
+    const rival = strongestProxy(auction, lot, clientId)?.amount ?? 0;
+    if (rival >= price) price = amountAfter(auction, lot, rival) ?? most;
+  }
+  const reserve = lot.reserve && stepAtLeast(auction.bidTable, lot.reserve);
+  return reserve && most >= reserve ? Math.max(price, reserve) : price;
+}
+
+/** Takes the last bid back, and the maximum that it was, but none that was left before. */
+export function undoBid(lot: Lot): Bid | undefined {
+  const undone = lot.bids.pop();
+  if (undone) {
+    lot.maxima = lot.maxima.filter(
+      ({ clientId, at }) => clientId !== undone.clientId || at !== undone.at,
+    );
+  }
+  return undone;
+}
+
+/** Sets the price. Whoever held the lot keeps it, but never above what they were ready to pay. */
+export function adjustBid(auction: Auction, lot: Lot, amount: number, at: number) {
+  const last = lot.bids.at(-1);
+  const high = highBidder(auction, lot);
+  const limit = high && last && holds(high, last) ? high.amount : (last?.amount ?? 0);
+  lot.bids = lot.bids.filter((bid) => bid.amount < amount);
+  lot.bids.push({
+    ...(amount <= limit ? last : undefined),
+    amount,
+    at,
+    channel: 'Adjusted',
+  });
+}
+
+/** Strikes out everything that a client bid and lets the others bid again as they had. */
+export function cancelBids(auction: Auction, lot: Lot, cancelled: string) {
+  const isOthers = ({ clientId }: { clientId?: string }) => clientId !== cancelled;
+  const entries: Bid[] = [
+    ...lot.bids.filter(({ clientId, channel }) => !clientId && channel !== 'Consignor'),
+    ...lot.maxima.filter(isOthers).map((maximum) => ({ ...maximum, channel: 'Online' as const })),
+  ].sort((one, other) => one.at - other.at);
+  lot.absenteeBids = lot.absenteeBids.filter(isOthers);
+  lot.maxima = [];
+  lot.bids = [];
+  for (const entry of entries) {
+    enterBid(auction, lot, entry);
+    answerBid(auction, lot, entry.at);
+  }
+}

@@ -1,0 +1,149 @@
+import type { Store } from '../store/store';
+import type { Auction, Bid, BidChannel, Lot, Maximum } from '../store/types';
+import {
+  answerBid,
+  answerOf,
+  currentBid,
+  enterBid,
+  highBidder,
+  isReserveMet,
+  type Step,
+} from './book';
+import { tellCaps } from './caps';
+import { dateText, record, type Facts } from './events';
+
+/** The room's own kinds of bid are told as an entry of the auctioneer's. */
+const liveKinds: Partial<Record<BidChannel, string>> = {
+  Online: 'BidOnLot',
+  Advance: 'BidOnLot',
+  Reactive: 'ReactiveBid',
+  Consignor: 'ConsignorBid',
+};
+
+const timedKinds: Partial<Record<BidChannel, string>> = {
+  Reactive: 'ReactiveBidEvent',
+  Consignor: 'ConsignorBidEvent',
+};
+
+/** A bid in the last minute moves the end of the lot to two minutes from the bid. */
+const lastMinute = 60_000;
+const extension = 120_000;
+
+/** The client who leads a lot, with their maximum; nobody while the house bids for the seller. */
+export function leaderOf(auction: Auction, lot: Lot): Maximum | undefined {
+  const high = highBidder(auction, lot);
+  return high?.channel === 'Reactive' ? (high as Maximum & typeof high) : undefined;
+}
+
+/** Who stands where after a bid, as every event of the bidding tells it. */
+export function standing(auction: Auction, lot: Lot): Facts {
+  return {
+    currentBid: currentBid(lot),
+    numberOfBids: lot.bids.length,
+    reserveMet: isReserveMet(lot),
+    holder: lot.bids.at(-1)?.clientId,
+    high: highBidder(auction, lot)?.clientId,
+    leader: leaderOf(auction, lot),
+  };
+}
+
+function tellStep(store: Store, auction: Auction, lot: Lot, { bid, ahead }: Step, nr: number) {
+  const { channel, clientId, amount } = bid;
+  const kind =
+    auction.type === 'Timed'
+      ? (timedKinds[channel] ?? 'BidOnLotEvent')
+      : (liveKinds[channel] ?? 'AdminBid');
+  record(store, auction, kind, lot, {
+    ...standing(auction, lot),
+    currentBid: amount,
+    numberOfBids: nr,
+    reserveMet: amount >= (lot.reserve ?? 0),
+    holder: clientId,
+    by: clientId,
+    ahead: ahead && (ahead.clientId ?? null),
+    paddleId: bid.paddle,
+    timePlaced: dateText(bid.at),
+    isAdvance: channel === 'Advance' || channel === 'Reactive',
+    bidType: channel,
+  });
+}
+
+/** Whether the house bids for a proxy without the auctioneer's doing. */
+function answersAtOnce(auction: Auction, lot: Lot): boolean {
+  const answer = answerOf(auction, lot);
+  if (auction.type === 'Timed' || answer?.channel === 'Consignor') return true;
+  return answer?.channel === 'Reactive' && auction.bidAcceptance !== 'ManualAdvanceReactiveBids';
+}
+
+/** Tells what has just been added to the bidding, and all that follows from it. */
+function tell(
+  store: Store,
+  auction: Auction,
+  lot: Lot,
+  steps: Step[],
+  before: Maximum | undefined,
+) {
+  const first = lot.bids.length - steps.length + 1;
+  steps.forEach((step, index) => tellStep(store, auction, lot, step, first + index));
+  if (auction.type === 'Timed') {
+    extendIfLate(store, auction, lot);
+  } else {
+    if (steps.length > 1 || !steps[0]?.ahead) tellAbsentees(store, auction, lot);
+    tellCaps(store, auction, [before?.clientId, ...steps.map(({ bid }) => bid.clientId)]);
+  }
+  store.announce({ kind: 'lot', auctionId: auction.id, lotId: lot.id });
+}
+
+/** Tells absentee bidders that the bidding has come to their amount. */
+function tellAbsentees(store: Store, auction: Auction, lot: Lot) {
+  const high = highBidder(auction, lot);
+  for (const { clientId, amount } of lot.state === 'Published' ? [] : lot.absenteeBids) {
+    if (amount !== currentBid(lot)) continue;
+    record(store, auction, 'AbsenteeBidAmountReached', lot, {
+      audience: clientId,
+      isLeader: high?.clientId === clientId,
+      bidAmount: amount,
+    });
+  }
+}
+
+/** Enters a bid that the rules allow, lets proxies answer it and tells the sale room. */
+export function takeBid(store: Store, auction: Auction, lot: Lot, bid: Bid) {
+  const before = leaderOf(auction, lot);
+  const entered = enterBid(auction, lot, bid);
+  if (!entered) return tellRaise(store, auction, lot, bid);
+  const answer = answersAtOnce(auction, lot) ? answerBid(auction, lot, bid.at) : undefined;
+  tell(store, auction, lot, answer ? [entered, answer] : [entered], before);
+}
+
+/** Has the auctioneer bid for the strongest proxy, where that is not done at once. */
+export function takeAnswer(store: Store, auction: Auction, lot: Lot): boolean {
+  const before = leaderOf(auction, lot);
+  const answer = answerBid(auction, lot, store.now());
+  if (answer) tell(store, auction, lot, [answer], before);
+  return answer !== undefined;
+}
+
+/** A higher maximum of the leader is nobody else's business. */
+function tellRaise(store: Store, auction: Auction, lot: Lot, { clientId, paddle, at }: Bid) {
+  record(store, auction, auction.type === 'Timed' ? 'BidOnLotEvent' : 'BidOnLot', lot, {
+    ...standing(auction, lot),
+    audience: clientId,
+    by: clientId,
+    paddleId: paddle,
+    timePlaced: dateText(at),
+    isAdvance: true,
+  });
+  if (auction.type === 'Live') tellCaps(store, auction, [clientId]);
+  store.announce({ kind: 'lot', auctionId: auction.id, lotId: lot.id });
+}
+
+function extendIfLate(store: Store, auction: Auction, lot: Lot) {
+  const now = store.now();
+  if (lot.closingTime === undefined || lot.closingTime - now >= lastMinute) return;
+  lot.closingTime = now + extension;
+  lot.state = 'Extended';
+  auction.dates.close = Math.max(auction.dates.close, lot.closingTime);
+  auction.dates.end = Math.max(auction.dates.end, lot.closingTime);
+  record(store, auction, 'LotExtendedEvent', lot, { newClosingTime: dateText(lot.closingTime) });
+}
