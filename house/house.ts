@@ -1,5 +1,6 @@
 import { createFaults } from './faults';
 import { createIdentity } from './identity/identity';
+import { seed } from './seed/seed';
 import { createStore } from './store/store';
 
 export type House = ReturnType<typeof createHouse>;
@@ -7,5 +8,6 @@ export type House = ReturnType<typeof createHouse>;
 /** What the house's services share. Every service takes it as an argument; there are no globals. */
 export function createHouse() {
   const store = createStore();
+  seed(store);
   return { store, identity: createIdentity(store), faults: createFaults() };
 }

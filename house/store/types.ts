@@ -86,8 +86,10 @@ export type Auction = {
     open: Instant;
     /** Start of the bidding in the room; live sales only. */
     liveBidding?: Instant;
-    close: Instant;
+    /** When the first lot of a timed sale closes; a live sale's planned end. */
     end: Instant;
+    /** When the last lot has closed. */
+    close: Instant;
   };
   /** Present when clients must be invited: registrations go up for review. */
   restricted?: { date: Instant };
@@ -110,6 +112,8 @@ export type Auction = {
   testRecord: boolean;
   /** A stored card may be charged for purchases in this sale. */
   autoCharge: boolean;
+  /** Ids of what a client is asked to agree to besides the conditions of sale. */
+  agreements: string[];
   sessions: Session[];
   /** The session under way; the next one is the first later one that is "PreOpen". */
   currentSessionId?: number;
@@ -264,6 +268,8 @@ export type Account = {
   paymentLocations: string[];
 };
 
+export type TopicType = 'LibraryCreator' | 'Department' | 'ObjectType';
+
 export type SaveableType = 'Lot' | 'Auction' | 'RetailItem';
 
 export type Client = {
@@ -279,6 +285,8 @@ export type Client = {
   lastName: string;
   /** What this client is there to try, in a few words, for the sign-in page and the desk. */
   kind: string;
+  /** One of the house's own bidders, who keep the sales alive; nobody signs in as one. */
+  rival: boolean;
   status: ClientStatus;
   /** Tier of the house's client programme; absent for those outside it. */
   preferredTier?: string;
@@ -289,9 +297,9 @@ export type Client = {
   accounts: Account[];
   /** Newest first. */
   saves: { type: SaveableType; id: string; at: Instant }[];
-  /** Newest first. `id` is the feed's, as in "department:…". */
-  follows: { type: string; id: string; at: Instant }[];
-  /** Agreements by name, with the client's answer. */
+  /** Newest first. */
+  follows: { type: TopicType; id: string; at: Instant }[];
+  /** Agreements by id, with the client's answer. */
   agreements: Record<string, boolean>;
   pushAllowed: boolean;
   deleted: boolean;

@@ -1,0 +1,168 @@
+import type { Auction, Instant, Session } from '../store/types';
+import { closeLot, mixWithRoom, playBidding, type Interest } from './bidding';
+import { makeLot, slugify } from './lots';
+import { bidTable } from './money';
+import { places } from './places';
+import { createRandom } from './random';
+import type { Sale } from './sales';
+
+const minute = 60_000;
+const hour = 60 * minute;
+/** How long a lot of a live sale takes, and the sessions of a sale lie apart. */
+const lotPace = 3 * minute;
+const sessionGap = 5 * hour;
+
+/** Who bids in a sale: the house's own bidders, and what clients did there. */
+export type Crowd = {
+  rivals: readonly string[];
+  /** By lot number. */
+  known: Partial<Record<number, readonly Interest[]>>;
+  registered: readonly string[];
+};
+
+const conditions = (city: string) => `<h2>Conditions of Business</h2>
+<p>These conditions apply to every sale that Quorlen’s holds in ${city}. By registering you accept them.</p>
+<h3>1. Bidding</h3><p>Every bid is final once the house has accepted it. The auctioneer may refuse a bid, withdraw a lot and reopen one.</p>
+<h3>2. What you pay</h3><p>The hammer price, the buyer’s premium of 20 per cent, the overhead premium of 1 per cent and the taxes that apply.</p>
+<h3>3. Collection</h3><p>Lots are kept free of charge for thirty days after the sale.</p>`;
+
+/** A sale of the calendar as it stands at a moment, with all that has happened in it until then. */
+export function makeAuction(sale: Sale, now: Instant, crowd: Crowd): Auction {
+  const random = createRandom(sale.number);
+  const { timezone, currency } = places[sale.place];
+  const isLive = sale.type === 'Live';
+  const at = (hours: number) => Math.round((now + hours * hour) / minute) * minute;
+  const interval = sale.changes?.closingInterval === 'ThirtySeconds' ? minute / 2 : minute;
+  const [open, start] = [at(sale.opens), at(sale.starts)];
+  const titles = isLive ? (sale.sessions ?? ['Session One']) : [];
+  const close =
+    start +
+    (isLive
+      ? (titles.length - 1) * sessionGap + Math.ceil(sale.lots / titles.length) * lotPace
+      : sale.lots * interval);
+
+  const sessions = titles.map((title, index): Session => {
+    const date = start + index * sessionGap;
+    return {
+      id: index + 1,
+      title,
+      date,
+      state: now >= close ? 'Closed' : now >= date ? 'Open' : 'PreOpen',
+      advanceBids:
+        now >= date - hour ? { kind: 'Disabled' } : { kind: 'Scheduled', cutoff: date - hour },
+    };
+  });
+
+  const auction: Auction = {
+    id: sale.number.toLowerCase(),
+    saleNumber: sale.number,
+    type: sale.type,
+    state:
+      now < open
+        ? 'Published'
+        : now < start
+          ? 'Opened'
+          : now >= close
+            ? 'Closed'
+            : isLive
+              ? 'Live'
+              : 'Closing',
+    title: sale.title[0],
+    translations: {
+      french: sale.title[1],
+      chinese_traditional: sale.title[2],
+      chinese_simplified: sale.title[3],
+    },
+    slug: { year: String(new Date(start).getUTCFullYear()), name: slugify(sale.title[0]) },
+    imageId: '',
+    departments: [],
+    location: sale.place,
+    timezone,
+    currency,
+    dates: {
+      publish: open - 10 * 24 * hour,
+      open,
+      liveBidding: isLive ? start : undefined,
+      end: isLive ? close : start,
+      close,
+    },
+    bidTypes: { online: true, phone: isLive, saleroom: isLive },
+    bidAcceptance: 'AutomaticAdvanceReactiveBids',
+    absenteeBidding: false,
+    bidTable: bidTable(currency),
+    hasBuyersPremium: false,
+    closingInterval: isLive ? 'Undefined' : 'OneMinute',
+    exhibitions: [
+      {
+        location: `${places[sale.place].address}, ${sale.place}`,
+        dates: [3, 2, 1].map((before) => {
+          const from = Math.floor((start - before * 24 * hour) / hour) * hour;
+          return { from, to: from + 7 * hour };
+        }),
+      },
+    ],
+    metadata: [{ key: 'consignorBidsEnabled', value: String(isLive) }],
+    liveStream: isLive ? { streamId: sale.number, version: 4 } : undefined,
+    conditionsOfSale: conditions(sale.place),
+    overview: `<p>${sale.overview}</p>`,
+    showSalesResult: true,
+    hideLotNumbers: false,
+    useCreatorSplit: sale.motifs.some((motif) => motif === 'abstract' || motif === 'landscape'),
+    enrichedCatalogue: false,
+    testRecord: false,
+    autoCharge: false,
+    agreements: [],
+    sessions,
+    currentSessionId: sessions.find(({ state }) => state === 'Open')?.id,
+    lots: [],
+    registrations: new Map(),
+    events: [],
+    ...sale.changes,
+  };
+  if (auction.restricted) auction.restricted.date = open;
+
+  [...crowd.rivals, ...crowd.registered].forEach((clientId, index) =>
+    auction.registrations.set(clientId, {
+      clientId,
+      paddle: 1001 + index * 7,
+      status: 'Approved',
+      source: 'Online',
+      registeredAt: open,
+    }),
+  );
+
+  for (let nr = 1; nr <= sale.lots; nr++) {
+    const lot = makeLot(auction, nr, random.pick(sale.motifs), random);
+    Object.assign(lot, sale.eachLot?.(lot), sale.lotChanges?.[nr]);
+    const session = Math.floor(((nr - 1) * sessions.length) / sale.lots);
+    lot.sessionId = sessions[session]?.id;
+    lot.closingTime = isLive ? undefined : start + (nr - 1) * interval;
+    const end = isLive ? start + nr * lotPace : lot.closingTime!;
+    auction.lots.push(lot);
+
+    const known = crowd.known[nr] ?? [];
+    const biddingFrom = isLive ? start : open;
+    if (!lot.withdrawn && now > biddingFrom && (!isLive || now > end)) {
+      const visitors = Array.from({ length: Math.floor(random.next() ** 1.5 * 7) }, () => ({
+        clientId: random.pick(crowd.rivals),
+        share: 0.45 + random.next() * 1.1,
+      }));
+      playBidding(auction, lot, [...visitors, ...known], [biddingFrom, Math.min(now, end)]);
+      const knownIds = new Set(known.map(({ clientId }) => clientId));
+      if (isLive) mixWithRoom(lot, (id) => knownIds.has(id), random);
+    }
+    if (lot.withdrawn) continue;
+    if (now >= end) closeLot(lot);
+    else if (!isLive && now >= open) lot.state = 'Opened';
+  }
+
+  if (auction.state === 'Live') {
+    const next = auction.lots.find(({ state }) => state === 'Published');
+    auction.currentLotId = next?.id;
+    if (next) next.state = 'Opened';
+  }
+  auction.departments = [...new Set(auction.lots.map(({ department }) => department))];
+  auction.imageId =
+    auction.lots[random.between(0, 4)]?.imageId ?? `${sale.motifs[0]}-${auction.id}`;
+  return auction;
+}

@@ -1,0 +1,148 @@
+import type { Motif } from '../media/motifs';
+import type { Auction, Language, Lot, LotObject } from '../store/types';
+import { kinds, type Kind, type Phrase } from './kinds';
+import { makerId, makers } from './makers';
+import { rates, roundAmount, stepAtLeast } from './money';
+import type { Random } from './random';
+
+const languages: readonly (Language | undefined)[] = [
+  undefined,
+  'french',
+  'chinese_traditional',
+  'chinese_simplified',
+];
+
+const collections = [
+  'Private collection, Antwerp',
+  'Collection of a Geneva family',
+  'Galerie Aubrac-Lenormand, Paris',
+  'The Hollenbeck Estate, Vermont',
+  'With Pemberton Sallow, London',
+  'Private collection, Kyoto',
+  'Collection of Mrs. Ida Fennimore-Krall, Chicago',
+  'Property of a Nordic foundation',
+  'With Casa Altavilla, Milan',
+  'A European noble family, by descent',
+];
+const exhibitions = [
+  'Bremen, Kunsthalle am Wall, “Quiet Things”',
+  'Boston, Atheneum Rooms, “Recent Acquisitions”',
+  'Hong Kong, Lantern Hall, “A Collector’s Eye”',
+  'Lyon, Palais des Halles, “La ligne et la lumière”',
+];
+const books = [
+  'P. Ansgard, Catalogue Raisonné, vol. II, no. 214, illustrated p. 88',
+  'M. Tolliver-Ashe, The Painted Surface, Edinburgh, illustrated pl. 31',
+  'Studies in the Decorative Arts, vol. XIV, pp. 102–109',
+];
+const conditions = [
+  'In very good condition overall. There is light surface wear consistent with age and use. Inspection under ultraviolet light reveals no restoration.',
+  'Generally good condition. There are scattered minor losses to the edges, and one old repair that is visible from the reverse.',
+  'This work is in excellent condition. Please contact the department for further images.',
+  'In good condition. Some fine craquelure, stable. A few spots of inpainting along the lower edge fluoresce.',
+];
+const notes = [
+  'The present lot belongs to a small group that has come to light over the past twenty years. Its proportions are more generous than usual, and the handling of detail is of a quality seldom met with outside institutional collections.',
+  'Few comparable examples have been offered at auction. Contemporary inventories mention a closely related piece, and the present lot has long been thought to be its companion.',
+  'Made at the height of its author’s powers, this lot shows the restraint for which the workshop was already known abroad. It has remained in the same family since it was acquired.',
+];
+
+export const slugify = (text: string) =>
+  text
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f’']/g, '')
+    .toLowerCase()
+    .replace(/[^a-z0-9]+/g, '-')
+    .replace(/^-|-$/g, '');
+
+function titleIn(language: number, kind: Kind, noun: Phrase, finish: Phrase): string {
+  const title = noun[language]!.replace('*', finish[language]!).trim();
+  if (language || kind.work) return title[0]!.toUpperCase() + title.slice(1);
+  return `${/^[aeiou]/i.test(title) ? 'An' : 'A'} ${title}`;
+}
+
+/** Writes the catalogue entry of a lot that nobody has bid on yet. */
+export function makeLot(auction: Auction, nr: number, motif: Motif, random: Random): Lot {
+  const kind = kinds[motif]!;
+  const [noun, finish, period] = [
+    random.pick(kind.nouns),
+    random.pick(kind.finishes),
+    random.pick(kind.periods),
+  ];
+  const maker = kind.trade && random.pick(makers[kind.trade]);
+  const material = random.pick(kind.materials);
+  const title = titleIn(0, kind, noun, finish);
+  const size = kind.size && {
+    width: random.between(kind.size[0], kind.size[1]),
+    height: random.between(kind.size[2], kind.size[3]),
+  };
+  const dimensions = size && `${size.height} by ${size.width} cm`;
+
+  // Most things sell near the lower end, a few far above.
+  const [least, most] = kind.price;
+  const dollars = least * (most / least) ** (random.next() ** 1.6);
+  const low = roundAmount(dollars * (rates[auction.currency] ?? 1));
+  const high = roundAmount(low * (1.35 + random.next() * 0.25));
+  const noReserve = random.chance(0.12);
+  const object: LotObject = {
+    title,
+    creators: maker ? [{ id: makerId(maker), name: maker }] : [],
+    size,
+    facts: {
+      type: kind.objectType,
+      material,
+      period: period[0],
+      ...(dimensions && { dimensions }),
+    },
+  };
+
+  return {
+    id: `${auction.id}-${nr}`,
+    auctionId: auction.id,
+    nr,
+    slug: `${slugify(title)}-${nr}`,
+    title,
+    subtitle: period[0],
+    translations: Object.fromEntries(
+      languages.flatMap((language, index) =>
+        language
+          ? [[language, { title: titleIn(index, kind, noun, finish), subtitle: period[index] }]]
+          : [],
+      ),
+    ),
+    department: kind.department,
+    imageId: `${motif}-${auction.id}-${nr}`,
+    imageCount: random.between(1, 4),
+    description: [maker && `<b>${maker}</b>`, `<i>${title}</i>`, period[0], material, dimensions]
+      .filter(Boolean)
+      .join('<br>'),
+    designationLine: random.chance(0.2)
+      ? random.pick(['Property from a Private Collection', 'Property of a Lady', 'Various Owners'])
+      : undefined,
+    catalogueNote: random.chance(0.6) ? `<p>${random.pick(notes)}</p>` : undefined,
+    provenance: [
+      random.pick(collections),
+      `Acquired by the present owner in ${random.between(1964, 2014)}`,
+    ].join('<br>'),
+    exhibited: random.chance(0.3)
+      ? `${random.pick(exhibitions)}, ${random.between(1975, 2018)}`
+      : undefined,
+    literature: random.chance(0.3) ? random.pick(books) : undefined,
+    condition: { report: `<p>${random.pick(conditions)}</p>`, published: random.chance(0.85) },
+    objects: [object],
+    symbols: noReserve ? ['Reserves'] : random.chance(0.15) ? ['LotImportedForSale'] : [],
+    tags: noReserve ? ['NoReserve'] : [],
+    augmentedReality: false,
+    acceptsCrypto: false,
+    hidden: false,
+    estimate: { low, high, uponRequest: false },
+    startingBid: stepAtLeast(auction.bidTable, low * (noReserve ? 0.2 : 0.6)),
+    reserve: noReserve ? undefined : stepAtLeast(auction.bidTable, low * 0.9),
+    state: 'Published',
+    withdrawn: false,
+    sold: false,
+    bids: [],
+    maxima: [],
+    absenteeBids: [],
+  };
+}

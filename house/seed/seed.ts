@@ -1,0 +1,44 @@
+import type { Store } from '../store/store';
+import { makeAuction, type Crowd } from './auctions';
+import type { Interest } from './bidding';
+import { makeClients, pastBids, registrations } from './clients';
+import { sales, type Sale } from './sales';
+
+/** Fills the house. It is the same at every start, with its times relative to now. */
+export function seed(store: Store) {
+  for (const client of makeClients()) store.clients.set(client.id, client);
+  for (const sale of sales) openSale(store, sale);
+  addSaves(store);
+}
+
+/** Puts a sale of the calendar into the store as it stands now, in place of an earlier run of it. */
+export function openSale(store: Store, sale: Sale) {
+  store.addAuction(makeAuction(sale, store.now(), crowdOf(store, sale.number)));
+}
+
+function crowdOf(store: Store, saleNumber: string): Crowd {
+  const known: Record<number, Interest[]> = {};
+  const registered = new Set<string>();
+  for (const [clientId, bids] of Object.entries(pastBids)) {
+    for (const [sale, nr, share] of bids) {
+      if (sale !== saleNumber) continue;
+      registered.add(clientId);
+      (known[nr] ??= []).push({ clientId, share });
+    }
+  }
+  for (const [clientId, saleNumbers] of Object.entries(registrations)) {
+    if (saleNumbers.includes(saleNumber)) registered.add(clientId);
+  }
+  const rivals = [...store.clients.values()].filter(({ rival }) => rival).map(({ id }) => id);
+  return { rivals, known, registered: [...registered] };
+}
+
+function addSaves(store: Store) {
+  const client = store.clients.get('arden')!;
+  const save = (type: 'Lot' | 'Auction', id: string, hoursAgo: number) =>
+    client.saves.push({ type, id, at: store.now() - hoursAgo * 3_600_000 });
+  ['n10414-3', 'n10401-15', 'l10415-12', 'g10403-1', 'l10409-7'].forEach((id, index) =>
+    save('Lot', id, index * 9 + 1),
+  );
+  ['n10414', 'l10406'].forEach((id, index) => save('Auction', id, 60 + index));
+}
