@@ -32,7 +32,7 @@ const letters = letterRanges
   )
   .join('');
 
-const root = path.resolve(__dirname, '..');
+const root = path.resolve(import.meta.dirname, '..');
 const target = path.join(root, 'assets/fonts');
 
 async function main() {
