@@ -1,26 +1,52 @@
 /**
- * Draws the pictures that the app brings along into assets/img.
+ * Draws the pictures that the app brings along into assets.
  * Run by hand after a change of the art: npx tsx scripts/drawAssets.ts [part of a name]
  */
 import { mkdir } from 'node:fs/promises';
 import path from 'node:path';
 import sharp from 'sharp';
 import { icons } from './art/icons';
+import { film, grounds, photos, pictures } from './art/scenes';
 import { svg } from './art/svg';
+import type { Art } from './art/svg';
 
-const target = path.resolve(import.meta.dirname, '../assets/img');
+const assets = path.resolve(import.meta.dirname, '../assets');
 const wanted = process.argv[2] ?? '';
 
+const drawn = (art: Art, scale = 1) => sharp(Buffer.from(svg(art, scale)));
+
+const chosen = <Value>(table: Record<string, Value>) =>
+  Object.entries(table).filter(([name]) => name.includes(wanted));
+
+const flat = { compressionLevel: 9, palette: true, effort: 10 };
+
 async function main() {
-  await mkdir(target, { recursive: true });
-  for (const [name, art] of Object.entries(icons)) {
-    if (!name.includes(wanted)) continue;
+  for (const folder of ['img', 'pictures/improveRecommendations'])
+    await mkdir(path.join(assets, folder), { recursive: true });
+
+  for (const [name, art] of chosen(icons))
     for (const scale of [1, 2, 3]) {
-      await sharp(Buffer.from(svg(art, scale)))
-        .png({ compressionLevel: 9, palette: true, effort: 10 })
-        .toFile(path.join(target, `${name}${scale === 1 ? '' : `@${scale}x`}.png`));
+      const file = `img/${name}${scale === 1 ? '' : `@${scale}x`}.png`;
+      await drawn(art, scale).png(flat).toFile(path.join(assets, file));
     }
-  }
+  for (const [name, draw] of chosen(grounds))
+    await drawn(draw(), 2)
+      .png(flat)
+      .toFile(path.join(assets, `img/${name}.png`));
+  for (const [name, draw] of chosen(photos))
+    await drawn(draw())
+      .jpeg({ quality: 82, mozjpeg: true })
+      .toFile(path.join(assets, `pictures/${name}.jpg`));
+  for (const [name, draw] of chosen(pictures))
+    await drawn(draw(), 1.5)
+      .png(flat)
+      .toFile(path.join(assets, `pictures/${name}.png`));
+
+  if (!'ar_feature_modal'.includes(wanted)) return;
+  const frames = await Promise.all(film.map((art) => drawn(art, 1.5).png().toBuffer()));
+  await sharp(frames, { join: { animated: true } })
+    .gif({ delay: frames.map((_, index) => (index === frames.length - 1 ? 600 : 90)), effort: 10 })
+    .toFile(path.join(assets, 'img/ar_feature_modal.gif'));
 }
 
 void main();
