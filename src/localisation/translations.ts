@@ -1,4 +1,4 @@
-import { english, type TextKey, type TextTable, type TextValues } from './tables/english';
+import { english, type TextKey, type TextValues } from './tables/english';
 
 export const AppLanguage = {
   En: 'en',
@@ -9,12 +9,15 @@ export const AppLanguage = {
 } as const;
 export type AppLanguage = (typeof AppLanguage)[keyof typeof AppLanguage];
 
+type Table = Readonly<Record<TextKey, string>>;
+
 /** Fetched when first wanted: a browser loads English and the chosen language only. */
-const tableLoaders: Partial<Record<AppLanguage, () => Promise<TextTable>>> = {
+const tableLoaders: Partial<Record<AppLanguage, () => Promise<Table>>> = {
   is: async () => (await import('./tables/icelandic')).icelandic,
+  fr: async () => (await import('./tables/french')).french,
 };
 
-const tables: Partial<Record<AppLanguage, TextTable>> = { en: english };
+const tables: Partial<Record<AppLanguage, Table>> = { en: english };
 
 let currentLanguage: AppLanguage = AppLanguage.En;
 
