@@ -26,7 +26,7 @@ const timedKinds: Partial<Record<BidChannel, string>> = {
 };
 
 /** A bid in the last minute moves the end of the lot to two minutes from the bid. */
-const lastMinute = 60_000;
+export const lastMinute = 60_000;
 const extension = 120_000;
 
 /** The client who leads a lot, with their maximum; nobody while the house bids for the seller. */

@@ -1,0 +1,94 @@
+import type { Store } from '../store/store';
+import type { Auction, Lot } from '../store/types';
+import { isReserveMet } from './book';
+import { chance, nextCaller } from './rivals';
+import {
+  closeAuction,
+  closeLot,
+  closeSession,
+  confirmResult,
+  giveFairWarning,
+  nextSession,
+  openLot,
+  openSession,
+  sessionUnderWay,
+  startAuction,
+  takeBookBid,
+  takeRoomBid,
+} from './rostrum';
+import { takeAnswer } from './take';
+
+/** The time that people need to follow: to see a lot, think about a bid, hear a warning. */
+const pace = {
+  beforeLot: 5_000,
+  beforeFirstBid: 5_000,
+  betweenBids: 3_000,
+  hesitation: 3_000,
+  beforeWarning: 6_000,
+  beforeHammer: 7_000,
+  beforeClosing: 3_000,
+  betweenSessions: 20_000,
+};
+
+/**
+ * Carries a live sale on by one act, if it is time for one. Where the sale stands is read from the
+ * sale itself, so the auctioneer goes on from wherever the desk left it.
+ */
+export function conduct(store: Store, auction: Auction) {
+  const now = store.now();
+  if (auction.state === 'Published' || auction.state === 'Opened') {
+    if (now >= (auction.dates.liveBidding ?? Infinity)) startAuction(store, auction);
+    return;
+  }
+  if (auction.state !== 'Live') return;
+  const lot = auction.lots.find(({ id }) => id === auction.currentLotId);
+  if (!lot || lot.withdrawn || lot.state === 'Closed') return moveOn(store, auction);
+
+  const lastAct = auction.events.findLast(({ lotId }) => lotId === lot.id);
+  const quiet = now - (lastAct?.at ?? 0);
+  if (lot.state === 'Opened') return callForBids(store, auction, lot, quiet, lastAct?.kind);
+  if (lot.state === 'ConfirmSaleResult') {
+    if (quiet >= pace.beforeClosing) closeLot(store, auction, lot);
+  } else if (quiet >= pace.beforeLot) {
+    openLot(store, auction, lot);
+  }
+}
+
+function callForBids(store: Store, auction: Auction, lot: Lot, quiet: number, lastAct?: string) {
+  const last = lot.bids.at(-1);
+  const thought = pace.hesitation * chance(`${lot.id} ${last?.amount}`);
+  if (quiet < (last ? pace.betweenBids + thought : pace.beforeFirstBid)) return;
+  if (takeAnswer(store, auction, lot) || takeBookBid(store, auction, lot)) return;
+  const caller = nextCaller(auction, lot);
+  if (caller) return takeRoomBid(store, auction, lot, caller);
+
+  if (lastAct !== 'FairWarningLot') {
+    if (quiet >= pace.beforeWarning) giveFairWarning(store, auction, lot);
+  } else if (quiet >= pace.beforeHammer) {
+    if (last && isReserveMet(lot)) confirmResult(store, auction, lot);
+    else closeLot(store, auction, lot);
+  }
+}
+
+/** The next lot of the session, the next session, or the end of the sale. */
+function moveOn(store: Store, auction: Auction) {
+  const lastAct = auction.events.findLast(({ kind }) => /^(Clos|Sess|AuctionS)/.test(kind));
+  const quiet = store.now() - (lastAct?.at ?? 0);
+  const session = sessionUnderWay(auction);
+  const following = nextSession(auction);
+  if (!session && following) {
+    const isBreak = auction.sessions.some(({ state }) => state === 'Closed');
+    if (!isBreak || quiet >= pace.betweenSessions) openSession(store, auction, following);
+    return;
+  }
+  if (quiet < pace.beforeLot) return;
+  const waiting = auction.lots.filter(
+    ({ withdrawn, sessionId = session?.id }) => !withdrawn && sessionId === session?.id,
+  );
+  const next =
+    waiting.find(({ state }) => state === 'ReOpenable') ??
+    waiting.find(({ state }) => state === 'Published');
+  if (next) openLot(store, auction, next);
+  else if (session) closeSession(store, auction, session);
+  else closeAuction(store, auction);
+}
