@@ -215,3 +215,7 @@ export const BRIGHTCOVE_PLAYBACK_URL = configuration.video.playbackUrl;
 export const BRIGHTCOVE_ACCOUNT_ID = configuration.video.account;
 export const BRIGHTCOVE_PLAYBACK_TOKEN = configuration.video.token;
 export const SCHEDULED_PAYMENTS_HELP_URL = `${configuration.scheduledPaymentsHelpHost}/en/support/solutions/articles/44002526443-how-do-scheduled-payments-work-/`;
+
+/** Where error reports go, and the release that they name. */
+export const SENTRY_DSN = configuration.errorReports;
+export const BUNDLE_VERSION_NAME = configuration.bundleVersionName;

@@ -1,0 +1,35 @@
+import { createOutbox } from './outbox';
+
+const bodies = () =>
+  jest.mocked(fetch).mock.calls.map(([, init]) => JSON.parse(String(init?.body)));
+const pass = (time: number) => jest.advanceTimersByTimeAsync(time);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  global.fetch = jest.fn(async () => new Response(null, { status: 204 }));
+});
+
+it('gathers entries into batches and keeps their order and ids through a lost connection', async () => {
+  const outbox = createOutbox('https://collector.example/events');
+  jest.mocked(fetch).mockRejectedValueOnce(new TypeError('Network request failed'));
+  outbox.add({ event: 'first' });
+  outbox.add({ event: 'second' });
+  await pass(1_000);
+  outbox.add({ event: 'third' });
+  await pass(30_000);
+
+  const [lost, again, ...more] = bodies();
+  expect(lost).toHaveLength(2);
+  expect(again.slice(0, 2)).toEqual(lost);
+  expect(again.map(({ event }: { event: string }) => event)).toEqual(['first', 'second', 'third']);
+  expect(more).toEqual([]);
+});
+
+it('repeats what a failing service did not take, and drops what it refused', async () => {
+  const outbox = createOutbox('https://collector.example/events');
+  jest.mocked(fetch).mockResolvedValueOnce(new Response(null, { status: 503 }));
+  jest.mocked(fetch).mockResolvedValueOnce(new Response(null, { status: 400 }));
+  outbox.add({ event: 'odd' });
+  await pass(60_000);
+  expect(fetch).toHaveBeenCalledTimes(2);
+});

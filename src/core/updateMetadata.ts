@@ -1,0 +1,48 @@
+import { getUpdateMetadata, type UpdatePackage } from '@/platform/updateService';
+import { codePushCurrentBranchDeploymentsUrl } from './constants';
+import { isAndroid } from './devices';
+
+export type UpdateMetadata = UpdatePackage;
+
+/** The entry of one branch in the list of over-the-air updates. */
+export type CodePushBranch = {
+  branch: string;
+  /** The native app version that the branch's updates are for. */
+  version: string;
+  /** In milliseconds since 1970. */
+  date: number;
+  ios?: string;
+  android?: string;
+};
+
+/** Asks for the update that runs, not for one that waits. */
+const running = 0;
+
+/** The running update; nothing when the app runs the script that it was installed with. */
+export const getCodePushMetaData = (): Promise<UpdateMetadata | undefined> =>
+  getUpdateMetadata(running);
+
+export const extractBundleVersion = (metadata?: UpdateMetadata): string =>
+  metadata?.label || 'unknown';
+
+/** The description carries the commit's 40 characters behind a prefix of 7. */
+export const extractDescriptionCommitHash = (metadata?: UpdateMetadata): string =>
+  metadata?.description ? metadata.description.slice(7, 47) : 'unknown';
+
+export const getSentryScopeTag = (metadata?: UpdateMetadata): string =>
+  metadata ? `${metadata.appVersion}-codepush${metadata.label}` : 'unknown';
+
+export const getDeploymentKey = (branch: CodePushBranch): string | undefined =>
+  isAndroid ? branch.android : branch.ios;
+
+export const getCurrentBranch = (
+  metadata: UpdateMetadata,
+  branches: CodePushBranch[],
+): CodePushBranch[] =>
+  branches.filter((branch) => getDeploymentKey(branch) === metadata.deploymentKey);
+
+export const fetchJson = async (address: string, options?: RequestInit): Promise<unknown> =>
+  (await fetch(address, options)).json();
+
+export const fetchCodeBranches = async (): Promise<CodePushBranch[]> =>
+  (await fetchJson(codePushCurrentBranchDeploymentsUrl)) as CodePushBranch[];

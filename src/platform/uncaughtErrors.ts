@@ -1,0 +1,22 @@
+import { Platform } from 'react-native';
+
+/** Tells of errors that nobody caught, before the system deals with them as it always does. */
+export function onUncaughtError(listener: (error: unknown, isFatal: boolean) => void): void {
+  if (Platform.OS === 'web') {
+    window.addEventListener('error', (event) => listener(event.error ?? event.message, false));
+    window.addEventListener('unhandledrejection', (event) => listener(event.reason, false));
+    return;
+  }
+  const handle = ErrorUtils.getGlobalHandler();
+  ErrorUtils.setGlobalHandler((error: unknown, isFatal?: boolean) => {
+    listener(error, isFatal ?? false);
+    handle?.(error, isFatal);
+  });
+}
+
+/** For trying the crash reports: an error that nobody can catch ends a customer's build. */
+export function crash(): void {
+  setTimeout(() => {
+    throw new Error('Test crash from my account');
+  });
+}
