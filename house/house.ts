@@ -1,6 +1,7 @@
 import { createFaults } from './faults';
 import { createIdentity } from './identity/identity';
 import { seed } from './seed/seed';
+import { createMails } from './mails';
 import { createStore } from './store/store';
 
 export type House = ReturnType<typeof createHouse>;
@@ -9,5 +10,5 @@ export type House = ReturnType<typeof createHouse>;
 export function createHouse() {
   const store = createStore();
   seed(store);
-  return { store, identity: createIdentity(store), faults: createFaults() };
+  return { store, identity: createIdentity(store), faults: createFaults(), mails: createMails() };
 }

@@ -8,6 +8,7 @@ import { createSigner } from './tokens';
 export const claimNamespace = 'http://app.quorlen.example/';
 
 const codeLifetime = 60_000;
+const passwordLinkLifetime = 3600_000;
 
 type Grant = { clientId: string; appId: string };
 type Code = Grant & { challenge: string; redirectUri: string; expires: number };
@@ -42,6 +43,7 @@ export function createIdentity(store: Store) {
   /** By their hashes: the tokens themselves are kept by their owners alone. */
   const refreshTokens = new Map<string, RefreshToken>();
   const sessions = new Map<string, string>();
+  const passwordLinks = new Map<string, { clientId: string; expires: number }>();
   /** Access tokens issued before this moment count as expired, by client. */
   const expiredBefore = new Map<string, number>();
   const settings = { tokenLifetime: 3600 };
@@ -91,7 +93,7 @@ export function createIdentity(store: Store) {
     viewerOf(authorization: string | null | undefined): Client | undefined | 'refused' {
       if (!authorization) return undefined;
       const claims = signer.read(authorization.replace(/^Bearer /i, ''), 'access');
-      if (!claims || claims.iat * 1000 < (expiredBefore.get(claims.sub) ?? 0)) return 'refused';
+      if (!claims || claims.iat * 1000 <= (expiredBefore.get(claims.sub) ?? 0)) return 'refused';
       return clientOf(claims.sub) ?? 'refused';
     },
     clientOfIdToken: (token: string) => clientOf(signer.read(token, 'id')?.sub),
@@ -109,6 +111,9 @@ export function createIdentity(store: Store) {
       codes.set(code, { ...grant, expires: Date.now() + codeLifetime });
       return code;
     },
+
+    /** Tokens without a sign-in page, for the desk and for tests. */
+    signIn: (clientId: string, appId = 'desk') => issue({ clientId, appId }, secret()),
 
     /** A code serves once, and only for the app that holds the verifier. */
     redeemCode(fields: { code: string; verifier: string; redirectUri: string; appId: string }) {
@@ -138,6 +143,18 @@ export function createIdentity(store: Store) {
       }
       held.used = true;
       return issue(held, held.family);
+    },
+
+    /** The address under which a client may set a new password, once. */
+    passwordLink(clientId: string): string {
+      const id = secret();
+      passwordLinks.set(id, { clientId, expires: Date.now() + passwordLinkLifetime });
+      return `/identity/password/${id}`;
+    },
+    clientOfPasswordLink(id: string, isUsed: boolean): Client | undefined {
+      const link = passwordLinks.get(id);
+      if (isUsed) passwordLinks.delete(id);
+      return link && link.expires > Date.now() ? clientOf(link.clientId) : undefined;
     },
 
     expireAccessTokens(clientId: string) {

@@ -10,5 +10,6 @@ export function hashPassword(password: string): string {
 
 export function isPassword(password: string, hash: string): boolean {
   const [salt = '', expected = ''] = hash.split(':');
-  return timingSafeEqual(scryptSync(password, salt, 32), Buffer.from(expected, 'hex'));
+  const held = Buffer.from(expected, 'hex');
+  return held.length === 32 && timingSafeEqual(scryptSync(password, salt, 32), held);
 }

@@ -50,4 +50,28 @@ const image: Handler = async ({ house, params }) => {
   });
 };
 
-export const media = routes({ 'GET /dam/image/:asset/:id/:kind/:size': image });
+/** Fonts are asked for by frames without an origin, too. */
+const font: Handler = async ({ params }) => {
+  if (!/^[\w-]+\.ttf$/.test(params.name ?? '')) return notFound();
+  const file = await readFile(projectFile('assets/fonts', params.name!)).catch(() => undefined);
+  return file
+    ? new Response(new Uint8Array(file), {
+        headers: {
+          'content-type': 'font/ttf',
+          'cache-control': 'max-age=86400',
+          'access-control-allow-origin': '*',
+        },
+      })
+    : notFound();
+};
+
+const styles: Handler = async () =>
+  new Response(await readFile(projectFile('house/media/house.css'), 'utf8'), {
+    headers: { 'content-type': 'text/css; charset=utf-8' },
+  });
+
+export const media = routes({
+  'GET /dam/image/:asset/:id/:kind/:size': image,
+  'GET /fonts/:name': font,
+  'GET /house.css': styles,
+});

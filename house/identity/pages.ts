@@ -1,0 +1,99 @@
+import { html, page, type Html } from '../html';
+import type { Store } from '../store/store';
+import { demoPassword } from './passwords';
+import { textsFor, type Texts } from './texts';
+
+type Form = {
+  locale: string;
+  error?: keyof Texts;
+  values?: Record<string, string>;
+  /** Where the other tab and "Cancel" lead. */
+  otherTab: string;
+  cancel: string;
+};
+
+const field = (label: string, name: string, { values }: Form, rest: Html = html``) =>
+  html`<label>${label}<input name="${name}" value="${values?.[name]}" required ${rest} /></label>`;
+
+const frame = (form: Form, title: string, body: Html) => {
+  const texts = textsFor(form.locale);
+  return page(
+    html`<span class="logo">Quorlen’s</span>
+      <h1>${title}</h1>
+      ${form.error && html`<p class="alarm" role="alert">${texts[form.error]}</p>`} ${body}
+      <p class="row quiet">
+        <a href="${form.cancel}">${texts.cancel}</a>
+        <a href="/site/en/privacy-policy">${texts.privacy}</a>
+      </p>`,
+    { title, language: form.locale, width: 'narrow', status: form.error ? 400 : 200 },
+  );
+};
+
+export function signInPage(store: Store, form: Form): Response {
+  const texts = textsFor(form.locale);
+  const clients = [...store.clients.values()].filter((client) => client.kind && !client.deleted);
+  return frame(
+    form,
+    texts.signIn,
+    html`<form method="post" id="sign-in">
+        ${field(texts.email, 'email', form, html`type="email" autocomplete="username"`)}
+        ${field(
+          texts.password,
+          'password',
+          form,
+          html`type="password" autocomplete="current-password"`,
+        )}
+        <p><button class="main">${texts.signIn}</button></p>
+      </form>
+      <p>${texts.noAccount} <a href="${form.otherTab}">${texts.createAccount}</a></p>
+      <h2>Clients of this house</h2>
+      <p class="quiet">
+        This house stands on your own machine, and its clients are invented. Choose one to fill in
+        the form; every password is “${demoPassword}”.
+      </p>
+      <ul class="choices" data-password="${demoPassword}">
+        ${clients.map(
+          ({ email, firstName, lastName, kind }) =>
+            html`<li>
+              <button type="button" data-email="${email}">
+                <b>${firstName} ${lastName}</b><span class="quiet">${kind}</span>
+              </button>
+            </li>`,
+        )}
+      </ul>
+      <script>
+        const form = document.getElementById('sign-in');
+        const choices = document.querySelector('.choices');
+        choices.addEventListener('click', (event) => {
+          const choice = event.target.closest('[data-email]');
+          if (!choice) return;
+          form.email.value = choice.dataset.email;
+          form.password.value = choices.dataset.password;
+          form.querySelector('button').focus();
+          form.scrollIntoView({ block: 'center' });
+        });
+        addEventListener('message', (event) => event.data === 'reset' && form.reset());
+      </script>`,
+  );
+}
+
+export function signUpPage(form: Form): Response {
+  const texts = textsFor(form.locale);
+  return frame(
+    form,
+    texts.createAccount,
+    html`<form method="post">
+        ${field(texts.title, 'title', form)} ${field(texts.firstName, 'firstName', form)}
+        ${field(texts.lastName, 'lastName', form)}
+        ${field(texts.email, 'email', form, html`type="email" autocomplete="username"`)}
+        ${field(
+          texts.password,
+          'password',
+          form,
+          html`type="password" autocomplete="new-password" minlength="8"`,
+        )}
+        <p><button class="main">${texts.createAccount}</button></p>
+      </form>
+      <p>${texts.haveAccount} <a href="${form.otherTab}">${texts.signIn}</a></p>`,
+  );
+}
