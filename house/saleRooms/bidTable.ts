@@ -18,7 +18,7 @@ export function stepAbove(table: BidIncrement[], amount: number): number | undef
 }
 
 export const stepAtLeast = (table: BidIncrement[], amount: number): number | undefined =>
-  stepAbove(table, amount - 1);
+  stepAbove(table, Math.ceil(amount) - 1);
 
 /** The asking amount that follows a price, with the increment that the auctioneer may have set. */
 export function amountAfter(auction: Auction, lot: Lot, price: number): number | undefined {

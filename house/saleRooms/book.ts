@@ -121,6 +121,13 @@ function priceFor(auction: Auction, lot: Lot, { clientId, amount: most }: Bid): 
   return reserve && most >= reserve ? Math.max(price, reserve) : price;
 }
 
+/** The hammer falls: sold when the reserve was met. */
+export function settle(lot: Lot) {
+  lot.state = 'Closed';
+  lot.sold = lot.bids.length > 0 && isReserveMet(lot);
+  lot.hammerPrice = lot.sold ? currentBid(lot) : undefined;
+}
+
 /** Takes the last bid back, and the maximum that it was, but none that was left before. */
 export function undoBid(lot: Lot): Bid | undefined {
   const undone = lot.bids.pop();

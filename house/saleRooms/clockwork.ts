@@ -28,7 +28,7 @@ function callRivals(store: Store, auction: Auction) {
   const lots = openLots(auction).slice(0, 12);
   const lot = lots[Math.floor((dice / 0.12) * lots.length)];
   if (!lot || !takesBids(auction, lot, at)) return;
-  const rival = nextMaximum(auction, lot);
+  const rival = nextMaximum(store, auction, lot);
   if (rival) takeBid(store, auction, lot, { ...rival, channel: 'Online', at });
 }
 

@@ -25,11 +25,13 @@ export function continueProgramme(store: Store) {
   for (const type of ['Live', 'Timed'] as const) {
     const sales = [...store.auctions.values()].filter((auction) => auction.type === type);
     if (sales.some((auction) => isRunning(auction, now))) continue;
-    const ended = sales
-      .filter(({ state, lots }) => state === 'Closed' && lots.length)
-      .sort((one, other) => other.dates.end - one.dates.end);
-    if (!ended[0]) continue;
-    const auction = successorOf(ended[0], now);
+    const [latest, earlier = latest] = sales
+      .filter(({ state, lots, restricted }) => state === 'Closed' && lots.length && !restricted)
+      .filter(({ id }) => !store.auctions.has(next(id, '-r')))
+      .sort((one, other) => other.dates.close - one.dates.close);
+    // Two lines of sales take turns.
+    if (!earlier) continue;
+    const auction = successorOf(earlier, now);
     store.addAuction(auction);
     store.announce({ kind: 'auction', auctionId: auction.id });
   }
@@ -59,7 +61,7 @@ export function successorOf(ended: Auction, now: number): Auction {
       open: now,
       liveBidding: ended.type === 'Live' ? start : undefined,
       close: end,
-      end,
+      end: ended.type === 'Live' ? end : start,
     },
     currentLotId: undefined,
     currentSessionId: undefined,

@@ -1,3 +1,4 @@
+import type { Store } from '../store/store';
 import type { Auction, BidChannel, Lot } from '../store/types';
 import { askOf, stepAtMost } from './bidTable';
 
@@ -36,18 +37,14 @@ export function nextCaller(auction: Auction, lot: Lot): BidChannel | undefined {
   return willing[Math.floor(chance(`${lot.id} ${ask}`) * willing.length)]?.channel;
 }
 
-/** Clients of other houses' apps, so to speak: they bid on timed lots with maxima of their own. */
-const online = ['north', 'south', 'east', 'west'].map((name, index) => ({
-  clientId: `rival ${name}`,
-  paddle: 901 + index,
-}));
-
-/** A maximum that a rival would leave on a timed lot now. */
-export function nextMaximum(auction: Auction, lot: Lot) {
+/** A maximum that one of the house's own bidders would leave on a timed lot now. */
+export function nextMaximum(store: Store, auction: Auction, lot: Lot) {
   const last = lot.bids.at(-1);
   const ask = askOf(auction, lot) ?? Infinity;
-  const [rival] = online
-    .map((bidder) => ({ ...bidder, amount: limitOf(auction, lot, bidder.clientId) }))
-    .filter(({ clientId, amount }) => clientId !== last?.clientId && amount >= ask);
-  return rival;
+  const willing = [...auction.registrations.values()].flatMap(({ clientId, paddle }) => {
+    if (!store.clients.get(clientId)?.rival || clientId === last?.clientId) return [];
+    const amount = limitOf(auction, lot, clientId);
+    return amount >= ask ? [{ clientId, paddle, amount }] : [];
+  });
+  return willing[Math.floor(chance(`${lot.id} ${ask}`) * willing.length)];
 }

@@ -2,7 +2,7 @@ import type { Store } from '../store/store';
 import type { Auction, AuctionState, BidChannel, Lot, Session } from '../store/types';
 import { askOf } from './bidTable';
 import { bookBid } from './bidding';
-import { currentBid, isReserveMet } from './book';
+import { currentBid, isReserveMet, settle } from './book';
 import { tellCaps } from './caps';
 import { dateText, record } from './events';
 import { premiumsOn } from './premiums';
@@ -33,7 +33,7 @@ export function startAuction(store: Store, auction: Auction) {
 
 export function closeAuction(store: Store, auction: Auction) {
   auction.currentLotId = undefined;
-  auction.dates.close = auction.dates.end = store.now();
+  auction.dates.close = store.now();
   setState(store, auction, 'Closed');
   if (auction.type === 'Live') record(store, auction, 'AuctionClosed');
 }
@@ -131,15 +131,12 @@ export function confirmResult(store: Store, auction: Auction, lot: Lot) {
 /** Ends a lot of either kind of sale: sold to the current bid, or passed below its reserve. */
 export function closeLot(store: Store, auction: Auction, lot: Lot) {
   while (takeAnswer(store, auction, lot));
-  const last = lot.bids.at(-1);
-  lot.state = 'Closed';
-  lot.sold = last !== undefined && isReserveMet(lot);
-  lot.hammerPrice = lot.sold ? last?.amount : undefined;
+  settle(lot);
   if (auction.currentLotId === lot.id) auction.currentLotId = undefined;
   record(store, auction, auction.type === 'Timed' ? 'ClosedLotEvent' : 'ClosedLot', lot, {
     premiums: finalPrice(lot),
     sold: lot.sold,
-    winner: lot.sold ? last?.clientId : undefined,
+    winner: lot.sold ? lot.bids.at(-1)?.clientId : undefined,
   });
   if (auction.type === 'Live') {
     tellCaps(

@@ -1,6 +1,6 @@
 import {
   assertInterfaceType,
-  execute,
+  executeSync,
   getOperationAST,
   isObjectType,
   type DocumentNode,
@@ -46,7 +46,7 @@ export function createSaleRoomSockets(house: House, schema: GraphQLSchema) {
     const view = eventFor(event, viewer);
     if (!view) return undefined;
     const rootValue = { [field]: view };
-    const result = execute({ schema, document, rootValue, variableValues: { auctionId } });
+    const result = executeSync({ schema, document, rootValue, variableValues: { auctionId } });
     return JSON.stringify(result);
   }
 

@@ -68,12 +68,11 @@ function tellStep(store: Store, auction: Auction, lot: Lot, { bid, ahead }: Step
   });
 }
 
-/** Whether the house bids for a proxy without the auctioneer's doing. */
-function answersAtOnce(auction: Auction, lot: Lot): boolean {
-  const answer = answerOf(auction, lot);
-  if (auction.type === 'Timed' || answer?.channel === 'Consignor') return true;
-  return answer?.channel === 'Reactive' && auction.bidAcceptance !== 'ManualAdvanceReactiveBids';
-}
+/** Whether a proxy bids by itself. In a room the auctioneer calls the book and the consignor. */
+const answersAtOnce = (auction: Auction, lot: Lot): boolean =>
+  auction.type === 'Timed' ||
+  (auction.bidAcceptance !== 'ManualAdvanceReactiveBids' &&
+    answerOf(auction, lot)?.channel === 'Reactive');
 
 /** Tells what has just been added to the bidding, and all that follows from it. */
 function tell(
@@ -144,6 +143,5 @@ function extendIfLate(store: Store, auction: Auction, lot: Lot) {
   lot.closingTime = now + extension;
   lot.state = 'Extended';
   auction.dates.close = Math.max(auction.dates.close, lot.closingTime);
-  auction.dates.end = Math.max(auction.dates.end, lot.closingTime);
   record(store, auction, 'LotExtendedEvent', lot, { newClosingTime: dateText(lot.closingTime) });
 }

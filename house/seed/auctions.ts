@@ -1,5 +1,6 @@
+import { settle } from '../saleRooms/book';
 import type { Auction, Instant, Session } from '../store/types';
-import { closeLot, mixWithRoom, playBidding, type Interest } from './bidding';
+import { mixWithRoom, playBidding, type Interest } from './bidding';
 import { makeLot, slugify } from './lots';
 import { bidTable } from './money';
 import { places } from './places';
@@ -152,8 +153,7 @@ export function makeAuction(sale: Sale, now: Instant, crowd: Crowd): Auction {
       if (isLive) mixWithRoom(lot, (id) => knownIds.has(id), random);
     }
     if (lot.withdrawn) continue;
-    if (now >= end) closeLot(lot);
-    else if (!isLive && now >= open) lot.state = 'Opened';
+    if (now >= end) settle(lot);
   }
 
   if (auction.state === 'Live') {

@@ -1,8 +1,9 @@
 import type { Motif } from '../media/motifs';
+import { stepAtLeast } from '../saleRooms/bidTable';
 import type { Auction, Language, Lot, LotObject } from '../store/types';
 import { kinds, type Kind, type Phrase } from './kinds';
 import { makerId, makers } from './makers';
-import { rates, roundAmount, stepAtLeast } from './money';
+import { rates, roundAmount } from './money';
 import type { Random } from './random';
 
 const languages: readonly (Language | undefined)[] = [
@@ -136,7 +137,7 @@ export function makeLot(auction: Auction, nr: number, motif: Motif, random: Rand
     acceptsCrypto: false,
     hidden: false,
     estimate: { low, high, uponRequest: false },
-    startingBid: stepAtLeast(auction.bidTable, low * (noReserve ? 0.2 : 0.6)),
+    startingBid: stepAtLeast(auction.bidTable, low * (noReserve ? 0.2 : 0.6)) ?? low,
     reserve: noReserve ? undefined : stepAtLeast(auction.bidTable, low * 0.9),
     state: 'Published',
     withdrawn: false,

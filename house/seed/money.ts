@@ -50,9 +50,3 @@ export function bidTable(currency: string): BidIncrement[] {
     [1_000_000, 100_000],
   ].map(([from = 0, increment = 0]) => ({ from: from * unit, increment: increment * unit }));
 }
-
-/** The next amount that the bid table allows above (or at) an amount. */
-export function stepAtLeast(table: BidIncrement[], amount: number): number {
-  const row = table.findLast(({ from }) => from <= amount) ?? table[0]!;
-  return row.from + Math.ceil((amount - row.from) / row.increment) * row.increment;
-}
