@@ -16,7 +16,12 @@ import type { House } from '../house';
 import { readBody, type Handler } from '../http';
 import type { Client } from '../store/types';
 
-export type Context = { house: House; viewer?: Client };
+export type Context = {
+  house: House;
+  viewer?: Client;
+  /** Where the caller reached the house: the beginning of every address in an answer. */
+  origin: string;
+};
 
 /**
  * By type, then field. The source is the record that the parent's resolver gave, usually one of
@@ -61,7 +66,7 @@ export function readDocument(schema: GraphQLSchema, text: string): DocumentNode 
 
 /** GraphQL over HTTP, for the viewer that the bearer token names. */
 export function graphqlEndpoint(schema: GraphQLSchema, traceHeader: string): Handler {
-  return async ({ house, request }) => {
+  return async ({ house, request, url }) => {
     const headers = { [traceHeader]: crypto.randomUUID() };
     const refuse = (status: number, message: string, code?: string) =>
       Response.json({ errors: [{ message, extensions: { code } }] }, { status, headers });
@@ -88,7 +93,7 @@ export function graphqlEndpoint(schema: GraphQLSchema, traceHeader: string): Han
         document,
         operationName: name,
         variableValues: variables as Record<string, unknown> | undefined,
-        contextValue: { house, viewer } satisfies Context,
+        contextValue: { house, viewer, origin: url.origin } satisfies Context,
       });
       return Response.json(result, { headers });
     });
