@@ -177,7 +177,7 @@ export function makeClient(
     id,
     tarnelId: `tarnel-${id}`,
     webUserId: String(50_000_000 + number),
-    partyId: `party-${id}`,
+    partyId: String(80_000_000 + number),
     kind: '',
     rival: false,
     status: { kind: 'Basic' },
