@@ -12,12 +12,15 @@ export type AppLanguage = (typeof AppLanguage)[keyof typeof AppLanguage];
 type Table = Readonly<Record<TextKey, string>>;
 
 /** Fetched when first wanted: a browser loads English and the chosen language only. */
-const tableLoaders: Partial<Record<AppLanguage, () => Promise<Table>>> = {
+const tableLoaders: Record<AppLanguage, () => Promise<Table>> = {
+  en: async () => english,
   is: async () => (await import('./tables/icelandic')).icelandic,
   fr: async () => (await import('./tables/french')).french,
+  'zh-Hant': async () => (await import('./tables/traditionalChinese')).traditionalChinese,
+  'zh-Cn': async () => (await import('./tables/simplifiedChinese')).simplifiedChinese,
 };
 
-const tables: Partial<Record<AppLanguage, Table>> = { en: english };
+const tables: Partial<Record<AppLanguage, Table>> = {};
 
 let currentLanguage: AppLanguage = AppLanguage.En;
 
@@ -25,7 +28,7 @@ export const getLanguage = () => currentLanguage;
 
 /** Makes a language current as soon as its texts are there; until then the old one stays. */
 export async function setLanguage(language: AppLanguage): Promise<void> {
-  tables[language] ??= await tableLoaders[language]?.();
+  tables[language] ??= await tableLoaders[language]();
   currentLanguage = language;
 }
 
