@@ -33,11 +33,11 @@ function createEvent<Payload = void>() {
   };
 }
 
-/** The longest time that a sign-out waits for those who still want to tell a server something. */
-const signingOutLimit = 3000;
+/** No server may hold up a sign-out for longer. */
+const limit = 3000;
 
-/** An event whose emitter waits until every listener has settled, but not for ever. */
-function createAwaitedEvent(limit: number) {
+/** An event whose emitter can wait until every listener has settled, but not for ever. */
+function createAwaitedEvent() {
   const event = createEvent();
   return {
     subscribe: event.subscribe,
@@ -58,17 +58,26 @@ function createAwaitedEvent(limit: number) {
 /** A client has signed in (by a login, not by restoring an earlier session). */
 export const signedIn = createEvent();
 
+/** A login that the identity provider's page had led to came to nothing. */
+export const loginFailed = createEvent();
+
 /** The details of the signed-in client are known; the analytics user is already set. */
 export const userLoaded = createEvent<{ userId: string }>();
+
+/** The account of the client who has just signed in is marked as a duplicate of another one. */
+export const duplicateAccountFound = createEvent();
 
 /** What follows is to be attributed to this client by the marketing service. */
 export const marketingUserChanged = createEvent<{ tarnelId: string }>();
 
 /** The client is about to be signed out; requests may still carry the client's token. */
-export const signingOut = createAwaitedEvent(signingOutLimit);
+export const signingOut = createAwaitedEvent();
 
-/** The session is over: whoever keeps something of the client drops it now. */
-export const signedOut = createEvent();
+/**
+ * The session is over, or another begins: whoever keeps something of the client drops it at once.
+ * What a listener must still wait for is waited for.
+ */
+export const signedOut = createAwaitedEvent();
 
 /** The access token was renewed, at the start of the app or later. */
 export const tokenRefreshed = createEvent();

@@ -1,0 +1,16 @@
+import type { TokenInfo } from './tokenRequest';
+
+export {
+  getToken,
+  isLoggedIn,
+  logout,
+  startRefreshPromise,
+  useIsLoggedIn,
+  useToken,
+  useTokenInfo,
+} from './authService';
+
+/** Lets a page of the house's site know the client. */
+export const getAuthHeaderForWebview = (tokenInfo?: TokenInfo) => ({
+  'X-QRV-Auth': tokenInfo?.idToken ?? '',
+});

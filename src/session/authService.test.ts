@@ -1,0 +1,205 @@
+import type * as AuthService from './authService';
+import type * as Events from './events';
+
+let mockStored: { username: string; password: string } | undefined;
+jest.mock('@/platform/secureStore', () => ({
+  readCredentials: async () => mockStored,
+  writeCredentials: async (username: string, password: string) => {
+    mockStored = { username, password };
+  },
+  resetCredentials: async () => {
+    mockStored = undefined;
+  },
+}));
+
+let mockReturn = () => {};
+jest.mock('./whenBack', () => ({
+  whenBack: (listener: () => void) => {
+    mockReturn = listener;
+  },
+}));
+
+const mockReport = jest.fn();
+jest.mock('@/core/errorReporting', () => ({
+  ...jest.requireActual<object>('@/core/errorReporting'),
+  logException: (...details: unknown[]) => mockReport(...details),
+}));
+
+let now = 0;
+const lifetime = 60;
+
+const reply = (body: object, status = 200) =>
+  ({ ok: status === 200, status, json: async () => body }) as Response;
+
+/** An identity provider whose refresh tokens serve once; a test may put trouble in its way. */
+let valid = '';
+let issued = 0;
+let requests: string[] = [];
+let trouble: (() => Promise<Response>) | undefined;
+
+async function provider(address: string, init?: RequestInit): Promise<Response> {
+  const body = JSON.parse(String(init?.body ?? '{}')) as Record<string, string>;
+  requests.push(body.grant_type ?? new URL(address).pathname);
+  if (trouble) return trouble();
+  if (!body.grant_type) return reply({});
+  if (body.refresh_token !== (valid || undefined) && !body.code) {
+    return reply({ error: 'invalid_grant' }, 403);
+  }
+  issued += 1;
+  valid = `refresh-${issued}`;
+  return reply({
+    access_token: `access-${issued}`,
+    id_token: `id-${issued}`,
+    token_type: 'Bearer',
+    refresh_token: valid,
+    expires_in: lifetime,
+  });
+}
+
+let auth: typeof AuthService;
+let events: typeof Events;
+
+/** The app begins anew; what is stored stays. */
+function start() {
+  jest.resetModules();
+  auth = jest.requireActual<typeof AuthService>('./authService');
+  events = jest.requireActual<typeof Events>('./events');
+  global.fetch = provider as typeof fetch;
+}
+
+beforeEach(() => {
+  now = 1_800_000_000_000;
+  jest.spyOn(Date, 'now').mockImplementation(() => now);
+  [mockStored, valid, issued, requests, trouble] = [undefined, '', 0, [], undefined];
+  mockReport.mockClear();
+  start();
+});
+
+const signIn = async () => {
+  await auth.getLoginUrl();
+  return auth.login('code');
+};
+
+const offline = () => Promise.reject(new TypeError('Failed to fetch'));
+
+it('asks for one refresh, however many callers need the token', async () => {
+  await signIn();
+  start();
+  const atStart = await Promise.all([auth.getToken(), auth.getToken(), auth.getToken()]);
+  expect(atStart.map((tokens) => tokens?.accessToken)).toEqual(Array(3).fill('access-2'));
+
+  now += lifetime * 1000;
+  expect((await auth.getToken())?.accessToken).toBe('access-2');
+  now += 1;
+  const later = await Promise.all(Array.from({ length: 10 }, () => auth.getToken()));
+  expect(new Set(later.map((tokens) => tokens?.accessToken))).toEqual(new Set(['access-3']));
+  expect(requests).toEqual(['authorization_code', 'refresh_token', 'refresh_token']);
+});
+
+it('never uses up a refresh token twice', async () => {
+  await signIn();
+  const forced = await Promise.all([auth.startRefreshPromise(), auth.startRefreshPromise()]);
+  expect(forced.map((tokens) => tokens?.accessToken)).toEqual(['access-2', 'access-3']);
+  expect(mockStored?.password).toBe('refresh-3');
+});
+
+it('keeps a refresh token that a refresh does not replace, and takes no reply without a token', async () => {
+  await signIn();
+  trouble = async () => reply({ access_token: 'a', token_type: 'Bearer', expires_in: 1 });
+  expect((await auth.startRefreshPromise())?.refreshToken).toBeUndefined();
+  expect(mockStored?.password).toBe('refresh-1');
+  trouble = async () => reply({ token_type: 'Bearer' });
+  expect(await auth.startRefreshPromise()).toBeUndefined();
+  expect(auth.reactiveAuthState.get()).toBe('unauthenticated');
+});
+
+it('signs in again by itself when only the connection was missing', async () => {
+  await signIn();
+  trouble = offline;
+  expect(await auth.startRefreshPromise()).toBeUndefined();
+  expect(await auth.getToken()).toBeUndefined();
+  trouble = undefined;
+  mockReturn();
+  expect((await auth.getToken())?.accessToken).toBe('access-2');
+
+  // A refused token is no reason to ask again.
+  valid = 'another';
+  await auth.startRefreshPromise();
+  const asked = requests.length;
+  mockReturn();
+  expect(requests).toHaveLength(asked);
+});
+
+it('without a stored token gives nothing and asks nobody', async () => {
+  expect(await auth.getToken()).toBeUndefined();
+  expect(await auth.getToken()).toBeUndefined();
+  expect(requests).toEqual([]);
+  expect(mockReport).toHaveBeenCalledTimes(1);
+});
+
+it('takes a login code only for a login that was started here', async () => {
+  await expect(auth.login('code')).rejects.toThrow('No login was started');
+  await auth.getLoginUrl();
+  const failed = jest.fn();
+  events.loginFailed.subscribe(failed);
+  trouble = async () => reply({ error: 'access_denied' }, 403);
+  await expect(auth.login('code')).rejects.toEqual({ error: 'access_denied' });
+  expect(failed).toHaveBeenCalledTimes(1);
+  trouble = undefined;
+  expect((await auth.login('code')).accessToken).toBe('access-1');
+});
+
+it('signs out whatever the network does, and lets no late answer sign in again', async () => {
+  await signIn();
+  const atSigningOut = jest.fn(() => auth.reactiveTokenInfo.get()?.accessToken);
+  events.signingOut.subscribe(atSigningOut);
+  const dropped = jest.fn();
+  events.signedOut.subscribe(dropped);
+
+  let answer = (_: Response) => {};
+  trouble = () => new Promise((resolve) => (answer = resolve));
+  const late = auth.startRefreshPromise();
+  await new Promise(setImmediate);
+  const answerLate = answer;
+  trouble = offline;
+  await expect(auth.logout()).rejects.toThrow('Invalid server log out');
+  trouble = undefined;
+  answerLate(await provider('/token', { body: JSON.stringify({ grant_type: 'x', code: 'x' }) }));
+
+  expect(await late).toBeUndefined();
+  expect(atSigningOut).toHaveReturnedWith('access-1');
+  expect(dropped).toHaveBeenCalledTimes(1);
+  expect(auth.isLoggedIn()).toBe(false);
+  expect(auth.reactiveAuthState.get()).toBe('unauthenticated');
+  expect(mockStored).toBeUndefined();
+
+  // The provider's own session is ended before its page is shown again.
+  requests = [];
+  await auth.getLoginUrl();
+  expect(requests).toEqual(['/identity/v2/logout']);
+});
+
+it('reads the payload of a token', () => {
+  expect(auth.decodeTokenPayload('')).toBeUndefined();
+  expect(auth.decodeTokenPayload('no dots')).toBeUndefined();
+  const payload = Buffer.from('{"a":"?>~~"}').toString('base64url');
+  expect(auth.decodeTokenPayload(`head.${payload}.signature`)).toBe('{"a":"?>~~"}');
+});
+
+it('builds the addresses of the provider’s pages', async () => {
+  const url = new URL(await auth.getSignupUrl());
+  expect([...url.searchParams.keys()]).toEqual([
+    'audience',
+    'client_id',
+    'response_type',
+    'redirect_uri',
+    'scope',
+    'code_challenge',
+    'code_challenge_method',
+    'ui_locales',
+    'is_mobile',
+    'login_hint',
+  ]);
+  expect(url.searchParams.get('ui_locales')).toBe('en');
+  expect(atob(url.searchParams.get('login_hint')!)).toBe('{"tab":"signup"}');
+});

@@ -1,0 +1,241 @@
+import { useEffect } from 'react';
+import * as Environment from '@/core/environment';
+import { AUTH0_REDIRECT_URI, AUTH0_RESPONSE_TYPE, AUTH0_SCOPE } from '@/core/environmentTable';
+import { addActionBreadcrumb, logException, Section, Severity } from '@/core/errorReporting';
+import { observable, useObservable } from '@/core/observable';
+import { mapLanguageLocale } from '@/localisation/language';
+import { getLanguage } from '@/localisation/translations';
+import { getAuthCodeChallenge, handleResponse } from './authUtils';
+import { loginFailed, signedIn, signedOut, signingOut, tokenRefreshed } from './events';
+import { sessionGuard, startNextSession } from './sessionCounter';
+import { forgetRefreshToken, keepRefreshToken, readRefreshToken } from './refreshTokenStore';
+import { isRefusal, requestTokens, type TokenInfo } from './tokenRequest';
+import { whenBack } from './whenBack';
+
+export type AuthState = 'init' | 'refreshing' | 'authenticated' | 'unauthenticated';
+
+/** The tokens of the signed-in client and how far they are; only this file sets them. */
+export const reactiveTokenInfo = observable<TokenInfo | undefined>(undefined);
+export const reactiveAuthState = observable<AuthState>('init');
+
+function setTokens(tokens: TokenInfo | undefined) {
+  // Whoever hears of the tokens may ask for them at once.
+  reactiveAuthState.set(tokens ? 'authenticated' : 'unauthenticated');
+  reactiveTokenInfo.set(tokens);
+}
+
+const breadcrumb = (message: string) => addActionBreadcrumb({ category: 'auth', message });
+
+const log = (error: unknown, errorMessage: string) =>
+  logException({
+    error,
+    errorMessage,
+    metadata: { level: Severity.Info, tags: { section: Section.Auth } },
+  });
+
+// Signing in
+
+let pkceVerifier: string | undefined;
+
+export async function getLoginUrl(): Promise<string> {
+  if (providerLogoutOwed) await logOutOfProvider().catch(() => {});
+  const challenge = await getAuthCodeChallenge();
+  pkceVerifier = challenge.verifier;
+  const parameters = {
+    audience: Environment.getAuth0Audience(),
+    client_id: Environment.getAuth0ClientId(),
+    response_type: AUTH0_RESPONSE_TYPE,
+    redirect_uri: AUTH0_REDIRECT_URI,
+    scope: AUTH0_SCOPE,
+    code_challenge: challenge.code,
+    code_challenge_method: challenge.method,
+    ui_locales: mapLanguageLocale(getLanguage()),
+    is_mobile: 'true',
+  };
+  const query = Object.entries(parameters).map(([name, value]) => `${name}=${value}`);
+  return `${Environment.getAuth0DomainUrl()}/authorize?${query.join('&')}`;
+}
+
+export async function getSignupUrl(): Promise<string> {
+  const hint = btoa(JSON.stringify({ tab: 'signup' }));
+  return `${await getLoginUrl()}&login_hint=${hint}`;
+}
+
+/** Exchanges the code that the provider's page ended with; without one the provider has refused. */
+export async function login(code?: string): Promise<TokenInfo> {
+  try {
+    return await exchange(code);
+  } catch (error) {
+    loginFailed.emit();
+    throw error;
+  }
+}
+
+async function exchange(code?: string): Promise<TokenInfo> {
+  if (!code) throw new Error('Login without a code');
+  // A code that nobody here asked for would sign the user in to somebody else's account.
+  if (!pkceVerifier) throw new Error('No login was started');
+  const tokens = await requestTokens({
+    client_id: Environment.getAuth0ClientId(),
+    grant_type: 'authorization_code',
+    code_verifier: pkceVerifier,
+    code,
+    redirect_uri: AUTH0_REDIRECT_URI,
+    scope: AUTH0_SCOPE,
+  });
+  pkceVerifier = undefined;
+  void endSession();
+  setTokens(tokens);
+  if (tokens.refreshToken) await keepRefreshToken(tokens.refreshToken);
+  signedIn.emit();
+  return tokens;
+}
+
+// Keeping the session
+
+let sharedRefresh: Promise<TokenInfo | undefined> | undefined;
+
+/** Renews the tokens now; one that is under way comes first, since it uses up the stored token. */
+export function startRefreshPromise(): Promise<TokenInfo | undefined> {
+  reactiveAuthState.set('refreshing');
+  const refresh = (sharedRefresh ? sharedRefresh.then(refreshTokens) : refreshTokens()).finally(
+    () => {
+      if (sharedRefresh === refresh) sharedRefresh = undefined;
+    },
+  );
+  sharedRefresh = refresh;
+  return refresh;
+}
+
+async function refreshTokens(): Promise<TokenInfo | undefined> {
+  reactiveAuthState.set('refreshing');
+  const sameSession = sessionGuard();
+  try {
+    const refreshToken = await readRefreshToken();
+    refreshOwed = true;
+    const tokens = await requestTokens({
+      client_id: Environment.getAuth0ClientId(),
+      grant_type: 'refresh_token',
+      refresh_token: refreshToken,
+    });
+    if (!sameSession()) return reactiveTokenInfo.get();
+    refreshOwed = false;
+    if (tokens.refreshToken) void keepRefreshToken(tokens.refreshToken);
+    setTokens(tokens);
+    breadcrumb('Refreshed auth token');
+    tokenRefreshed.emit();
+    return tokens;
+  } catch (error) {
+    if (!sameSession()) return reactiveTokenInfo.get();
+    log(error, 'Failed to refresh token');
+    setTokens(undefined);
+    if (isRefusal(error)) endSession();
+    else if (refreshOwed) refreshWhenBack();
+    return undefined;
+  }
+}
+
+/** A refresh failed for lack of a connection or a working server: the client is still signed in. */
+let refreshOwed = false;
+let stopWatching: (() => void) | undefined;
+
+function refreshWhenBack() {
+  stopWatching ??= whenBack(() => {
+    if (refreshOwed && reactiveAuthState.get() === 'unauthenticated') void startRefreshPromise();
+  });
+}
+
+export async function getToken(): Promise<TokenInfo | undefined> {
+  const tokens = reactiveTokenInfo.get();
+  switch (reactiveAuthState.get()) {
+    case 'unauthenticated':
+      return undefined;
+    case 'init':
+      return startRefreshPromise();
+    case 'refreshing':
+      return sharedRefresh ?? startRefreshPromise();
+    case 'authenticated':
+      if (!tokens || Date.now() <= tokens.expirationDate.getTime()) return tokens;
+      breadcrumb('Auth token is expired');
+      return startRefreshPromise();
+  }
+}
+
+/** Another token for one that a server has refused before its time. */
+export const replaceToken = (refused: string): Promise<TokenInfo | undefined> =>
+  reactiveTokenInfo.get()?.accessToken === refused && reactiveAuthState.get() === 'authenticated'
+    ? startRefreshPromise()
+    : getToken();
+
+// Signing out
+
+/** Everyone drops what they keep of the client; resolves when the slowest has done so. */
+function endSession(): Promise<void> {
+  refreshOwed = false;
+  startNextSession();
+  return signedOut.emit();
+}
+
+const providerLimit = 3000;
+let providerLogoutOwed = false;
+
+/** Ends the session of the provider's pages, without which the next login would ask nothing. */
+async function logOutOfProvider(): Promise<unknown> {
+  providerLogoutOwed = true;
+  const abort = new AbortController();
+  const timer = setTimeout(() => abort.abort(), providerLimit);
+  try {
+    const address = `${Environment.getAuth0DomainUrl()}/v2/logout`;
+    const reply = await handleResponse(await fetch(address, { signal: abort.signal }));
+    providerLogoutOwed = false;
+    return reply;
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** Signs out on this device whatever the network does; fails when the provider was not reached. */
+export async function logout(): Promise<unknown> {
+  await signingOut.emit();
+  setTokens(undefined);
+  const dropped = endSession();
+  const [credentials, provider] = await Promise.allSettled([
+    forgetRefreshToken(),
+    logOutOfProvider(),
+    dropped,
+  ]);
+  if (credentials.status === 'rejected' || provider.status === 'rejected') {
+    throw new Error('Invalid server log out');
+  }
+  breadcrumb('User logged out');
+  return provider.value;
+}
+
+// Reading the session
+
+export const isLoggedIn = (): boolean => Boolean(reactiveTokenInfo.get()?.accessToken);
+
+export const useIsLoggedIn = (): boolean => Boolean(useObservable(reactiveTokenInfo)?.accessToken);
+
+/** Also starts the restoring of an earlier session when nobody has yet. */
+export function useTokenInfo(): TokenInfo | undefined {
+  const state = useObservable(reactiveAuthState);
+  useEffect(() => {
+    if (state === 'init') void getToken();
+  }, [state]);
+  return useObservable(reactiveTokenInfo);
+}
+
+export const useToken = (): string | undefined => useTokenInfo()?.accessToken;
+
+/** The payload of a JWT as text, one character a byte, without a look at the signature. */
+export function decodeTokenPayload(token: string | undefined): string | undefined {
+  const payload = token?.split('.')[1];
+  if (payload === undefined) return undefined;
+  return atob(
+    payload
+      .replaceAll('-', '+')
+      .replaceAll('_', '/')
+      .padEnd(Math.ceil(payload.length / 4) * 4, '='),
+  );
+}

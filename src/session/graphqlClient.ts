@@ -1,0 +1,160 @@
+import { ApolloClient } from '@apollo/client';
+import { useQuery } from '@apollo/client/react';
+import type { DocumentNode } from 'graphql';
+import type { Operation } from '@/api/codec';
+import { captureException, createFileContext } from '@/core/errorReporting';
+import { failure, success, type Result } from '@/core/result';
+import { signedOut } from './events';
+import { createCache } from './graphqlCache';
+import { links } from './graphqlLinks';
+import { sessionGuard } from './sessionCounter';
+
+export type GraphqlClient = ApolloClient;
+
+/** Where and how an operation is sent; without a word it goes to the customer API. */
+export type OperationContext = {
+  clientApi?: boolean;
+  /** Sends the operation to this address instead of one of the two endpoints. */
+  uri?: string;
+  headers?: Record<string, string>;
+};
+
+export const clientApiContext: OperationContext = { clientApi: true };
+
+let client: GraphqlClient | undefined;
+
+export function createGraphqlClient(): GraphqlClient {
+  client = new ApolloClient({
+    link: links,
+    cache: createCache(),
+    clientAwareness: { name: 'quorlens-mobile' },
+  });
+  return client;
+}
+
+export function getClient(): GraphqlClient {
+  if (!client) throw new Error('GraphQL client is not ready');
+  return client;
+}
+
+export const getGraphqlClient = getClient;
+
+/**
+ * Runs an untyped query once, on the client API unless another context is given. Errors of the
+ * server come back beside the data that could be had.
+ */
+export const queryGraphql = (query: DocumentNode, context: OperationContext = clientApiContext) =>
+  getClient().query({ query, context: { ...context }, errorPolicy: 'all' });
+
+const asError = (error: unknown) => (error instanceof Error ? error : new Error(String(error)));
+
+function decode<Data>(operation: Operation<never, Data>, json: unknown): Result<Data> {
+  try {
+    return success(operation.parse(json));
+  } catch (error) {
+    return failure(asError(error));
+  }
+}
+
+export type OperationOptions = {
+  context?: OperationContext;
+  fetchPolicy?: 'cache-first' | 'network-only' | 'no-cache';
+  /** With "all", an answer that came with errors counts as long as it can be read. */
+  errorPolicy?: 'none' | 'all';
+};
+
+/**
+ * Runs a typed query or mutation once. It never rejects: a lost connection, an error of the server
+ * and an answer that cannot be read all come back as a failure, never as half a record.
+ */
+export async function runOperation<Variables, Data>(
+  operation: Operation<Variables, Data>,
+  variables: Variables,
+  options: OperationOptions = {},
+): Promise<Result<Data>> {
+  const sameSession = sessionGuard();
+  const result = await send(operation, variables, options);
+  // What was asked for another client, or cut off by the change of clients, is asked again.
+  const asksAgain = operation.kind === 'query' && !sameSession();
+  return asksAgain ? runOperation(operation, variables, options) : result;
+}
+
+async function send<Variables, Data>(
+  operation: Operation<Variables, Data>,
+  variables: Variables,
+  { context, fetchPolicy, errorPolicy = 'none' }: OperationOptions,
+): Promise<Result<Data>> {
+  const request = {
+    variables: operation.serializeVariables(variables),
+    context: { ...context },
+    errorPolicy,
+  };
+  try {
+    const { data, error } =
+      operation.kind === 'mutation'
+        ? await getClient().mutate({
+            ...request,
+            mutation: operation.query,
+            fetchPolicy: fetchPolicy === 'no-cache' ? fetchPolicy : 'network-only',
+          })
+        : await getClient().query({ ...request, query: operation.query, fetchPolicy });
+    const decoded = decode(operation, data);
+    return !decoded.ok && error ? failure(asError(error)) : decoded;
+  } catch (error) {
+    return failure(asError(error));
+  }
+}
+
+export type OperationState<Data> = (
+  { state: 'loading' } | { state: 'failed'; error: Error } | { state: 'ready'; data: Data }
+) & {
+  /** Asks the server again, whatever the cache holds. */
+  reload: () => void;
+};
+
+export type UseOperationOptions = Pick<OperationOptions, 'context' | 'errorPolicy'> & {
+  fetchPolicy?: OperationOptions['fetchPolicy'] | 'cache-and-network';
+  /** Asks nothing yet, as while a variable is missing; the state is "loading" until it asks. */
+  skip?: boolean;
+  /** Asks again after so many milliseconds, for as long as the component is shown. */
+  pollInterval?: number;
+};
+
+/** Follows a typed query: the component is drawn again when its answer changes. */
+export function useOperation<Variables, Data>(
+  operation: Operation<Variables, Data>,
+  variables: Variables,
+  { errorPolicy = 'none', ...options }: UseOperationOptions = {},
+): OperationState<Data> {
+  const { data, error, refetch } = useQuery(operation.query, {
+    ...options,
+    errorPolicy,
+    client: getClient(),
+    variables: operation.serializeVariables(variables),
+  });
+  const reload = () => void refetch().catch(() => {});
+  if (data === undefined) {
+    return error
+      ? { state: 'failed', error: asError(error), reload }
+      : { state: 'loading', reload };
+  }
+  const decoded = decode(operation, data);
+  return decoded.ok
+    ? { state: 'ready', data: decoded.value, reload }
+    : { state: 'failed', error: decoded.error, reload };
+}
+
+/** The cache holds what the last client was shown; what is on the screen now is asked anew. */
+signedOut.subscribe(() =>
+  client
+    ?.resetStore()
+    .catch((error: unknown) =>
+      captureException(
+        error,
+        'GraphQL Store Reset - Failed to reset the store during logout',
+        'warning',
+        undefined,
+        Object.fromEntries([createFileContext('UserStore-Calvoro', 'logout')]),
+      ),
+    ),
+);

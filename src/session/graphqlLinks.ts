@@ -1,0 +1,94 @@
+import { ApolloLink, CombinedGraphQLErrors, HttpLink } from '@apollo/client';
+import { ErrorLink } from '@apollo/client/link/error';
+import { SetContextLink } from '@apollo/client/link/context';
+import { catchError, map, throwError } from 'rxjs';
+import * as Devices from '@/core/devices';
+import * as Environment from '@/core/environment';
+import {
+  captureException,
+  capturePromiseException,
+  createFileContext,
+  createTags,
+} from '@/core/errorReporting';
+import { addBreadcrumb } from '@/core/errorService';
+import { nowInSeconds } from '@/core/dates';
+import * as Auth from './auth';
+
+const file = 'GraphqlClient-Calvoro';
+
+const endpoint = (context: ApolloLink.OperationContext) =>
+  context.clientApi === true ? Environment.getClientApiURL() : Environment.getPelquinURL();
+
+/** Screens recognise failures by these words, which neither servers nor browsers agree on. */
+const wordingLink = new ApolloLink((operation, forward) =>
+  forward(operation).pipe(
+    map((result) =>
+      result.errors
+        ? {
+            ...result,
+            errors: result.errors.map((error) => ({
+              ...error,
+              message: `GraphQL error: ${error.message}`,
+            })),
+          }
+        : result,
+    ),
+    catchError((cause) => throwError(() => new Error('Network request failed', { cause }))),
+  ),
+);
+
+/** The server's own name for the request, which finds it in the server's logs. */
+function traceId(context: ApolloLink.OperationContext): string | null {
+  const header = context.clientApi ? 'uber-trace-id' : 'x-pelquin-trace-id';
+  return context.response?.headers?.get(header) ?? null;
+}
+
+const errorLink = new ErrorLink(({ error, operation }) => {
+  const contexts = Object.fromEntries([
+    ['Request Tracing', { traceId: traceId(operation.getContext()) }],
+    createFileContext(file, 'errorLink'),
+  ]);
+  if (CombinedGraphQLErrors.is(error)) {
+    captureException(error.errors, 'GraphQL Error', 'error', undefined, contexts);
+  } else {
+    captureException(error, 'GraphQL Network Error', 'error', undefined, contexts);
+  }
+});
+
+const authLink = new SetContextLink(async ({ headers }) => {
+  try {
+    const token = await Auth.getToken();
+    return {
+      headers: {
+        ...headers,
+        'User-Agent': Devices.getAppVersion,
+        ...(token?.accessToken && { authorization: `Bearer ${token.accessToken}` }),
+      },
+    };
+  } catch (error) {
+    capturePromiseException(
+      error,
+      'GraphQL auth link - Failed to get valid token',
+      'error',
+      createTags(undefined, 'startup'),
+      Object.fromEntries([createFileContext(file, 'authLink')]),
+    );
+    throw error;
+  }
+});
+
+const breadcrumbLink = new ApolloLink((operation, forward) => {
+  const context = operation.getContext();
+  addBreadcrumb({
+    category: 'graphql',
+    type: 'http',
+    timestamp: nowInSeconds(),
+    data: { operationName: operation.operationName, url: context.uri ?? endpoint(context) },
+  });
+  return forward(operation);
+});
+
+/** The addresses are asked for every request, so a switch of environment needs no new client. */
+const httpLink = new HttpLink({ uri: (operation) => endpoint(operation.getContext()) });
+
+export const links = ApolloLink.from([wordingLink, errorLink, authLink, breadcrumbLink, httpLink]);

@@ -1,0 +1,39 @@
+import * as Environment from '@/core/environment';
+import { handleResponse } from './authUtils';
+
+export type TokenInfo = {
+  idToken: string;
+  tokenType: string;
+  refreshToken?: string;
+  accessToken: string;
+  expirationDate: Date;
+};
+
+type TokenReply = {
+  id_token: string;
+  token_type: string;
+  refresh_token?: string;
+  access_token?: string;
+  expires_in: number;
+};
+
+export async function requestTokens(body: Record<string, string>): Promise<TokenInfo> {
+  const response = await fetch(`${Environment.getAuth0DomainUrl()}/oauth/token`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(body),
+  });
+  const reply = (await handleResponse(response)) as TokenReply;
+  if (!reply.access_token) throw new Error('Token reply without an access token');
+  return {
+    idToken: reply.id_token,
+    tokenType: reply.token_type,
+    refreshToken: reply.refresh_token,
+    accessToken: reply.access_token,
+    expirationDate: new Date(Date.now() + reply.expires_in * 1000),
+  };
+}
+
+/** The identity provider no longer takes the refresh token: only a new login helps. */
+export const isRefusal = (error: unknown) =>
+  (error as { error?: unknown } | undefined)?.error === 'invalid_grant';

@@ -1,0 +1,21 @@
+import { onAppStateChange } from '@/platform/appState';
+import { isConnected, onConnectivityChange } from '@/platform/connectivity';
+
+/** Calls the listener each time the connection or the foreground has come back. */
+export function whenBack(listener: () => void): () => void {
+  let connected = true;
+  void isConnected().then((now) => {
+    connected = now;
+  });
+  const stops = [
+    onConnectivityChange((now) => {
+      const returned = now && !connected;
+      connected = now;
+      if (returned) listener();
+    }),
+    onAppStateChange((state) => {
+      if (state === 'active') listener();
+    }),
+  ];
+  return () => stops.forEach((stop) => stop());
+}
