@@ -1,11 +1,11 @@
+import { enumeration, known, type ValueOf } from '@/core/enumeration';
+
 import {
   boolean,
   closed,
-  enumeration,
   fragment,
   from,
   integer,
-  isKnown,
   list,
   long,
   number,
@@ -19,7 +19,6 @@ import {
   variable,
   type DataOf,
   type FutureAddedValue,
-  type ValueOf,
 } from './codec';
 
 export const AuctionState = enumeration(
@@ -357,7 +356,7 @@ export const AuctionQuery = query(
 );
 
 const withAdded = (values: Record<string, string>, value: string) =>
-  isKnown(values, value) ? value : `FutureAddedValue_${value}`;
+  known(values, value) ?? `FutureAddedValue_${value}`;
 
 /** A text from elsewhere, taken as one of the house's values whether or not it is known here. */
 export const auctionStateFromJs = (value: string) => value as AuctionState;

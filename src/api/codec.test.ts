@@ -1,10 +1,12 @@
 import { print } from 'graphql';
+
+import { enumeration } from '@/core/enumeration';
+
 import {
   anything,
   boolean,
   closed,
   DecodeError,
-  enumeration,
   envelope,
   fragment,
   from,

@@ -1,5 +1,7 @@
 import { parse, type DocumentNode } from 'graphql';
 
+import type { ValueOf } from '@/core/enumeration';
+
 /**
  * What is said to the house is described once, as an ordered list of fields. From that description
  * come the GraphQL document, the strict decoding, the encoding and the TypeScript type.
@@ -89,12 +91,6 @@ export const anything: Codec<unknown> = { decode: same, encode: same };
 
 // Enumerations
 
-/** An enumeration: each name stands for itself. */
-export const enumeration = <const Name extends string>(...names: Name[]) =>
-  Object.fromEntries(names.map((name) => [name, name])) as { readonly [N in Name]: N };
-
-export type ValueOf<Enumeration> = Enumeration[keyof Enumeration];
-
 declare const added: unique symbol;
 /** A text that the house added to an open enumeration after this version of the app was made. */
 export type FutureAddedValue = string & { readonly [added]: true };
@@ -111,11 +107,6 @@ export const closed = <E extends Record<string, string>>(values: E): Codec<Value
 export const open = <E extends Record<string, string>>(
   _values: E,
 ): Codec<ValueOf<E> | FutureAddedValue> => text as Codec<ValueOf<E> | FutureAddedValue>;
-
-export const isKnown = <E extends Record<string, string>>(
-  values: E,
-  value: string,
-): value is ValueOf<E> => Object.values(values).includes(value);
 
 // Composition
 

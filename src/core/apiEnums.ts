@@ -3,17 +3,13 @@
  * received text that is no value of its enumeration is carried on as text and equals no member.
  */
 
-/** Members whose values are their own names. */
-const named = <Name extends string>(...names: Name[]) =>
-  Object.fromEntries(names.map((name) => [name, name])) as { readonly [Each in Name]: Each };
+import { enumeration as named, type ValueOf } from './enumeration';
 
 /** Members whose values are their names in capitals. */
 const capital = <Name extends string>(...names: Name[]) =>
   Object.fromEntries(names.map((name) => [name, name.toUpperCase()])) as {
     readonly [Each in Name]: Uppercase<Each>;
   };
-
-type ValueOf<Enumeration> = Enumeration[keyof Enumeration];
 
 export const AuctionState = named(
   'Archived',
