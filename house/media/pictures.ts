@@ -2,7 +2,7 @@ import type { Store } from '../store/store';
 import { readPictureId } from './motifs';
 
 /** Height of a picture for a width of 1. */
-const ratios: Record<string, number> = {
+export const ratios: Record<string, number> = {
   lot: 1,
   auction: 0.75,
   item: 1.25,

@@ -62,4 +62,3 @@ const everyone: readonly string[] = Object.values(makers).flat();
 
 /** A maker's number, by which creators are ordered and followed. */
 export const makerId = (name: string) => 1001 + everyone.indexOf(name);
-export const allMakers = everyone.map((name) => ({ id: makerId(name), name }));
