@@ -30,8 +30,11 @@ export type DateInput = Date | string | number | null | undefined;
 
 /** What can be no date gives an invalid one, which formats as an empty text. */
 const parse = (date: DateInput) =>
-  typeof date === 'string' ? moment(date, moment.ISO_8601) : moment(date ?? NaN);
+  typeof date === 'string'
+    ? moment.tz(date, moment.ISO_8601, getTimeZone())
+    : moment.tz(date ?? NaN, getTimeZone());
 
+/** A text without a zone of its own counts as a time of the device's. */
 export const formatIn = (zone: string, date: DateInput, pattern: string): string => {
   const parsed = parse(date);
   return parsed.isValid() ? parsed.tz(zone).format(pattern) : '';

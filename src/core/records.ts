@@ -15,3 +15,34 @@ export function mergeDeep<First extends object, Second extends object>(
   });
   return { ...first, ...Object.fromEntries(merged) };
 }
+
+export const mergeObjectsDeepFromArray = (records: object[]): object =>
+  records.reduce((merged, record) => mergeDeep(merged, record), {});
+
+export const mergeArrays = <Item>(first: Item[], second?: Item[], replace = false): Item[] =>
+  second ? (replace ? second : [...first, ...second]) : first;
+
+export const range = (length: number): number[] => Array.from({ length }, (_, index) => index);
+
+export const getPropertyIfExists = (record: unknown, path: (string | number)[]): unknown =>
+  path.reduce<unknown>(
+    (value, key) =>
+      typeof value === 'object' && value !== null
+        ? (value as Record<string | number, unknown>)[key]
+        : undefined,
+    record,
+  );
+
+/** The value at a path such as "auction.lots.0.title". */
+export const getValueOrUndefined = (record: unknown, path: string): unknown =>
+  path ? getPropertyIfExists(record, path.split('.')) : undefined;
+
+export const getValueOrDefault = <Value>(
+  record: unknown,
+  path: string,
+  otherwise: Value,
+): unknown => getValueOrUndefined(record, path) || otherwise;
+
+/** Whether every key in turn leads, one level after another, to a value that counts as true. */
+export const objHasKeys = (record: unknown, keys: string[]): boolean =>
+  keys.every((_, index) => getPropertyIfExists(record, keys.slice(0, index + 1)));

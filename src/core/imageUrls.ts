@@ -1,0 +1,75 @@
+import {
+  isAndroid,
+  isPortrait,
+  isTablet,
+  orientationIndependentHeight,
+  orientationIndependentWidth,
+} from './devices';
+import * as Environment from './environment';
+import { FEED_TYPE, TOPIC_TYPES } from './topicTypes';
+
+export const ASSET_TYPE = {
+  LOT: 'lot',
+  AUCTION: 'auction',
+  RETAIL_ITEM: 'item',
+  DEPARTMENT: 'department',
+  CREATOR: 'creator',
+  OBJECT_TYPE: 'itemtype',
+} as const;
+export type AssetType = (typeof ASSET_TYPE)[keyof typeof ASSET_TYPE];
+
+export const IMAGE_SIZE = {
+  EXTRA_SMALL: 'extra_small',
+  SMALL: 'small',
+  MEDIUM: 'medium',
+  LARGE: 'large',
+  EXTRA_LARGE: 'extra_large',
+} as const;
+export type ImageSizeName = (typeof IMAGE_SIZE)[keyof typeof IMAGE_SIZE];
+
+export const IMAGE_TYPE = { FEATURED: 'featured', PRIMARY: 'primary', OTHER: '*' } as const;
+export type ImageType = (typeof IMAGE_TYPE)[keyof typeof IMAGE_TYPE];
+
+export const getImageUrl = (
+  assetType: AssetType,
+  id: string,
+  size: ImageSizeName = IMAGE_SIZE.MEDIUM,
+  imageType: ImageType = IMAGE_TYPE.OTHER,
+): string => `${Environment.getImageBaseUrl()}dam/image/${assetType}/${id}/${imageType}/${size}`;
+
+const publisherAssets = new Map<string, AssetType>([
+  [FEED_TYPE.CREATOR, ASSET_TYPE.CREATOR],
+  [FEED_TYPE.DEPARTMENT, ASSET_TYPE.DEPARTMENT],
+  [FEED_TYPE.OBJECT_TYPE, ASSET_TYPE.OBJECT_TYPE],
+]);
+
+export function getFeedPublisherImage(feedType: string, id: string): string | undefined {
+  const assetType = publisherAssets.get(feedType);
+  return assetType && getImageUrl(assetType, id, IMAGE_SIZE.EXTRA_SMALL);
+}
+
+const topicAssets = new Map<string, AssetType>([
+  [TOPIC_TYPES.OBJECT_TYPE, ASSET_TYPE.OBJECT_TYPE],
+  [TOPIC_TYPES.CREATOR, ASSET_TYPE.CREATOR],
+]);
+
+export const getAssetType = (topicType: string): AssetType =>
+  topicAssets.get(topicType) ?? ASSET_TYPE.DEPARTMENT;
+
+export function getHeroImageHeight(width: number, height: number): number {
+  if (isTablet) return height * (isPortrait() ? 0.65 : 0.75);
+  return width * (isAndroid ? 1.441666666667 : 1.44);
+}
+
+// The portrait value takes the longer side as its width: the home screen's thresholds rest on it.
+export const heroImageHeightPortrait = getHeroImageHeight(
+  orientationIndependentHeight,
+  orientationIndependentHeight,
+);
+export const heroImageHeightLandscape = getHeroImageHeight(
+  orientationIndependentWidth,
+  orientationIndependentHeight,
+);
+
+/** Which rendition of a hero image suits the device. */
+export const getHeroImageIndex = (): 0 | 1 | 2 => (isTablet ? 2 : isAndroid ? 1 : 0);

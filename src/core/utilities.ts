@@ -1,0 +1,172 @@
+import { StatusBar } from 'react-native';
+import { showAlert } from '@/platform/alert';
+import { canOpenAddress, openAddress } from '@/platform/links';
+import {
+  QUORLENS_CONTENT_URL_PROD,
+  QUORLENS_NOT_FOUND_PROD,
+  THIRTY_MINUTES_TIMESTAMP,
+} from './appConstants';
+import { color } from './colors';
+import { type DateInput, formatIn, getTimeZone, localAuctionDate } from './dates';
+import { isAndroid } from './devices';
+import * as Environment from './environment';
+import { BRIGHTSPOT_BASIC_AUTHENTICATION_TOKEN } from './environmentTable';
+import { IMAGE_TYPE } from './imageUrls';
+import { texts } from './ports';
+
+type ContentRequest = RequestInit & { address?: string };
+
+/** The content server's answer; nothing on any failure, which callers treat as no content. */
+export async function fetchWithBasicAuth(
+  address: string,
+  withAuthorisation: boolean,
+  options: ContentRequest = {},
+): Promise<unknown> {
+  const request: ContentRequest = {
+    address,
+    headers: {
+      'Cache-Control': 'no-cache',
+      'User-Agent': 'Quorlens App',
+      Connection: 'keep-alive',
+      ...(withAuthorisation && { Authorization: BRIGHTSPOT_BASIC_AUTHENTICATION_TOKEN }),
+    },
+    ...options,
+  };
+  try {
+    const response = await fetch(request.address ?? address, request);
+    if (!response.ok) return undefined;
+    const text = await response.text();
+    try {
+      return JSON.parse(text);
+    } catch {
+      return text;
+    }
+  } catch {
+    return undefined;
+  }
+}
+
+/** Takes every empty value out of a request's body, in place. */
+export function sanitizeBody<Body extends object>(body: Body): Body {
+  for (const [key, value] of Object.entries(body)) {
+    if (!value) delete body[key as keyof Body];
+  }
+  return body;
+}
+
+export const generateBrightspotImageUrl = (
+  assetType: string,
+  id: string,
+  size: string,
+  imageType: string = IMAGE_TYPE.OTHER,
+): string => [Environment.getBrightspotImageUrl(), assetType, id, imageType, size].join('/');
+
+export const generateBrightspotEnrichedAuctionContentUrl = (path: string): string =>
+  `${Environment.getBrightspotEnrichedAuctionContent()}/${path}`;
+
+export const generateTimedAuctionUrl = (path: string): string => Environment.getTimedURL() + path;
+export const generateTimedLotUrl = generateTimedAuctionUrl;
+
+/** Refuses an image source whose address is none; sources of other kinds pass. */
+export function normalisedSource<Source extends { uri?: unknown } | undefined>(
+  source: Source,
+): Source | undefined {
+  const uri = source?.uri;
+  return typeof uri === 'string' && !uri.split('http')[1] ? undefined : source;
+}
+
+/** The first of a content's addresses that leads to the house's site. */
+export const getUrlFromContent = (content: { url?: string; reference?: string }): string =>
+  [content.url, content.reference].find((address) =>
+    address?.includes(QUORLENS_CONTENT_URL_PROD),
+  ) ?? QUORLENS_NOT_FOUND_PROD;
+
+const wholeAmount = new Intl.NumberFormat('en-US', { maximumFractionDigits: 0 });
+const exactAmount = new Intl.NumberFormat('en-US', {
+  minimumFractionDigits: 2,
+  maximumFractionDigits: 2,
+});
+
+export const formatAmount = (amount: number): string => wholeAmount.format(amount);
+export const formatAmountWithDecimals = (amount: number): string => exactAmount.format(amount);
+
+export const formatDate = (date: DateInput, pattern: string, zone = getTimeZone()): string =>
+  formatIn(zone, date, pattern);
+
+export const formatAuctionDate = (date: DateInput, auctionZone = getTimeZone()) =>
+  localAuctionDate(date, auctionZone);
+
+/** Hours, minutes and seconds; whole days are not shown. */
+export function formatDuration(milliseconds: number): string {
+  const seconds = Math.floor(milliseconds / 1000);
+  return [Math.floor(seconds / 3600) % 24, Math.floor(seconds / 60) % 60, seconds % 60]
+    .map((part) => String(part).padStart(2, '0'))
+    .join(':');
+}
+
+export const leftPad = (number: number): string => String(number).padStart(4, '0');
+
+/** A sale counts as live from half an hour before its start. */
+export const isAuctionlive = (startTime: number, isClosed: boolean, now = Date.now()): boolean =>
+  now >= startTime - THIRTY_MINUTES_TIMESTAMP && !isClosed;
+
+/** The text to show for a failed request. */
+export function mapError(error: unknown): string {
+  const { partialNetworkError, errorNetwork, errorUnknown } = texts.get();
+  const message = error instanceof Error ? error.message : '';
+  return message.includes(partialNetworkError()) ? errorNetwork() : errorUnknown();
+}
+
+export function contentNotFoundAlert(onPress?: () => unknown): void {
+  const press = () => {
+    try {
+      onPress?.();
+    } catch {
+      // The alert closes all the same.
+    }
+  };
+  showAlert('Content not Found', 'This content is not currently available.', [
+    { text: 'OK', onPress: press },
+  ]);
+}
+
+export async function sendEmail(address: string, subject: string, body: string): Promise<void> {
+  const [to, about, text] = [address, subject, body].map(encodeURIComponent);
+  const mail = `mailto:${to}?subject=${about}&body=${text}`;
+  try {
+    if (!(await canOpenAddress(mail))) throw new Error('No program can send mail');
+    await openAddress(mail);
+  } catch {
+    const { emailCouldNotBeSent, errorUnknown, ok } = texts.get();
+    showAlert(emailCouldNotBeSent(), errorUnknown(), [{ text: ok() }]);
+  }
+}
+
+export const createShareObject = (title: string, url: string, message = url) => ({
+  url,
+  message,
+  title,
+  subject: title,
+  dialogTitle: title,
+});
+
+const setStatusBar = (style: 'light-content' | 'dark-content', background: string) =>
+  function set(animated = false): void {
+    StatusBar.setBarStyle(style, animated);
+    if (isAndroid) StatusBar.setBackgroundColor(background, animated);
+  };
+
+export const setStatusBarLight = setStatusBar('light-content', color.navyBlue);
+export const setStatusBarDark = setStatusBar('dark-content', color.white);
+
+const entrance = (distance: number, middleOpacity: number) => ({
+  0: { opacity: 0, translateY: distance },
+  0.5: { opacity: middleOpacity, translateY: distance / 4 },
+  1: { opacity: 1, translateY: 0 },
+});
+
+/** Keyframes by progress. */
+export const customAnimation = {
+  opacityInFromBottom: entrance(20, 0.1),
+  opacityInFromTop: entrance(-20, 0.2),
+};
