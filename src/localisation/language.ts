@@ -1,9 +1,13 @@
+import { capturePromiseException, createFileContext, createTags } from '@/core/errorReporting';
 import { languageStorageKey } from '@/core/storageKeys';
 import { getItem, setItem } from '@/platform/keyValueStore';
 import { AppLanguage, getLanguage, setLanguage } from './translations';
 
 /** How long the first screen may wait for the client's language before it comes in English. */
 const timeLimit = 3000;
+
+const codeLocation = (method: string) =>
+  Object.fromEntries([createFileContext('Translations-Calvoro', method)]);
 
 /**
  * Restores the language that the client chose, and gives it; nothing without a choice. Wait for it
@@ -12,28 +16,45 @@ const timeLimit = 3000;
 export function loadAndSetLanguage(): Promise<AppLanguage | undefined> {
   return new Promise((resolve) => {
     const timer = setTimeout(() => resolve(undefined), timeLimit);
-    restoreLanguage()
-      .catch(() => undefined)
-      .then((language) => {
-        clearTimeout(timer);
-        resolve(language);
-      });
+    restoreLanguage().then((language) => {
+      clearTimeout(timer);
+      resolve(language);
+    });
   });
 }
 
 async function restoreLanguage(): Promise<AppLanguage | undefined> {
-  const language = languageFromJs(await getItem(languageStorageKey));
-  if (language) await setLanguage(language);
-  return language;
+  try {
+    const code = await getItem(languageStorageKey);
+    const language = Object.values(AppLanguage).find((known) => known === code);
+    if (language) await setLanguage(language);
+    return language;
+  } catch (error) {
+    capturePromiseException(
+      error,
+      'Loading language from AsyncStorage - Error loading language from async storage',
+      'error',
+      createTags(undefined, 'startup'),
+      codeLocation('loadAndSetLanguage'),
+    );
+    return undefined;
+  }
 }
 
-const languageFromJs = (code: string | null) =>
-  Object.values(AppLanguage).find((language) => language === code);
-
-/** Keeps a choice for the next start and makes it current; a choice that can't be kept is dropped. */
+/** Keeps a choice for the next start, then makes it current. Never fails: see the report. */
 export async function setAndSaveLanguage(language: AppLanguage): Promise<void> {
-  await setItem(languageStorageKey, language);
-  await setLanguage(language);
+  try {
+    await setItem(languageStorageKey, language);
+    await setLanguage(language);
+  } catch (error) {
+    capturePromiseException(
+      error,
+      'Setting language - Error setting language to async storage',
+      'error',
+      undefined,
+      codeLocation('setAndSaveLanguage'),
+    );
+  }
 }
 
 /** The language in which the house is asked for the contents of its sales. */
