@@ -15,6 +15,7 @@ export type AppTextProps = AppTextStyleProps &
     | 'accessibilityLabel'
     | 'onLayout'
     | 'onPress'
+    | 'role'
   > & { children?: ReactNode };
 
 /** Headings and body text. It doesn't follow the system's text size. */
@@ -31,6 +32,7 @@ export function AppText(props: AppTextProps) {
       accessibilityLabel={props.accessibilityLabel}
       onLayout={onLayout}
       onPress={onPress}
+      role={props.role}
     >
       {children}
     </Text>

@@ -1,0 +1,121 @@
+import { auctionRoomSource, pendingAuctionsArguments } from '@/analytics/waysIn';
+import { auctionRoomStagingDomain, prodDomain, TAB_NAME } from '@/core/constants';
+import { observable } from '@/core/observable';
+import { StringConstants } from '@/localisation/stringConstants';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { openAddress } from '@/platform/links';
+import { navigateToModal, navigateToScreen, navigateToTab } from './commands';
+import type { TopBarOptions } from './options';
+import { navigationComponentName, TopBarTitle } from './topBar';
+
+export { auctionRoomSource };
+
+/** The tabs that the collections and the interests screens show, kept while other screens lead there. */
+export const currentFavoritesScreenTab = observable<'Objects' | 'Auctions' | 'Following'>(
+  'Objects',
+);
+export const currentManageInterestScreenTab = observable<'all' | 'topics' | 'artistsAndMakers'>(
+  'all',
+);
+
+export const buildType = deviceInfo.buildType;
+export const isProdBuild = buildType !== 'debug';
+
+/** What an auction page is opened with. A sale number alone opens the older page. */
+export type AuctionPageArguments = {
+  auction?: { auctionId: string; auctionType: string };
+  saleNumber?: string;
+  hasLots?: boolean;
+  source?: string;
+};
+
+export type LotPageArguments = {
+  auctionId: string;
+  lotId: string;
+  hasNavigatedFromAuction: boolean;
+  auctionScreenComponentId?: string;
+  source: string;
+  useSafeProvider: false;
+};
+
+/** The pages' own bar takes the whole title area, so the text is never seen. */
+const titleOf = (name: string, passProps: Record<string, unknown>): TopBarOptions => ({
+  title: TopBarTitle.make(
+    StringConstants.lotDetail(),
+    undefined,
+    TopBarTitle.makeComponent(name, 'fill', passProps),
+  ),
+});
+
+/** Opens the page of an auction, on the stack in front unless it is to be a modal. */
+export function navigateToAuction(page: AuctionPageArguments, asModal = false): Promise<void> {
+  const { saleNumber, auction } = page;
+  const timedOrLive = auction?.auctionType === 'Live' ? 'LiveAuctionDetail' : 'TimedAuctionDetail';
+  const name = saleNumber ? 'AuctionDetail' : timedOrLive;
+  const topBar = titleOf(navigationComponentName.AuctionTopBar, page);
+  return asModal
+    ? navigateToModal(name, page, false, topBar)
+    : navigateToScreen(name, undefined, page, topBar);
+}
+
+type LotToOpen = {
+  lotId: string;
+  auctionId: string;
+  auctionType: string;
+  source?: string;
+  hasNavigatedFromAuction?: boolean;
+  forcePush?: boolean;
+  auctionScreenComponentId?: string;
+  /** The screen whose stack takes the page; without one, the stack in front does. */
+  componentId?: string;
+};
+
+/** Opens the page of a lot. It is pushed unless the client comes from elsewhere and no push is forced. */
+export function navigateToLot({
+  lotId,
+  auctionId,
+  auctionType,
+  source = '',
+  hasNavigatedFromAuction = true,
+  forcePush = false,
+  auctionScreenComponentId,
+  componentId,
+}: LotToOpen): Promise<void> {
+  const isTimedAuction = auctionType === 'Timed';
+  const name = isTimedAuction ? 'TimedLotDetail' : 'LiveLotDetail';
+  const page: LotPageArguments = {
+    auctionId,
+    lotId,
+    hasNavigatedFromAuction,
+    auctionScreenComponentId,
+    source,
+    useSafeProvider: false,
+  };
+  const topBar = titleOf(navigationComponentName.TimedNavigationHeader, {
+    auctionId,
+    lotId,
+    title: StringConstants.lotDetail(),
+    isTimedAuction,
+  });
+  return hasNavigatedFromAuction || forcePush
+    ? navigateToScreen(name, componentId, page, topBar)
+    : navigateToModal(name, page, false, topBar);
+}
+
+const parcelAuctionIds = isProdBuild
+  ? ['52082e16-fda8-40ed-96c5-9cbc0afaba4b', 'b83ae8f2-a47c-4f5e-ac07-c496cf881ec3']
+  : ['58765678-7c2c-4e41-8ba1-03bdab1a0571'];
+
+export const getParcelAuctionId = (): readonly string[] => parcelAuctionIds;
+
+/** Sales by parcel are bid on in the house's web auction room. */
+export const isParcelAuction = (auctionId: string): boolean => parcelAuctionIds.includes(auctionId);
+
+export const navigateToParcelAuctionRoom = (path: string): Promise<void> =>
+  openAddress(`${isProdBuild ? prodDomain : auctionRoomStagingDomain}${path}/auctionroom`);
+
+/** Selects the Auctions tab; its next screen event tells these arguments, once. */
+export function navigateToAuctionsTab(passProps: { source: string }): void {
+  pendingAuctionsArguments.set(passProps);
+  void navigateToTab(TAB_NAME.AUCTIONS);
+}

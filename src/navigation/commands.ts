@@ -1,0 +1,135 @@
+import { logException, Section, Severity } from '@/core/errorReporting';
+import * as components from './engine/components';
+import * as engine from './engine/engine';
+import {
+  componentAppeared,
+  componentDisappeared,
+  modalDismissed,
+  topBarButtonPressed,
+} from './engine/events';
+import * as overlays from './engine/overlays';
+import { isRegistered } from './engine/registry';
+import { componentLayout, stackLayout } from './layoutBuilders';
+import type { ComponentLayout, ModalLayout, ScreenOptions, TopBarOptions } from './options';
+import type { ArgumentsOf } from './screenArguments';
+import { screenType, type ScreenName } from './screenNames';
+import { getScreen, stringTitle, isDark, type ScreenConfig, type ScreenStyle } from './screens';
+
+/**
+ * All changes of screen: `import * as AppNavigation from '@/navigation/commands'`. Screens are
+ * opened by name, and found again by the component id that each is given when it is shown. An id
+ * that is no longer shown is harmless. The promises resolve once the change is drawn; no one has
+ * to wait for them.
+ */
+
+/** Screens that need no arguments may be opened without any. */
+type With<Name extends ScreenName, More extends unknown[]> =
+  Record<never, never> extends ArgumentsOf<Name>
+    ? [passProps?: ArgumentsOf<Name>, ...more: More]
+    : [passProps: ArgumentsOf<Name>, ...more: More];
+
+type Done = Promise<void>;
+
+/** Opens what exists; a name without a screen is reported, and nothing happens. */
+function open(name: ScreenName, show: (screen: ScreenConfig) => Done): Done {
+  const screen = getScreen(name);
+  if (screen && isRegistered(name)) return show(screen);
+  logException({
+    error: new Error(`There is no screen "${name}"`),
+    metadata: { level: Severity.Error, tags: { section: Section.Navigation } },
+  });
+  return Promise.resolve();
+}
+
+/** Pushes onto the stack that holds the component; without one, onto the stack in front. */
+export const navigateToScreen = <Name extends ScreenName>(
+  name: Name,
+  componentId: string | undefined,
+  ...[passProps, topBar]: With<Name, [topBar?: TopBarOptions]>
+): Done =>
+  open(name, (screen) =>
+    engine.push(
+      componentId,
+      componentLayout(screen, passProps, {
+        hasBottomTabs: screen.screenType !== screenType.PushedOverTabBar,
+        topBar,
+      }),
+    ),
+  );
+
+export const navigateToModal = <Name extends ScreenName>(
+  name: Name,
+  ...[passProps, overCurrentContext = false, topBar]: With<
+    Name,
+    [overCurrentContext?: boolean, topBar?: TopBarOptions]
+  >
+): Done =>
+  open(name, (screen) => {
+    const build = screen.screenType === screenType.Modal ? componentLayout : stackLayout;
+    return engine.showModal(
+      build(screen, passProps, { isModal: true, overCurrentContext, topBar }),
+    );
+  });
+
+/** A modal that a link has opened: it keeps the buttons of its record and gets no further one. */
+export const navigateToDeepLinkedModal = <Name extends ScreenName>(
+  name: Name,
+  ...[passProps]: With<Name, []>
+): Done =>
+  open(name, (screen) => engine.showModal(stackLayout(screen, passProps, { isTab: true })));
+
+/** Makes the screen the only one of the stack that holds the component. */
+export const resetStackRoot = <Name extends ScreenName>(
+  name: Name,
+  componentId: string,
+  ...[passProps, hasBottomTabs = true, topBar]: With<
+    Name,
+    [hasBottomTabs?: boolean, topBar?: TopBarOptions]
+  >
+): Done =>
+  open(name, (screen) => {
+    const isModal = /^Modal/.test(screen.screenType);
+    return engine.setStackRoot(
+      componentId,
+      componentLayout(screen, passProps, { isModal, hasBottomTabs, topBar }),
+    );
+  });
+
+export const setNewStackRoot = (componentId: string, layout: ModalLayout): Done =>
+  engine.setStackRoot(componentId, layout);
+
+/** By the numbers of `TAB_NAME`. */
+export const navigateToTab = (tab: number): Done => engine.selectTab(tab);
+
+export const pop = (componentId: string): Done => engine.pop(componentId);
+export const popToRoot = (componentId: string): Done => engine.popToRoot(componentId);
+export const popToScreen = (componentId: string): Done => engine.popTo(componentId);
+export const dismissModal = (componentId: string): Done => engine.dismissModal(componentId);
+export const dismissAllModals = (): Done => engine.dismissAllModals();
+
+export const mergeOptions = (componentId: string, options: ScreenOptions): void =>
+  components.mergeOptions(componentId, options);
+
+export const updateProps = (componentId: string, passProps: Record<string, unknown>): void =>
+  components.updateProps(componentId, passProps);
+
+export const updateTitle = (style: ScreenStyle, text: string, componentId: string): void =>
+  mergeOptions(componentId, {
+    topBar: { title: stringTitle(isDark(style) ? 'Dark' : 'Light', text) },
+  });
+
+export const showOverlay = (layout: ComponentLayout): void => overlays.showOverlay(layout);
+export const dismissOverlay = (componentId: string): void => overlays.dismissOverlay(componentId);
+
+/** The listeners below end with the function that their registration gives back. */
+export const registerNavigationButtonPressedListener = topBarButtonPressed.subscribe;
+
+export const registerComponentDidAppearListener = (listener: (componentId: string) => void) =>
+  componentAppeared.subscribe(({ componentId }) => listener(componentId));
+
+export const registerComponentDidDisappearListener = (listener: (componentId: string) => void) =>
+  componentDisappeared.subscribe(({ componentId }) => listener(componentId));
+
+/** Hears the id of the modal's first component, after the screen beneath has appeared. */
+export const registerModalDismissedListener = (listener: (componentId: string) => void) =>
+  modalDismissed.subscribe(({ componentId }) => listener(componentId));

@@ -1,0 +1,40 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { LayerFrameProps } from './LayerFrame';
+
+/**
+ * A modal is a dialog: it takes the focus and gives it back. What lies beneath is inert, so the
+ * Tab key and screen readers stay inside.
+ */
+export function LayerFrame({ children, isModal, isInFront, label }: LayerFrameProps) {
+  const frame = useRef<View>(null);
+
+  useEffect(() => {
+    const element = frame.current as unknown as HTMLElement;
+    element.inert = !isInFront;
+  }, [isInFront]);
+
+  useEffect(() => {
+    if (!isModal) return undefined;
+    const before = document.activeElement as HTMLElement | null;
+    const element = frame.current as unknown as HTMLElement;
+    if (!element.contains(before)) element.focus({ preventScroll: true });
+    // Only once the layer beneath can take it again.
+    return () => void setTimeout(() => before?.focus({ preventScroll: true }));
+  }, [isModal]);
+
+  return (
+    <View
+      ref={frame}
+      style={styles.frame}
+      role={isModal ? 'dialog' : undefined}
+      aria-modal={isModal || undefined}
+      aria-label={isModal ? label : undefined}
+      tabIndex={isModal ? -1 : undefined}
+    >
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { flex: 1, outlineWidth: 0 } });

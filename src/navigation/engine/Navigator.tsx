@@ -1,0 +1,147 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { DefaultTheme, NavigationContainer, useNavigationState } from '@react-navigation/native';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { useEffect, type ReactNode } from 'react';
+import { useObservable } from '@/core/observable';
+import { listenToBackButton } from '@/platform/backButton';
+import { onBack, onBackLayersChange, openBackLayers } from '@/platform/backChain';
+import { lockPortrait, unlock } from '@/platform/orientation';
+import { StatusBar } from '@/platform/StatusBar';
+import { followHistory } from './browserHistory';
+import { container, containerIsReady, drawnState, stateWasDrawn, stepBack } from './engine';
+import { LayerFrame } from './LayerFrame';
+import { Overlays } from './Overlays';
+import { stepsBack, visibleId, type ModalPresentation, type StackState } from './routes';
+import { ScreenHost } from './ScreenHost';
+import { TabBar } from './TabBar';
+import { bottomTabs } from './tabs';
+import { useScreenOptions } from './useComponents';
+
+const Root = createNativeStackNavigator();
+const Tabs = createBottomTabNavigator();
+const Stack = createNativeStackNavigator();
+
+// Each screen paints its own background: a navigator that painted one would turn see-through modals grey.
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
+
+const withoutHeader = { headerShown: false } as const;
+
+const ScreenStack = () => (
+  <Stack.Navigator screenOptions={withoutHeader}>
+    <Stack.Screen name="Screen" component={ScreenHost} />
+  </Stack.Navigator>
+);
+
+const Empty = () => null;
+
+type StackParams = { presentation: ModalPresentation };
+
+/** An opaque modal is a card that comes from below: iOS has left modals of its own black at times. */
+const presentations = {
+  root: { animation: 'fade' },
+  card: { presentation: 'card', animation: 'slide_from_bottom', gestureEnabled: false },
+  transparentModal: { presentation: 'transparentModal', animation: 'fade', gestureEnabled: false },
+  fullScreenModal: {
+    presentation: 'fullScreenModal',
+    animation: 'slide_from_bottom',
+    gestureEnabled: false,
+  },
+} satisfies Record<ModalPresentation, NativeStackNavigationOptions>;
+
+function Layer({ routeKey, children }: { routeKey: string; children: ReactNode }) {
+  const { place, top } = useNavigationState((state) => ({
+    place: state.routes.findIndex((route) => route.key === routeKey),
+    top: state.index,
+  }));
+  return (
+    <LayerFrame isModal={place > 0} isInFront={place === top}>
+      {children}
+    </LayerFrame>
+  );
+}
+
+/** The bar stays as long as the screen in front of the selected tab wants it. */
+function BottomTabs() {
+  const tabs = useObservable(bottomTabs);
+  return (
+    <Tabs.Navigator
+      screenOptions={withoutHeader}
+      backBehavior="none"
+      tabBar={({ state }) => {
+        const route = state.routes[state.index] as { name: string; state?: StackState } | undefined;
+        const front = route?.state?.routes[route.state.index]?.key;
+        return <BarOfScreen id={front} selected={Number(route?.name)} />;
+      }}
+    >
+      {tabs.map(({ tab }) => (
+        <Tabs.Screen key={tab} name={String(tab)} component={ScreenStack} />
+      ))}
+    </Tabs.Navigator>
+  );
+}
+
+function BarOfScreen({ id, selected }: { id?: string; selected: number }) {
+  const { bottomTabs: bar } = useScreenOptions(id);
+  return bar?.visible === false ? null : <TabBar selected={selected} />;
+}
+
+/** The system's bar and the ways to hold the device, as the screen in front asks. */
+function Surroundings() {
+  const { statusBar, layout } = useScreenOptions(visibleId(useObservable(drawnState)));
+  const isFree = layout?.orientation?.includes('landscape') ?? true;
+  useEffect(() => (isFree ? unlock() : lockPortrait()), [isFree]);
+  return (
+    <StatusBar
+      style={statusBar?.style ?? 'dark'}
+      hidden={statusBar?.visible === false}
+      animated={statusBar?.animate}
+    />
+  );
+}
+
+export function Navigator() {
+  useEffect(() => {
+    // After the library's own listener, so that this one is asked first.
+    const history = followHistory(() => stepsBack(drawnState.get()) + openBackLayers());
+    const ends = [
+      onBack(stepBack),
+      listenToBackButton(),
+      drawnState.subscribe(history.changed),
+      onBackLayersChange(history.changed),
+      history.end,
+    ];
+    return () => {
+      for (const end of ends) end();
+    };
+  }, []);
+
+  return (
+    <>
+      <NavigationContainer
+        ref={container}
+        theme={theme}
+        documentTitle={{ enabled: false }}
+        onReady={containerIsReady}
+        onStateChange={stateWasDrawn}
+      >
+        <Root.Navigator
+          screenOptions={withoutHeader}
+          screenLayout={({ children, route }) => <Layer routeKey={route.key}>{children}</Layer>}
+        >
+          <Root.Screen name="Empty" component={Empty} />
+          <Root.Screen name="Tabs" component={BottomTabs} options={presentations.root} />
+          <Root.Screen
+            name="Stack"
+            component={ScreenStack}
+            options={({ route }) => presentations[(route.params as StackParams).presentation]}
+          />
+        </Root.Navigator>
+      </NavigationContainer>
+      <Overlays />
+      <Surroundings />
+    </>
+  );
+}

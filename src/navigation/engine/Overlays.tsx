@@ -1,0 +1,28 @@
+import { Platform, StyleSheet, View } from 'react-native';
+import { FullWindowOverlay } from 'react-native-screens';
+import { useObservable } from '@/core/observable';
+import { ComponentIdContext } from './componentId';
+import { overlays } from './overlays';
+import { drawRegistered } from './registry';
+import { useShownComponent } from './useComponents';
+
+export function Overlays() {
+  const ids = useObservable(overlays);
+  if (ids.length === 0) return null;
+  const shown = ids.map((id) => <Overlay key={id} id={id} />);
+  // Modals of the system cover everything else on iOS.
+  return Platform.OS === 'ios' ? <FullWindowOverlay>{shown}</FullWindowOverlay> : shown;
+}
+
+function Overlay({ id }: { id: string }) {
+  const shown = useShownComponent(id);
+  if (!shown) return null;
+  const takesAll = shown.options.overlay?.interceptTouchOutside === true;
+  return (
+    <View style={StyleSheet.absoluteFill} pointerEvents={takesAll ? 'auto' : 'box-none'}>
+      <ComponentIdContext.Provider value={id}>
+        {drawRegistered(shown.name, { ...shown.passProps, componentId: id })}
+      </ComponentIdContext.Provider>
+    </View>
+  );
+}

@@ -1,0 +1,45 @@
+import { useNavigation, useNavigationState } from '@react-navigation/native';
+import { useEffect, useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { goBack, onBackLayersChange, openBackLayers } from '@/platform/backChain';
+import { color } from '@/ui/theme';
+import { ComponentIdContext } from './componentId';
+import { drawRegistered } from './registry';
+import { TopBar } from './TopBar';
+import { useScreenOptions, useShownComponent } from './useComponents';
+
+/** One screen under its bar, whichever component was opened. */
+export function ScreenHost({ route: { key: id } }: { route: { key: string } }) {
+  const shown = useShownComponent(id);
+  const { topBar, layout, popGesture } = useScreenOptions(id);
+  const isFirst = useNavigationState((state) => state.routes[0]?.key === id);
+  const hasOpenLayer = useSyncExternalStore(onBackLayersChange, openBackLayers) > 0;
+  const insets = useSafeAreaInsets();
+
+  // A swipe would take the screen away from under an open sheet.
+  const navigation = useNavigation();
+  const gestureEnabled = popGesture !== false && !hasOpenLayer;
+  useEffect(() => navigation.setOptions({ gestureEnabled }), [navigation, gestureEnabled]);
+
+  if (!shown) return null;
+
+  const hasBar = topBar?.visible !== false;
+  const backgroundColor = layout?.componentBackgroundColor ?? layout?.backgroundColor;
+  return (
+    <ComponentIdContext.Provider value={id}>
+      <View style={[styles.screen, { backgroundColor: backgroundColor ?? color.white }]}>
+        {hasBar ? (
+          <TopBar options={topBar ?? {}} componentId={id} onBack={isFirst ? undefined : goBack} />
+        ) : null}
+        <View style={styles.screen}>
+          <SafeAreaInsetsContext.Provider value={hasBar ? { ...insets, top: 0 } : insets}>
+            {drawRegistered(shown.name, { ...shown.passProps, componentId: id })}
+          </SafeAreaInsetsContext.Provider>
+        </View>
+      </View>
+    </ComponentIdContext.Provider>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

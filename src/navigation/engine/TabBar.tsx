@@ -1,0 +1,60 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TAB_NAME } from '@/core/constants';
+import { useObservable } from '@/core/observable';
+import { StringConstants } from '@/localisation/stringConstants';
+import { textsOf } from '@/localisation/translations';
+import { color } from '@/ui/theme';
+import { Touchable } from '@/ui/Touchable';
+import { selectTab } from './engine';
+import { bottomTabPressed } from './events';
+import { bottomTabs } from './tabs';
+
+export const tabBarHeight = 50;
+
+const labels: Record<number, () => string> = {
+  [TAB_NAME.HOME]: textsOf('Navigation_Screens').home_string,
+  [TAB_NAME.AUCTIONS]: StringConstants.auctions,
+  [TAB_NAME.SEARCH]: StringConstants.searchbarPlaceholder,
+  [TAB_NAME.FAVORITES]: StringConstants.collectionsTitle,
+};
+
+/** Pictures without titles; screen readers hear the names. */
+export function TabBar({ selected }: { selected: number }) {
+  const insets = useSafeAreaInsets();
+  const tabs = useObservable(bottomTabs);
+  return (
+    <View role="tablist" style={[styles.bar, { paddingBottom: insets.bottom }]}>
+      {tabs.map(({ tab, icon, selectedIcon }) => {
+        const isSelected = tab === selected;
+        return (
+          <Touchable
+            key={tab}
+            role="tab"
+            aria-selected={isSelected}
+            accessibilityLabel={labels[tab]?.()}
+            style={styles.tab}
+            testID={`tab-${tab}`}
+            onPress={() => {
+              bottomTabPressed.emit({ tab });
+              void selectTab(tab);
+            }}
+          >
+            <Image
+              source={(isSelected && selectedIcon) || icon}
+              style={styles.icon}
+              tintColor={isSelected ? color.white : color.grey80}
+              resizeMode="contain"
+            />
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', backgroundColor: color.black },
+  tab: { flex: 1, height: tabBarHeight, alignItems: 'center', justifyContent: 'center' },
+  icon: { width: 26, height: 26 },
+});

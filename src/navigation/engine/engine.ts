@@ -1,0 +1,152 @@
+import { createNavigationContainerRef } from '@react-navigation/native';
+import { observable } from '@/core/observable';
+import type { ComponentLayout, ModalLayout, RootLayout, ScreenOptions } from '../options';
+import { addComponent, getComponent, removeComponent } from './components';
+import { componentAppeared, componentDisappeared, modalDismissed } from './events';
+import * as routes from './routes';
+import type { RootState } from './routes';
+import { setTabs } from './tabs';
+
+/**
+ * The one place that speaks to the navigation library. It is always handed whole states: actions
+ * sent to a navigator that is not drawn yet would be lost.
+ */
+export const container = createNavigationContainerRef();
+
+/** What was asked for before the library's container could take a state. */
+let prepared: RootState = routes.emptyState();
+let isContainerReady = false;
+let hasRoot = false;
+
+/** Commands that came before there was a screen to act on. */
+let waitingCommands: (() => void)[] = [];
+let waitingForDrawing: (() => void)[] = [];
+
+/** The state that is drawn; listeners hear of a new one after the events of its change. */
+export const drawnState = observable<RootState>(prepared);
+
+const latest = (): RootState =>
+  isContainerReady ? (container.getState() as unknown as RootState) : prepared;
+
+function hand(next: RootState): void {
+  if (isContainerReady) container.resetRoot(next);
+  else prepared = next;
+}
+
+/** Resolves once the change is drawn. A change that finds nothing to do sends nothing. */
+function apply(change: (state: RootState) => RootState): Promise<void> {
+  if (!hasRoot) {
+    return new Promise((resolve) => {
+      waitingCommands.push(() => void apply(change).then(resolve));
+    });
+  }
+  const state = latest();
+  const next = change(state);
+  if (next === state) return Promise.resolve();
+  return new Promise((resolve) => {
+    waitingForDrawing.push(resolve);
+    hand(next);
+  });
+}
+
+export function containerIsReady(): void {
+  isContainerReady = true;
+  container.resetRoot(prepared);
+}
+
+/** Called by the container after every change has been drawn, whoever made it. */
+export function stateWasDrawn(): void {
+  const before = drawnState.get();
+  const state = latest();
+  const [from, to] = [routes.visibleId(before), routes.visibleId(state)];
+  if (from !== to) {
+    if (from !== undefined) componentDisappeared.emit({ componentId: from });
+    const shown = to === undefined ? undefined : getComponent(to);
+    if (to !== undefined && shown) {
+      componentAppeared.emit({
+        componentId: to,
+        componentName: shown.name,
+        passProps: shown.passProps,
+      });
+    }
+  }
+  const modals = new Set(routes.modalIds(state));
+  for (const componentId of routes.modalIds(before).reverse()) {
+    if (!modals.has(componentId)) modalDismissed.emit({ componentId });
+  }
+  const kept = new Set(routes.allIds(state));
+  for (const id of routes.allIds(before)) if (!kept.has(id)) removeComponent(id);
+  drawnState.set(state);
+
+  const drawn = waitingForDrawing;
+  waitingForDrawing = [];
+  for (const resolve of drawn) resolve();
+}
+
+const idsOf = (layout: ModalLayout): string[] =>
+  ('stack' in layout ? layout.stack.children : [layout]).map((child) => addComponent(child));
+
+const presentationOf = (layout: ModalLayout): ScreenOptions['modalPresentationStyle'] =>
+  'stack' in layout
+    ? layout.stack.options?.modalPresentationStyle
+    : layout.component.options?.modalPresentationStyle;
+
+export function setRoot(layout: RootLayout): Promise<void> {
+  hasRoot = true;
+  const drawn = apply(() => {
+    if (!('bottomTabs' in layout)) return routes.stackRoot(idsOf(layout));
+    const { children } = layout.bottomTabs;
+    setTabs(children.map(({ tab, stack }) => ({ tab, ...stack.options?.bottomTab })));
+    return routes.tabsRoot(children.map((child) => ({ tab: child.tab, ids: idsOf(child) })));
+  });
+  const commands = waitingCommands;
+  waitingCommands = [];
+  for (const command of commands) command();
+  return drawn;
+}
+
+/** Without an id, or with one that nobody knows before the first screen appears: onto what is in front. */
+export const push = (componentId: string | undefined, layout: ComponentLayout): Promise<void> =>
+  apply((state) => {
+    const target = componentId ?? routes.visibleId(state);
+    if (target === undefined || !routes.allIds(state).includes(target)) return state;
+    return routes.push(state, target, addComponent(layout));
+  });
+
+export const pop = (componentId: string): Promise<void> =>
+  apply((state) => routes.pop(state, componentId));
+
+export const popToRoot = (componentId: string): Promise<void> =>
+  apply((state) => routes.popToRoot(state, componentId));
+
+export const popTo = (componentId: string): Promise<void> =>
+  apply((state) => routes.popTo(state, componentId));
+
+export const setStackRoot = (componentId: string, layout: ModalLayout): Promise<void> =>
+  apply((state) =>
+    routes.allIds(state).includes(componentId)
+      ? routes.replaceStack(state, componentId, idsOf(layout))
+      : state,
+  );
+
+export const showModal = (layout: ModalLayout): Promise<void> =>
+  apply((state) =>
+    routes.showModal(state, idsOf(layout), presentationOf(layout) === 'overCurrentContext'),
+  );
+
+export const dismissModal = (componentId: string): Promise<void> =>
+  apply((state) => routes.dismissModal(state, componentId));
+
+export const dismissAllModals = (): Promise<void> => apply(routes.dismissAllModals);
+
+export const selectTab = (tab: number): Promise<void> =>
+  apply((state) => routes.selectTab(state, tab));
+
+/** The last link of the back chain. */
+export function stepBack(): boolean {
+  const state = latest();
+  const next = routes.stepBack(state);
+  if (next === state) return false;
+  void apply(() => next);
+  return true;
+}

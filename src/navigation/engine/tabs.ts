@@ -1,0 +1,13 @@
+import type { ImageSourcePropType } from 'react-native';
+import { observable } from '@/core/observable';
+
+export type BottomTab = {
+  tab: number;
+  icon?: ImageSourcePropType;
+  selectedIcon?: ImageSourcePropType;
+};
+
+/** The tabs of the bottom bar as it stands: those whose screens exist. */
+export const bottomTabs = observable<BottomTab[]>([]);
+
+export const setTabs = bottomTabs.set;

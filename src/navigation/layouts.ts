@@ -1,0 +1,171 @@
+import { BOTTOMTABS_ID } from '@/core/appConstants';
+import { TAB_NAME, type TabIndex } from '@/core/constants';
+import { isAndroid, isTablet } from '@/core/devices';
+import { logException, Section, Severity } from '@/core/errorReporting';
+import { observable, type Observable } from '@/core/observable';
+import { images } from '@/ui/images';
+import { color, fontFamily } from '@/ui/theme';
+import { auctionsScreenArgs, searchScreenArgs } from './tabArguments';
+import { setRoot } from './engine/engine';
+import { isRegistered } from './engine/registry';
+import { defaultOptions as engineDefaults } from './engine/useComponents';
+import { root, stackLayout } from './layoutBuilders';
+import type { ComponentLayout, Orientation, ScreenOptions } from './options';
+import type { ArgumentsOf } from './screenArguments';
+import type { ScreenName } from './screenNames';
+import { getScreen } from './screens';
+
+export const orientationLockedToPortrait: readonly Orientation[] = ['portrait'];
+export const orientationUnlocked: readonly Orientation[] = ['portrait', 'landscape'];
+export const applicationLayout = isTablet ? orientationUnlocked : orientationLockedToPortrait;
+
+/** How long the screens of the app take to come and go, in milliseconds. */
+export const SCREEN_ANIMATION_DURATION = 300;
+
+/** True while the bottom tabs are the root. */
+export const reactiveHomeIsActive = observable(false);
+
+/** A lot that a tab's own screen is to open as soon as it sees it here. */
+export type PendingLot = {
+  lotId: string;
+  title: string;
+  auctionId: string;
+  auctionType: string;
+  source: string;
+};
+
+const pendingLot = () => observable<PendingLot | undefined>(undefined);
+export const homeScreenState = pendingLot();
+export const auctionsScreenState = pendingLot();
+export const searchScreenState = pendingLot();
+export const favScreenState = pendingLot();
+
+export const handleNavigateToLotMap: Record<TabIndex, Observable<PendingLot | undefined>> = {
+  [TAB_NAME.HOME]: homeScreenState,
+  [TAB_NAME.AUCTIONS]: auctionsScreenState,
+  [TAB_NAME.SEARCH]: searchScreenState,
+  [TAB_NAME.FAVORITES]: favScreenState,
+};
+
+/** In force for every screen once the bottom tabs have first been shown. */
+export const defaultOptions: ScreenOptions = {
+  layout: { orientation: applicationLayout },
+  statusBar: { visible: true, drawBehind: true, style: 'dark', backgroundColor: color.white },
+  popGesture: true,
+  bottomTabs: { visible: true, drawBehind: !isAndroid },
+  topBar: {
+    visible: true,
+    noBorder: true,
+    elevation: 0,
+    background: { color: color.white },
+    title: { fontFamily: fontFamily.bentonSansRegular, color: color.black90, fontSize: 18 },
+    backButton: {
+      testID: 'back-button',
+      showTitle: false,
+      icon: images.previousArrow,
+      color: color.navyBlue,
+    },
+  },
+};
+
+const tabs: { tab: TabIndex; name: ScreenName; passProps: Record<string, unknown> }[] = [
+  { tab: TAB_NAME.HOME, name: 'HomeScreen', passProps: {} },
+  {
+    tab: TAB_NAME.AUCTIONS,
+    name: 'AuctionsV2',
+    passProps: auctionsScreenArgs('BOTTOM_NAVIGATION'),
+  },
+  { tab: TAB_NAME.SEARCH, name: 'Search', passProps: searchScreenArgs('Bottom nav') },
+  { tab: TAB_NAME.FAVORITES, name: 'FavoritesScreen', passProps: {} },
+];
+
+/** The bottom tabs whose screens exist. */
+export const layoutRoot = () =>
+  root(
+    tabs.flatMap(({ tab, name, passProps }) => {
+      const screen = getScreen(name);
+      if (!screen || !isRegistered(name)) return [];
+      return [{ tab, ...stackLayout(screen, passProps, { isTab: true }) }];
+    }),
+    BOTTOMTABS_ID,
+  );
+
+/** `then` runs once the tabs are shown. */
+export async function navigateToHome(then?: () => void): Promise<void> {
+  const layout = layoutRoot();
+  if (layout.bottomTabs.children.length === 0) return showSingleScreen('LobbyScreen', {});
+  reactiveHomeIsActive.set(true);
+  engineDefaults.set(defaultOptions);
+  try {
+    await setRoot(layout);
+    then?.();
+  } catch (error) {
+    logException({
+      error,
+      metadata: { level: Severity.Error, tags: { section: Section.Navigation } },
+    });
+  }
+}
+
+/** A root of one screen, which brings all options that it needs. */
+export const singleScreenRoot = (
+  name: ScreenName,
+  passProps: Record<string, unknown>,
+  options: ScreenOptions = { statusBar: { visible: false } },
+): ComponentLayout => ({
+  component: {
+    name,
+    passProps,
+    options: { layout: { orientation: applicationLayout }, topBar: { visible: false }, ...options },
+  },
+});
+
+const onBlack = {
+  orientation: applicationLayout,
+  componentBackgroundColor: color.black,
+  backgroundColor: color.black,
+};
+
+type Finish = { onFinish: () => void };
+
+export const boomerangRoot = (onFinish: Finish['onFinish']) =>
+  singleScreenRoot(
+    'BoomerangScreen',
+    { onFinish },
+    { layout: onBlack, statusBar: { visible: false } },
+  );
+
+export const splashRoot = (onFinish: Finish['onFinish']) =>
+  singleScreenRoot(
+    'Splash',
+    { onFinish },
+    {
+      layout: onBlack,
+      statusBar: isAndroid ? { visible: false } : { visible: true, style: 'light' },
+    },
+  );
+
+export const lobbyRoot = () =>
+  singleScreenRoot('LobbyScreen', {}, { layout: onBlack, statusBar: { visible: false } });
+
+export const onboardingRoot = () =>
+  singleScreenRoot('OnboardingScreen', {}, { layout: onBlack, statusBar: { visible: true } });
+
+const showSingleScreen = (name: ScreenName, passProps: Record<string, unknown>): Promise<void> => {
+  // A root whose screen does not exist gives way to the bottom tabs.
+  if (!isRegistered(name)) return navigateToHome();
+  reactiveHomeIsActive.set(false);
+  return setRoot(singleScreenRoot(name, passProps));
+};
+
+export const navigateToOnboarding = (passProps: ArgumentsOf<'OnboardingScreen'>) =>
+  showSingleScreen('OnboardingScreen', passProps);
+
+export const navigateToOnboardingFlow = () => showSingleScreen('OnboardingFlowScreen', {});
+
+export const navigateToOnboardingNotifications = () =>
+  showSingleScreen('OnboardingNotificationsScreen', {});
+
+export const navigateToOnboardingNotificationsSetup = (
+  passProps: ArgumentsOf<'OnboardingNotificationSetupScreen'>,
+) => showSingleScreen('OnboardingNotificationSetupScreen', passProps);

@@ -1,0 +1,72 @@
+import { useContext, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
+import { Animated, useWindowDimensions } from 'react-native';
+import { observable, type Observable } from '@/core/observable';
+import { getOrientation, onOrientationChange, type Orientation } from '@/platform/orientation';
+import { ComponentIdContext } from './engine/componentId';
+import { drawnState } from './engine/engine';
+import { topBarButtonPressed } from './engine/events';
+import { selectedTab, visibleId } from './engine/routes';
+
+/** The component that came into view last, and the one that went out of view last. */
+export const lastAppearedComponentId = observable('');
+export const lastDisappearedComponentId = observable('');
+
+/** The id of the screen that the caller is drawn in. */
+export const useComponentId = (): string => useContext(ComponentIdContext);
+
+/** Whether a screen is in view; the caller's own one unless another is named. */
+export function useAppeared(componentId?: string): boolean {
+  const own = useComponentId();
+  const read = () => visibleId(drawnState.get()) === (componentId ?? own);
+  return useSyncExternalStore(drawnState.subscribe, read, read);
+}
+
+/** The time of the latest event that named the watched component; none before there was one. */
+function useEventTime(source: Observable<string>, componentId?: string): number | undefined {
+  const own = useComponentId();
+  const watched = componentId ?? own;
+  const [time, setTime] = useState(() => (source.get() === watched ? Date.now() : undefined));
+  useEffect(
+    () => source.subscribe((latest) => (latest === watched ? setTime(Date.now()) : undefined)),
+    [source, watched],
+  );
+  return time;
+}
+
+/** When the screen came into view: a new time means that it has come again. */
+export const useDidAppearEvent = (componentId?: string) =>
+  useEventTime(lastAppearedComponentId, componentId);
+
+export const useDidDisappearEvent = (componentId?: string) =>
+  useEventTime(lastDisappearedComponentId, componentId);
+
+/** An opacity that rises once, when the caller is first drawn. */
+export function useFadeAnimation(): Animated.Value {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    Animated.timing(opacity, { toValue: 1, duration: 300, useNativeDriver: true }).start();
+  }, [opacity]);
+  return opacity;
+}
+
+/** How the device is held, and the size of the window. */
+export function useOrientation(): { orientation: Orientation; width: number; height: number } {
+  const { width, height } = useWindowDimensions();
+  const orientation = useSyncExternalStore(onOrientationChange, getOrientation, getOrientation);
+  return { orientation, width, height };
+}
+
+/** The number of the selected bottom tab (`TAB_NAME`), while the tabs are the root. */
+export function useCurrentTab(): number | undefined {
+  const read = () => selectedTab(drawnState.get());
+  return useSyncExternalStore(drawnState.subscribe, read, read);
+}
+
+/** Hears the buttons of the top bar over the caller's screen, by their ids. */
+export function useTopBarButtons(handler: (buttonId: string) => void): void {
+  const own = useComponentId();
+  const hear = useEffectEvent((event: { buttonId: string; componentId: string }) => {
+    if (event.componentId === own) handler(event.buttonId);
+  });
+  useEffect(() => topBarButtonPressed.subscribe(hear), []);
+}
