@@ -1,14 +1,33 @@
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable } from 'react-native';
+import type { PressableProps, StyleProp, ViewStyle } from 'react-native';
+import { addTouchBreadcrumb } from '@/core/errorReporting';
 
-export type TouchableProps = Omit<PressableProps, 'style'> & { style?: StyleProp<ViewStyle> };
+export type TouchableProps = Omit<PressableProps, 'style'> & {
+  style?: StyleProp<ViewStyle>;
+  pressedStyle?: StyleProp<ViewStyle>;
+  /** The name under which error reports remember a touch. */
+  touchLabel?: string;
+};
 
-/** Anything that can be pressed and has no look of its own; it fades a little while pressed. */
-export function Touchable({ style, ...rest }: TouchableProps) {
+const dimmed = { opacity: 0.6 };
+
+/** Anything that can be pressed and has no look of its own; it dims while pressed. */
+export function Touchable({
+  style,
+  pressedStyle = dimmed,
+  touchLabel,
+  onPressIn,
+  ...props
+}: TouchableProps) {
   return (
     <Pressable
-      role="button"
-      {...rest}
-      style={({ pressed }) => [style, pressed && { opacity: 0.6 }]}
+      accessibilityRole="button"
+      {...props}
+      onPressIn={(event) => {
+        if (touchLabel) addTouchBreadcrumb(touchLabel);
+        onPressIn?.(event);
+      }}
+      style={({ pressed }) => [style, pressed && pressedStyle]}
     />
   );
 }
