@@ -1,4 +1,9 @@
-import { currencyForConversion, getConvertedAmount, getConvertedEstimates } from './currency';
+import {
+  currencyForConversion,
+  getConvertedAmount,
+  getConvertedAmountWithCurrency,
+  getConvertedEstimates,
+} from './currency';
 
 const rates = {
   rates: [
@@ -29,4 +34,12 @@ test('a missing estimate counts as nothing', () => {
     high: 225,
     uponRequestOnly: false,
   });
+});
+
+test('an amount is converted beside another currency only', () => {
+  currencyForConversion.set('USD');
+  expect(getConvertedAmountWithCurrency(10000, rates, 'GBP')).toBe('12,837 USD');
+  expect(getConvertedAmountWithCurrency(10000, rates, 'USD')).toBeUndefined();
+  expect(getConvertedAmountWithCurrency(10000, undefined, 'GBP')).toBeUndefined();
+  expect(getConvertedAmountWithCurrency(10000, { rates: [] }, 'GBP')).toBeUndefined();
 });

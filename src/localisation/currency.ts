@@ -1,6 +1,7 @@
 import { capturePromiseException, createFileContext } from '@/core/errorReporting';
 import { observable } from '@/core/observable';
 import { currencyStorageKey } from '@/core/storageKeys';
+import { formatAmount } from '@/core/utilities';
 import { getItem, setItem } from '@/platform/keyValueStore';
 
 /** The code of the currency into which the client wants prices converted, if any. */
@@ -59,4 +60,16 @@ export function getConvertedEstimates(
   const convertedHigh = getConvertedAmount(high, rates);
   if (convertedLow === undefined || convertedHigh === undefined) return undefined;
   return { low: convertedLow, high: convertedHigh, uponRequestOnly: false };
+}
+
+/** The converted amount as a text, such as "12,837 USD"; nothing in the client's own currency. */
+export function getConvertedAmountWithCurrency(
+  amount: number,
+  rates: CurrencyRates | undefined,
+  auctionCurrency: string | undefined,
+): string | undefined {
+  const chosen = currencyForConversion.get();
+  if (!rates || auctionCurrency === chosen) return undefined;
+  const converted = getConvertedAmount(amount, rates);
+  return converted === undefined ? undefined : `${formatAmount(converted)} ${chosen}`;
 }
