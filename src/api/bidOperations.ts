@@ -1,0 +1,125 @@
+import { enumeration, known, type ValueOf } from '@/core/enumeration';
+
+import { bidLog, EnrollmentStatus } from './auction';
+import {
+  anything,
+  closed,
+  from,
+  intOfString,
+  list,
+  mutation,
+  object,
+  open,
+  query,
+  union,
+  variable,
+  type Codec,
+  type DataOf,
+  type FutureAddedValue,
+} from './codec';
+
+export const PlaceBidResult = enumeration(
+  'BidWithYou',
+  'BidAgainstYou',
+  'BidBelowHighBid',
+  'AbsenteeBidPlaced',
+  'BidOffIncrement',
+  'BidBelowCurrentBid',
+  'BidRequestSent',
+);
+export type PlaceBidResult = ValueOf<typeof PlaceBidResult> | FutureAddedValue;
+
+/** A bid on an open lot. */
+export const PlaceBidMutation = mutation(
+  'placeOnlineBid',
+  { auctionId: 'String!', lotId: 'String!', amount: 'Long!' },
+  {
+    placeOnlineBid: from(
+      'placeOnlineBid(auctionId: $auctionId, lotId: $lotId, amount: $amount)',
+      open(PlaceBidResult),
+    ),
+  },
+);
+
+/** A bid on a live sale's lot before it is offered. */
+export const PlaceAdvanceBidMutation = mutation(
+  'placeAdvanceBid',
+  {
+    auctionId: 'String!',
+    lotId: 'String!',
+    amount: 'Long!',
+    sessionId: 'Int',
+    additionalLotsToBuy: 'Int',
+  },
+  {
+    placeAdvanceBid: from(
+      'placeAdvanceBid(auctionId: $auctionId, lotId: $lotId, amount: $amount, sessionId: $sessionId, additionalLotsToBuy: $additionalLotsToBuy)',
+      open(PlaceBidResult),
+    ),
+  },
+);
+
+/** How the user will take part in a sale. */
+export const RegistrationType = enumeration('Online', 'Saleroom');
+export type RegistrationType = ValueOf<typeof RegistrationType>;
+export const registrationTypeFromJs = (text: string) => known(RegistrationType, text);
+
+/** The kinds of bid of the sale room. */
+export const BidType = enumeration('Consignor', 'Floor', 'Online', 'Phone', 'Reactive');
+export type BidType = ValueOf<typeof BidType>;
+export const bidTypeFromJs = (text: string) => known(BidType, text);
+
+const registrationType: Codec<RegistrationType> = {
+  ...closed(RegistrationType),
+  encode: (type) => (type === 'Saleroom' ? 'SaleRoom' : type),
+};
+
+const enrollment = union({
+  EnrollmentAccepted: { paddleId: intOfString },
+  EnrollmentUpForReview: {
+    enrollmentStatus: open(EnrollmentStatus),
+    enrollmentUpForReviewReason: open(
+      enumeration('IdAgentException', 'InRestrictedAuction', 'Unknown'),
+    ),
+  },
+});
+export type Enrollment = DataOf<typeof enrollment>;
+
+/** A request to bid in a sale with one of the user's bidding accounts. */
+export const EnrollUserForAuctionMutation = mutation(
+  'EnrollUserForAuctionMutation',
+  {
+    auctionId: 'String!',
+    accountId: 'String!',
+    registrationType: variable('RegistrationType!', registrationType),
+    isAgentBidder: 'Boolean',
+  },
+  {
+    requestToEnroll: from(
+      'requestToEnroll(auctionId: $auctionId, accountId: $accountId, registrationType: $registrationType, isAgentBidder: $isAgentBidder)',
+      enrollment,
+    ),
+  },
+);
+
+/** Which of the user's bids are asked for; members without a value are left out. */
+export type UserBiddingActivityInput = {
+  auctionId?: string;
+  lotId?: string;
+  state?: string;
+  dateStart?: string;
+  dateEnd?: string;
+  lastEvaluatedKey?: string;
+  limit?: number;
+};
+
+export const LatestUserBiddingActivityQuery = query(
+  'latestUserBiddingActivity',
+  { userKey: variable('UserBiddingActivityInput!', anything as Codec<UserBiddingActivityInput>) },
+  {
+    latestUserBiddingActivity: from(
+      'latestUserBiddingActivity(userKey: $userKey)',
+      object({ bidLogs: list(bidLog) }),
+    ),
+  },
+);
