@@ -141,16 +141,12 @@ export const UserStatusQuery = query(
   { me: object({ userId: text, userStatus: spread(userStatus) }) },
 );
 
-export const UserDetailQuery = query(
-  'UserDetailQuery',
-  {},
-  {
-    me: object({
-      userId: text,
-      tarnelId: text,
-      userProfile: spread(userProfile),
-      userStatus: spread(userStatus),
-    }),
-  },
-);
-export type UserDetail = DataOf<typeof UserDetailQuery>['me'];
+const userDetail = object({
+  userId: text,
+  tarnelId: text,
+  userProfile: spread(userProfile),
+  userStatus: spread(userStatus),
+});
+export type UserDetail = DataOf<typeof userDetail>;
+
+export const UserDetailQuery = query('UserDetailQuery', {}, { me: userDetail });

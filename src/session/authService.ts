@@ -9,6 +9,7 @@ import { getAuthCodeChallenge, handleResponse } from './authUtils';
 import { loginFailed, signedIn, signedOut, signingOut, tokenRefreshed } from './events';
 import { sessionGuard, startNextSession } from './sessionCounter';
 import { forgetRefreshToken, keepRefreshToken, readRefreshToken } from './refreshTokenStore';
+import { timeLimit } from './timeLimit';
 import { isRefusal, requestTokens, type TokenInfo } from './tokenRequest';
 import { whenBack } from './whenBack';
 
@@ -176,22 +177,15 @@ function endSession(): Promise<void> {
   return signedOut.emit();
 }
 
-const providerLimit = 3000;
 let providerLogoutOwed = false;
 
 /** Ends the session of the provider's pages, without which the next login would ask nothing. */
 async function logOutOfProvider(): Promise<unknown> {
   providerLogoutOwed = true;
-  const abort = new AbortController();
-  const timer = setTimeout(() => abort.abort(), providerLimit);
-  try {
-    const address = `${Environment.getAuth0DomainUrl()}/v2/logout`;
-    const reply = await handleResponse(await fetch(address, { signal: abort.signal }));
-    providerLogoutOwed = false;
-    return reply;
-  } finally {
-    clearTimeout(timer);
-  }
+  const address = `${Environment.getAuth0DomainUrl()}/v2/logout`;
+  const reply = await handleResponse(await fetch(address, { signal: timeLimit(3000) }));
+  providerLogoutOwed = false;
+  return reply;
 }
 
 /** Signs out on this device whatever the network does; fails when the provider was not reached. */

@@ -1,4 +1,5 @@
 import { codeChallenge, codeVerifier } from '@/platform/pkce';
+import { sanitizeBody } from '@/core/utilities';
 
 export type AuthCodeChallenge = { verifier: string; code: string; method: 'S256' };
 
@@ -13,3 +14,22 @@ export async function handleResponse(response: Response): Promise<unknown> {
   if (response.ok) return body;
   throw body;
 }
+
+export const getAuthTokenPayloadHeaders = (tokenType: string, token: string, method = 'GET') => ({
+  method,
+  headers: {
+    Accept: 'application/json',
+    'Content-Type': 'application/json',
+    Authorization: `${tokenType} ${token}`,
+  },
+});
+
+export const getAuthTokenPayload = (
+  method: string,
+  tokenType: string,
+  token: string,
+  body: Record<string, unknown> = {},
+) => ({
+  ...getAuthTokenPayloadHeaders(tokenType, token, method),
+  body: JSON.stringify(sanitizeBody(body)),
+});

@@ -28,6 +28,7 @@ export function createGraphqlClient(): GraphqlClient {
     link: links,
     cache: createCache(),
     clientAwareness: { name: 'quorlens-mobile' },
+    devtools: { enabled: false },
   });
   return client;
 }

@@ -1,7 +1,7 @@
-import { ApolloLink, CombinedGraphQLErrors, HttpLink } from '@apollo/client';
+import { ApolloLink, CombinedGraphQLErrors, HttpLink, ServerError } from '@apollo/client';
 import { ErrorLink } from '@apollo/client/link/error';
 import { SetContextLink } from '@apollo/client/link/context';
-import { catchError, map, throwError } from 'rxjs';
+import { catchError, from, map, mergeMap, throwError } from 'rxjs';
 import * as Devices from '@/core/devices';
 import * as Environment from '@/core/environment';
 import {
@@ -12,7 +12,7 @@ import {
 } from '@/core/errorReporting';
 import { addBreadcrumb } from '@/core/errorService';
 import { nowInSeconds } from '@/core/dates';
-import * as Auth from './auth';
+import * as Auth from './authService';
 
 const file = 'GraphqlClient-Calvoro';
 
@@ -55,6 +55,19 @@ const errorLink = new ErrorLink(({ error, operation }) => {
   }
 });
 
+/** A server can refuse a token before its time: then the operation is sent once more with another. */
+const renewLink = new ApolloLink((operation, forward) =>
+  forward(operation).pipe(
+    catchError((error: unknown) => {
+      const refused: string | undefined = operation.getContext().headers?.authorization;
+      if (!refused || !ServerError.is(error) || error.statusCode !== 401) throw error;
+      return from(Auth.replaceToken(refused.replace('Bearer ', ''))).pipe(
+        mergeMap((token) => (token ? forward(operation) : throwError(() => error))),
+      );
+    }),
+  ),
+);
+
 const authLink = new SetContextLink(async ({ headers }) => {
   try {
     const token = await Auth.getToken();
@@ -91,4 +104,11 @@ const breadcrumbLink = new ApolloLink((operation, forward) => {
 /** The addresses are asked for every request, so a switch of environment needs no new client. */
 const httpLink = new HttpLink({ uri: (operation) => endpoint(operation.getContext()) });
 
-export const links = ApolloLink.from([wordingLink, errorLink, authLink, breadcrumbLink, httpLink]);
+export const links = ApolloLink.from([
+  wordingLink,
+  errorLink,
+  renewLink,
+  authLink,
+  breadcrumbLink,
+  httpLink,
+]);

@@ -1,0 +1,62 @@
+import {
+  AnonymizeDeviceToken,
+  DevicePlatform,
+  RegisterDeviceToken,
+  RegisterUserForDeviceToken,
+} from '@/api/deviceToken';
+import type { Operation } from '@/api/codec';
+import * as Devices from '@/core/devices';
+import { captureException, createFileContext, createTags } from '@/core/errorReporting';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { getPushToken } from '@/platform/notifications';
+import { signingOut } from './events';
+import { runOperation } from './graphqlClient';
+
+/** 0: the house knows. 1: nothing was sent, or it failed and was reported. */
+type Outcome = 0 | 1;
+
+const telling =
+  <Variables>(
+    method: string,
+    operation: Operation<Variables, unknown>,
+    variablesOf: (deviceToken: string) => Variables,
+    message: string,
+  ) =>
+  async (): Promise<Outcome> => {
+    const deviceToken = deviceInfo.isEmulator ? undefined : await getPushToken();
+    if (!deviceToken) return 1;
+    const result = await runOperation(operation, variablesOf(deviceToken));
+    if (result.ok) return 0;
+    captureException(
+      result.error,
+      `Register device token - ${message}`,
+      'warning',
+      createTags(undefined, 'notifications'),
+      Object.fromEntries([createFileContext('RegisterForNotification-Calvoro', method)]),
+    );
+    return 1;
+  };
+
+export const registerDeviceToken = telling(
+  'registerDeviceToken',
+  RegisterDeviceToken,
+  (deviceToken) => ({
+    deviceToken,
+    platform: Devices.isIOS ? DevicePlatform.Ios : DevicePlatform.Android,
+  }),
+  'Failed to register device token',
+);
+export const registerUserForDeviceToken = telling(
+  'registerUserForDeviceToken',
+  RegisterUserForDeviceToken,
+  (deviceToken) => ({ deviceToken }),
+  'Failed to register user for device token',
+);
+export const anonymizeDeviceToken = telling(
+  'anonymizeDeviceToken',
+  AnonymizeDeviceToken,
+  (deviceToken) => ({ deviceToken }),
+  'Failed to anonymize device token',
+);
+
+signingOut.subscribe(anonymizeDeviceToken);

@@ -1,0 +1,155 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { from, integer, mutation, object, query, text } from '@/api/codec';
+import * as Environment from '@/core/environment';
+import * as errorService from '@/core/errorService';
+import * as authService from './authService';
+import { signedOut } from './events';
+import { clientApiContext, createGraphqlClient, runOperation, useOperation } from './graphqlClient';
+import { startNextSession } from './sessionCounter';
+
+type Sent = { address: string; headers: Record<string, string>; operation: string };
+type Answer = { status?: number; data?: object; errors?: { message: string }[] };
+
+let sent: Sent[] = [];
+let answer: (request: Sent) => Answer | Promise<Answer>;
+
+async function server(address: string, init: RequestInit): Promise<Response> {
+  const { operationName } = JSON.parse(String(init.body)) as { operationName: string };
+  const request = {
+    address,
+    headers: init.headers as Record<string, string>,
+    operation: operationName,
+  };
+  sent.push(request);
+  const { status = 200, ...body } = await answer(request);
+  return {
+    ok: status === 200,
+    status,
+    headers: new Headers({ 'content-type': 'application/json', 'uber-trace-id': 'trace-1' }),
+    text: async () => JSON.stringify(body),
+  } as Response;
+}
+
+const tokens = (accessToken: string) => ({
+  accessToken,
+  idToken: 'id',
+  tokenType: 'Bearer',
+  expirationDate: new Date(Date.now() + 60_000),
+});
+
+const report = jest.spyOn(errorService, 'captureException').mockImplementation(() => {});
+const Name = query('Name', {}, { me: object({ userId: text, name: text }) });
+const Age = query('Age', {}, { me: object({ userId: text, age: integer }) });
+const Rename = mutation('Rename', { to: 'String!' }, { rename: from('rename(to: $to)', text) });
+const ann = { me: { __typename: 'User', userId: '1', name: 'Ann' } };
+
+beforeEach(() => {
+  global.fetch = server as typeof fetch;
+  sent = [];
+  answer = () => ({ data: ann });
+  report.mockClear();
+  createGraphqlClient();
+  authService.reactiveAuthState.set('unauthenticated');
+  authService.reactiveTokenInfo.set(undefined);
+});
+
+it('sends an operation to the endpoint that its context names, with the client’s token', async () => {
+  await runOperation(Name, {}, { fetchPolicy: 'no-cache' });
+  authService.reactiveAuthState.set('authenticated');
+  authService.reactiveTokenInfo.set(tokens('access'));
+  await runOperation(Name, {}, { context: clientApiContext, fetchPolicy: 'no-cache' });
+  const context = { uri: 'https://elsewhere.example/graphql', headers: { 'x-own': 'kept' } };
+  await runOperation(Name, {}, { context, fetchPolicy: 'no-cache' });
+
+  expect(sent.map(({ address }) => address)).toEqual([
+    Environment.getPelquinURL(),
+    Environment.getClientApiURL(),
+    'https://elsewhere.example/graphql',
+  ]);
+  expect(sent.map(({ headers }) => headers.authorization)).toEqual([
+    undefined,
+    'Bearer access',
+    'Bearer access',
+  ]);
+  expect(sent[2]!.headers['x-own']).toBe('kept');
+});
+
+it('words failures in one way, reports them with their trace, and gives no half records', async () => {
+  answer = () => ({ data: { me: null }, errors: [{ message: 'Lot hidden' }, { message: 'B' }] });
+  const refused = await runOperation(Name, {}, { context: clientApiContext });
+  expect(refused).toMatchObject({
+    ok: false,
+    error: { message: 'GraphQL error: Lot hidden\nGraphQL error: B' },
+  });
+  expect(report).toHaveBeenCalledTimes(1);
+  expect(report.mock.calls[0]![1]).toMatchObject({
+    extra: { 'error message': 'GraphQL Error' },
+    contexts: { 'Request Tracing': { traceId: 'trace-1' } },
+  });
+
+  answer = () => Promise.reject(new TypeError('Load failed'));
+  const lost = await runOperation(Rename, { to: 'Bea' });
+  expect(lost).toMatchObject({ ok: false, error: { message: 'Network request failed' } });
+  expect(report.mock.calls[1]![1]).toMatchObject({
+    extra: { 'error message': 'GraphQL Network Error' },
+    contexts: { 'Request Tracing': { traceId: null } },
+  });
+
+  answer = () => ({ data: { me: { __typename: 'User', userId: 1, name: 'Ann' } } });
+  expect(await runOperation(Name, {})).toMatchObject({ ok: false });
+});
+
+it('renews a token that a server refuses, once for all requests', async () => {
+  authService.reactiveAuthState.set('authenticated');
+  authService.reactiveTokenInfo.set(tokens('old'));
+  const refresh = jest.fn();
+  jest.spyOn(authService, 'replaceToken').mockImplementation(async () => {
+    refresh();
+    authService.reactiveTokenInfo.set(tokens('new'));
+    return tokens('new');
+  });
+  answer = ({ headers }) =>
+    headers.authorization === 'Bearer old' ? { status: 401 } : { data: ann };
+  expect((await runOperation(Name, {})).ok).toBe(true);
+  expect(sent.map(({ headers }) => headers.authorization)).toEqual(['Bearer old', 'Bearer new']);
+  expect(refresh).toHaveBeenCalledTimes(1);
+});
+
+it('keeps what several queries know of one object, until the client leaves', async () => {
+  await runOperation(Name, {});
+  answer = () => ({ data: { me: { __typename: 'User', userId: '1', age: 50 } } });
+  await runOperation(Age, {});
+  expect(await runOperation(Name, {})).toMatchObject({ value: { me: { name: 'Ann' } } });
+  expect(sent).toHaveLength(2);
+  await signedOut.emit();
+  answer = () => ({ data: ann });
+  await runOperation(Name, {});
+  expect(sent).toHaveLength(3);
+});
+
+it('asks again for the client of now when another one has left meanwhile', async () => {
+  answer = async () => {
+    startNextSession();
+    void signedOut.emit();
+    answer = () => ({ data: { me: { ...ann.me, name: 'Bea' } } });
+    return { data: ann };
+  };
+  expect(await runOperation(Name, {})).toMatchObject({ value: { me: { name: 'Bea' } } });
+});
+
+it('follows a query through loading, failure and another try', async () => {
+  answer = () => ({ errors: [{ message: 'No' }] });
+  const { result } = renderHook(() => useOperation(Name, {}));
+  expect(result.current.state).toBe('loading');
+  await waitFor(() => expect(result.current.state).toBe('failed'));
+  answer = () => ({ data: ann });
+  act(() => result.current.reload());
+  await waitFor(() => expect(result.current.state).toBe('ready'));
+  expect(result.current).toMatchObject({ data: { me: { name: 'Ann' } } });
+  // What is shown stays when it cannot be renewed.
+  answer = () => Promise.reject(new TypeError('Load failed'));
+  act(() => result.current.reload());
+  await waitFor(() => expect(sent).toHaveLength(3));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(result.current).toMatchObject({ data: { me: { name: 'Ann' } } });
+});

@@ -1,0 +1,175 @@
+import { ITEMS_PER_PAGE } from '@/core/appConstants';
+import { loginFailure, loginSuccess, profileLoginVerificationSuccess } from './actions';
+import { ActionTypes, type Action } from './actionTypes';
+import * as analyticsUser from './analyticsUser';
+import * as authService from './authService';
+import { marketingUserChanged } from './events';
+import type { LegacyLot } from './legacyContent';
+import { fetchUserProfileAuth0, sanitizeProfile } from './profileSummary';
+import type { ProfileSummary } from './reducers/profile';
+import type { RootState } from './reducers/rootReducer';
+import { sessionGuard } from './sessionCounter';
+import type { TokenInfo } from './tokenRequest';
+import { api } from './webServices';
+
+export type Dispatch = {
+  <Outcome>(thunk: Thunk<Outcome>): Outcome;
+  /** An action that brings a promise is reduced once that has resolved. */
+  (action: { type: string; payload: Promise<unknown> }): Promise<void>;
+  (action: Action): Action;
+};
+export type Thunk<Outcome = Promise<void>> = (
+  dispatch: Dispatch,
+  getState: () => RootState,
+) => Outcome;
+
+// The client. Answers for one who has left meanwhile are dropped: signing out has already put back
+// what the request's first action changed.
+
+const tokenStep =
+  (ask: () => Promise<TokenInfo | undefined>): Thunk =>
+  async (dispatch, getState) => {
+    if (getState().accountPayload.loginPayload.isFetching) return;
+    try {
+      if (!(await ask())) {
+        dispatch(loginFailure({}));
+        return;
+      }
+      void dispatch(fetchProfile(true));
+      dispatch(loginSuccess());
+    } catch (error) {
+      dispatch(loginFailure(error));
+    }
+  };
+
+export const loadToken = () => tokenStep(authService.getToken);
+export const refreshToken = () => tokenStep(authService.startRefreshPromise);
+export const login = (code: string) => tokenStep(() => authService.login(code));
+
+export const fetchProfile =
+  (fromLogin?: boolean): Thunk =>
+  async (dispatch, getState) => {
+    if (getState().profilePayload.userProfilePayload.isFetching) return;
+    const { request, success, failure } = ActionTypes.FETCH_PROFILE;
+    const sameSession = sessionGuard();
+    dispatch({ type: request });
+    try {
+      const summary = sanitizeProfile(await fetchUserProfileAuth0());
+      if (!sameSession()) return;
+      analyticsUser.setPreferred(summary.customerData.preferred);
+      analyticsUser.setUserId(summary.sub);
+      marketingUserChanged.emit({ tarnelId: summary.tarnelId });
+      if (fromLogin) dispatch(profileLoginVerification(summary));
+      dispatch({ type: success, payload: summary });
+    } catch (error) {
+      if (sameSession()) dispatch({ type: failure, error });
+    }
+  };
+
+export const profileLoginVerification =
+  ({ customerData, tarnelId }: ProfileSummary): Thunk<void> =>
+  (dispatch) => {
+    analyticsUser.setPartyId(customerData.partyId);
+    marketingUserChanged.emit({ tarnelId });
+    dispatch(profileLoginVerificationSuccess());
+  };
+
+const webUserId = (getState: () => RootState) =>
+  getState().profilePayload.userProfilePayload.webUserId;
+
+/** A request about favourites in its three steps; none is started while one of its kind runs. */
+const favoritesRequest =
+  <Answer>(
+    types: { request: string; success: string; failure: string },
+    isFetching: (state: RootState['favoritesPayload']) => boolean,
+    ask: (webUserId: number) => Promise<Answer | undefined>,
+    payloadOf: (answer: Answer) => unknown,
+  ): Thunk =>
+  async (dispatch, getState) => {
+    if (isFetching(getState().favoritesPayload)) return;
+    const sameSession = sessionGuard();
+    dispatch({ type: types.request });
+    const answer = await ask(webUserId(getState)).catch(() => undefined);
+    if (!sameSession()) return;
+    dispatch(
+      answer === undefined
+        ? { type: types.failure }
+        : { type: types.success, payload: payloadOf(answer) },
+    );
+  };
+
+export const fetchFavorites = () =>
+  favoritesRequest(
+    ActionTypes.FETCH_FAVORITES,
+    ({ fetchFavoritesPayload }) => fetchFavoritesPayload.isFetching,
+    api.fetchFavoriteLots,
+    (favorites) => favorites,
+  );
+export const addFavorite = (path: string, lot: LegacyLot) =>
+  favoritesRequest(
+    ActionTypes.ADD_FAVORITE,
+    ({ addFavoritePayload }) => addFavoritePayload.isFetching,
+    (userId) => api.addFavorite(path, userId),
+    (favorite) => ({ ...favorite, lot, path }),
+  );
+export const removeFavorite = (id: string) =>
+  favoritesRequest(
+    ActionTypes.REMOVE_FAVORITE,
+    ({ removeFavoritePayload }) => removeFavoritePayload.isFetching,
+    (userId) => api.removeFavorite(id, userId),
+    () => id,
+  );
+/** Removes it at the house only; the list here stays until it is fetched again. */
+export const removeFavorites =
+  (id: string): Thunk =>
+  async (_, getState) => {
+    await api.removeFavorite(id, webUserId(getState)).catch(() => {});
+  };
+
+// Lots of older sales and of departments
+
+const isComplete = (known?: { lots: unknown[]; totalLots?: number }) =>
+  Boolean(known?.totalLots) && known!.lots.length >= known!.totalLots!;
+
+/** Fetches the next page of a sale's lots, unless it is on its way or all are here. */
+export const fetchAuction =
+  (saleNumber: string): Thunk =>
+  async (dispatch, getState) => {
+    const { auctions, fetching } = getState().auctionDetailsPayload;
+    const known = auctions[saleNumber];
+    if (fetching.includes(saleNumber) || isComplete(known)) return;
+    const page = known?.page ?? 0;
+    const { request, success, failure } = ActionTypes.FETCH_AUCTION;
+    dispatch({ type: request, payload: saleNumber });
+    const response = await api.fetchAuction(saleNumber, ITEMS_PER_PAGE.AUCTIONS_LOTS, page);
+    dispatch(
+      response
+        ? { type: success, payload: { response, saleNumber, page } }
+        : { type: failure, payload: saleNumber },
+    );
+  };
+
+export const fetchLotsByCategory =
+  (departmentPath: string): Thunk =>
+  async (dispatch, getState) => {
+    const { lotsPayloads, isFetching } = getState().lotsByCategoryPayload;
+    const known = lotsPayloads[departmentPath];
+    if (isFetching || isComplete(known)) return;
+    const page = known?.page ?? 0;
+    const { request, success, failure } = ActionTypes.LOTS_BY_CATEGORY;
+    dispatch({ type: request });
+    const response = await api.fetchLotsByCategory(
+      departmentPath,
+      ITEMS_PER_PAGE.LOTS_BY_CATEGORY,
+      page,
+    );
+    dispatch(
+      response ? { type: success, payload: { response, departmentPath, page } } : { type: failure },
+    );
+  };
+
+/** Banners that belong to other screens leave with them. */
+export const removeScreenSpecificAlerts = (): Thunk<void> => (dispatch, getState) => {
+  const { componentName } = getState().visibleScreenPayload;
+  dispatch({ type: ActionTypes.REMOVE_SCREEN_SPECIFIC_ALERTS, payload: componentName });
+};

@@ -1,0 +1,137 @@
+import { createContext, useContext, type ReactNode } from 'react';
+import type { UserDetail } from '@/api/user';
+import { clearUser, setUser } from '@/core/errorReporting';
+import { useStore } from '@/core/useStore';
+import * as analyticsUser from './analyticsUser';
+import { useToken, reactiveTokenInfo } from './authService';
+import { duplicateAccountFound, marketingUserChanged, signedOut, userLoaded } from './events';
+import { sessionGuard } from './sessionCounter';
+import { createUserQueries } from './userQueries';
+import * as rules from './userRules';
+import {
+  clearStore,
+  detailFields,
+  initialUser,
+  interestFields,
+  InternalStore as UserStore,
+  refreshing,
+  type User,
+} from './userStore';
+import { whenBack } from './whenBack';
+
+export { initialUser, UserStore };
+
+export const Queries = createUserQueries('UserContext-Calvoro');
+
+/** The rules of the user store for a status at hand. */
+export const Utils = rules;
+
+/** Attributes what follows to the client with this id at the marketing service. */
+export const changeUser = (tarnelId: string) => marketingUserChanged.emit({ tarnelId });
+export const changeBrazeUser = changeUser;
+
+export const Analytics = {
+  resetUser: analyticsUser.clearStore,
+  trackUserOnLogin({ userId, tarnelId, userProfile, userStatus: { status } }: UserDetail) {
+    analyticsUser.setPreferred(userProfile.profile.preferred);
+    analyticsUser.setUserId(userId);
+    if (
+      status.__typename === 'TransactionalUserStatus' ||
+      status.__typename === 'DowngradedUserStatus'
+    ) {
+      analyticsUser.setPartyId(status.partyId);
+      changeUser(tarnelId);
+      setUser(userId);
+    }
+    userLoaded.emit({ userId });
+  },
+};
+
+// Loading the client who signs in
+
+/** The access token for which the client was last loaded. */
+let tokenInUse: string | undefined;
+
+function followToken(token: string | undefined) {
+  const isNew = token !== undefined && tokenInUse === undefined;
+  const isGone = token === undefined && tokenInUse !== undefined;
+  tokenInUse = token;
+  if (isNew) void firstLoad();
+  if (isGone) reset();
+}
+
+async function firstLoad() {
+  const sameSession = sessionGuard();
+  const [details, interest] = await Promise.all([
+    Queries.updateUserDetails(),
+    Queries.getUserAuctionInterestData(),
+  ]);
+  // The session can also have ended without a sign-out, when its token could not be renewed.
+  if (!details.ok || !sameSession() || tokenInUse === undefined) return;
+  Analytics.trackUserOnLogin(details.value);
+  UserStore.asyncUpdate((user) => ({
+    ...user,
+    ...detailFields(details.value),
+    ...(interest.ok && interestFields(interest.value)),
+  }));
+  if (details.value.userProfile.profile.deduped) duplicateAccountFound.emit();
+}
+
+export function reset() {
+  clearStore();
+  Analytics.resetUser();
+  tokenInUse = undefined;
+}
+
+reactiveTokenInfo.subscribe((tokens) => followToken(tokens?.accessToken));
+
+whenBack(() => {
+  if (tokenInUse !== undefined && !UserStore.getState().status) void firstLoad();
+});
+
+signedOut.subscribe(() => {
+  reset();
+  clearUser();
+  changeUser('loggedOutUser');
+});
+
+// For screens
+
+const actions = {
+  updateUserDetails: refreshing(Queries.updateUserDetails, detailFields),
+  updateUserStatus: refreshing(Queries.updateUserStatus, (status) => ({ status })),
+  getUserAuctionInterestData: refreshing(Queries.getUserAuctionInterestData, interestFields),
+  fetchUserProfileInfo: refreshing(
+    Queries.fetchUserProfileInfo,
+    ({ profile, contact, identityDocumentSummary }) => ({
+      profile,
+      contact,
+      identityDocumentSummary,
+    }),
+  ),
+  reset,
+};
+
+export type UserContextValue = { user: User } & typeof actions;
+
+export const context = createContext<UserContextValue | undefined>(undefined);
+
+/** Gives the current client to the screen within, and starts the restoring of an earlier session. */
+export function Provider({ children }: { children: ReactNode }) {
+  useToken();
+  const user = useStore(UserStore, (state) => state);
+  return <context.Provider value={{ user, ...actions }}>{children}</context.Provider>;
+}
+
+export function use(): UserContextValue {
+  const value = useContext(context);
+  if (!value) {
+    throw new Error(
+      'Components using UserContext should have <UserContext.Provider> in the render tree',
+    );
+  }
+  return value;
+}
+
+/** Whether the details of a signed-in client are known. */
+export const useIsLoggedIn = (): boolean => use().user.status !== undefined;
