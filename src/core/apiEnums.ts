@@ -3,7 +3,7 @@
  * received text that is no value of its enumeration is carried on as text and equals no member.
  */
 
-import { enumeration as named, type ValueOf } from './enumeration';
+import { enumeration, type ValueOf } from './enumeration';
 
 /** Members whose values are their names in capitals. */
 const capital = <Name extends string>(...names: Name[]) =>
@@ -11,7 +11,7 @@ const capital = <Name extends string>(...names: Name[]) =>
     readonly [Each in Name]: Uppercase<Each>;
   };
 
-export const AuctionState = named(
+export const AuctionState = enumeration(
   'Archived',
   'Closed',
   'Closing',
@@ -22,10 +22,10 @@ export const AuctionState = named(
 );
 export type AuctionState = ValueOf<typeof AuctionState>;
 
-export const AuctionType = named('Live', 'Timed');
+export const AuctionType = enumeration('Live', 'Timed');
 export type AuctionType = ValueOf<typeof AuctionType>;
 
-export const AuctionDisplayState = named(
+export const AuctionDisplayState = enumeration(
   'Archived',
   'Closed',
   'Closing',
@@ -37,13 +37,19 @@ export const AuctionDisplayState = named(
 );
 export type AuctionDisplayState = ValueOf<typeof AuctionDisplayState>;
 
-export const TimedBidPhase = named('AcceptingBids', 'Closed', 'Extended', 'Preview', 'Published');
+export const TimedBidPhase = enumeration(
+  'AcceptingBids',
+  'Closed',
+  'Extended',
+  'Preview',
+  'Published',
+);
 export type TimedBidPhase = ValueOf<typeof TimedBidPhase>;
 
-export const WithdrawnState = named('NotAffected', 'UnWithdrawn', 'Withdrawn');
+export const WithdrawnState = enumeration('NotAffected', 'UnWithdrawn', 'Withdrawn');
 export type WithdrawnState = ValueOf<typeof WithdrawnState>;
 
-export const UserBidState = named(
+export const UserBidState = enumeration(
   'Absentee',
   'BidAheadOfYou',
   'Cancelled',
@@ -57,10 +63,10 @@ export const UserBidState = named(
 );
 export type UserBidState = ValueOf<typeof UserBidState>;
 
-export const BidStateType = named('Active', 'All', 'Lost', 'Won');
+export const BidStateType = enumeration('Active', 'All', 'Lost', 'Won');
 export type BidStateType = ValueOf<typeof BidStateType>;
 
-export const SaveableTypes = named('Auction', 'Lot', 'RetailItem');
+export const SaveableTypes = enumeration('Auction', 'Lot', 'RetailItem');
 export type SaveableTypes = ValueOf<typeof SaveableTypes>;
 
 export const LotCardFilter = {
@@ -74,10 +80,10 @@ export type LotCardFilter = ValueOf<typeof LotCardFilter>;
 export const CategoryType = capital('Category', 'Collection', 'Department', 'Object', 'Topic');
 export type CategoryType = ValueOf<typeof CategoryType>;
 
-export const FollowableTopicType = named('Department', 'LibraryCreator', 'ObjectType');
+export const FollowableTopicType = enumeration('Department', 'LibraryCreator', 'ObjectType');
 export type FollowableTopicType = ValueOf<typeof FollowableTopicType>;
 
-export const ImageSize = named(
+export const ImageSize = enumeration(
   'ExtraExtraLarge',
   'ExtraLarge',
   'ExtraSmall',
@@ -88,7 +94,7 @@ export const ImageSize = named(
 );
 export type ImageSize = ValueOf<typeof ImageSize>;
 
-export const ConsignmentPropertyType = named(
+export const ConsignmentPropertyType = enumeration(
   'Confidential',
   'Conservation',
   'LiveAuctions',
@@ -103,7 +109,7 @@ export const ConsignmentPropertyType = named(
 );
 export type ConsignmentPropertyType = ValueOf<typeof ConsignmentPropertyType>;
 
-export const RegistrationType = named('Online', 'SaleRoom');
+export const RegistrationType = enumeration('Online', 'SaleRoom');
 export type RegistrationType = ValueOf<typeof RegistrationType>;
 
 export const SaleLocation = {
@@ -118,16 +124,16 @@ export const SaleLocation = {
 } as const;
 export type SaleLocation = ValueOf<typeof SaleLocation>;
 
-export const SavedItemsFilter = named('All', 'Past', 'Upcoming');
+export const SavedItemsFilter = enumeration('All', 'Past', 'Upcoming');
 export type SavedItemsFilter = ValueOf<typeof SavedItemsFilter>;
 
-export const EnrollmentState = named('Approved', 'Denied', 'InReview', 'None', 'Pending');
+export const EnrollmentState = enumeration('Approved', 'Denied', 'InReview', 'None', 'Pending');
 export type EnrollmentState = ValueOf<typeof EnrollmentState>;
 
-export const EnrollmentUpForReviewReason = named('IdAgentException', 'InRestrictedAuction');
+export const EnrollmentUpForReviewReason = enumeration('IdAgentException', 'InRestrictedAuction');
 export type EnrollmentUpForReviewReason = ValueOf<typeof EnrollmentUpForReviewReason>;
 
-export const DowngradedReasonType = named(
+export const DowngradedReasonType = enumeration(
   'BidAuthUnavailable',
   'CoreUnavailable',
   'MissingInformation',
@@ -141,7 +147,7 @@ export type IdentityDocumentSource = ValueOf<typeof IdentityDocumentSource>;
 export const VerificationStatus = capital('Completed', 'Pending', 'Rejected');
 export type VerificationStatus = ValueOf<typeof VerificationStatus>;
 
-export const SessionStateOption = named('Closed', 'Open', 'PreOpen');
+export const SessionStateOption = enumeration('Closed', 'Open', 'PreOpen');
 export type SessionStateOption = ValueOf<typeof SessionStateOption>;
 
 export const CryptoCurrencyCode = capital('Btc', 'Eth', 'Usdc');
