@@ -138,7 +138,12 @@ function takesAdvanceBids(auction: Auction, lot: Lot, now: number): boolean {
 export function placeAdvanceBid(
   store: Store,
   client: Client | undefined,
-  { auctionId, lotId, amount, additionalLotsToBuy = 0 }: Order & { additionalLotsToBuy?: number },
+  {
+    auctionId,
+    lotId,
+    amount,
+    additionalLotsToBuy,
+  }: Order & { additionalLotsToBuy?: number | null },
 ): PlaceBidResult {
   const { auction, lot } = findLot(store, auctionId, lotId);
   const { clientId, paddle } = admit(auction, lot, client, 'advance');
@@ -146,8 +151,9 @@ export function placeAdvanceBid(
   if (lot.state === 'Closed') refuse('BidOnLot in state ClosedState');
   const isAhead = lot.state === 'Published' && /^(Opened|Live)$/.test(auction.state);
   if (!isAhead) refuse(`Lot ${lot.nr} must be in opened state`);
-  if (additionalLotsToBuy < 0 || additionalLotsToBuy > (lot.parcel?.canSellAdditional ?? 0)) {
-    refuse(`Lot ${lot.nr} has no ${additionalLotsToBuy} further lots in its parcel`);
+  const additionalLots = additionalLotsToBuy ?? 0;
+  if (additionalLots < 0 || additionalLots > (lot.parcel?.canSellAdditional ?? 0)) {
+    refuse(`Lot ${lot.nr} has no ${additionalLots} further lots in its parcel`);
   }
 
   const at = store.now();
@@ -160,7 +166,7 @@ export function placeAdvanceBid(
     refuse(`User is not allowed to advance bid on lot ${lot.id}: the bid cap is reached`);
   }
 
-  const maximum = { clientId, paddle, amount, at, additionalLots: additionalLotsToBuy };
+  const maximum = { clientId, paddle, amount, at, additionalLots };
   if (!takesAdvanceBids(auction, lot, at)) {
     lot.bidRequests = [...(lot.bidRequests ?? []), maximum];
     return 'BidRequestSent';

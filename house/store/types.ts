@@ -223,6 +223,8 @@ export type Lot = {
   maxima: Maximum[];
   /** The auctioneer's book, best first. */
   absenteeBids: Maximum[];
+  /** Who has promised the house a bid that can't be taken back. */
+  irrevocableBidder?: string;
   /** Sent after advance bidding had ended: the auctioneer sees to them when the lot opens. */
   bidRequests?: Maximum[];
   /** Set by the auctioneer. */

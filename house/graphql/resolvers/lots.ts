@@ -1,0 +1,171 @@
+import type { Auction, Language, Lot } from '../../store/types';
+import { currentBid, isReserveMet } from '../../saleRooms/book';
+import { dateText, effectOn } from '../../saleRooms/events';
+import { finalPrice } from '../../saleRooms/rostrum';
+import { leadOf } from '../../saleRooms/ownBids';
+import { standing } from '../../saleRooms/take';
+
+/** Through whose eyes, and in which language, a sale is looked at. */
+export type Sight = { viewer?: string; language?: string; origin: string };
+
+const renditionSizes = {
+  ExtraSmall: 'extra_small',
+  Small: 'small',
+  Medium: 'medium',
+  Large: 'large',
+  ExtraLarge: 'extra_large',
+  Original: 'original',
+} as const;
+
+export const lotUrl = ({ slug }: Auction, lot: Lot): string =>
+  `/en/buy/auction/${slug.year}/${slug.name}/${lot.slug}`;
+
+function media({ id, imageId, imageCount, title }: Lot, origin: string) {
+  const images = Array.from({ length: imageCount }, (_, index) => ({
+    title,
+    renditions: Object.entries(renditionSizes).map(([imageSize, size]) => ({
+      imageSize,
+      url: `${origin}/media/dam/image/lot/${imageId}${index ? `~${index + 1}` : ''}/primary/${size}`,
+    })),
+  }));
+  return { externalId: id, images };
+}
+
+function objects({ objects: things, augmentedReality }: Lot) {
+  return things.map(({ exhibition, creators, size, facts }) => ({
+    object: {
+      exhibition,
+      enableAr: augmentedReality,
+      creatorsV2: creators.map(({ id, name }) => ({
+        creator: { id, creator: { displayName: name } },
+      })),
+      metadata: [
+        ...Object.entries(size ?? {}).map(([key, value]) => ({
+          attributeId: key,
+          inputType: 'Dimension',
+          key: key[0]!.toUpperCase() + key.slice(1),
+          values: [{ primary: String(value), secondary: 'cm' }],
+        })),
+        ...Object.entries(facts).map(([key, value]) => ({
+          attributeId: key,
+          inputType: 'Text',
+          key,
+          values: [{ primary: value }],
+        })),
+      ],
+    },
+  }));
+}
+
+function consignmentProperty(lot: Lot) {
+  const term = (text: string | undefined) => (text ? [{ preferredTerm: text }] : undefined);
+  return {
+    id: `property-${lot.id}`,
+    items: lot.objects.map(({ title, facts, exhibition }, index) => ({
+      id: `${lot.id}-object-${index + 1}`,
+      guaranteeLine: title,
+      conditionReport: lot.condition?.published ? lot.condition.report : undefined,
+      description: lot.description,
+      dimensionText: facts.dimensions,
+      exhibited: exhibition,
+      signatureDetails: facts.signature,
+      objectTypes: term(facts.type),
+      materials: term(facts.material),
+      genres: term(facts.genre),
+      country: facts.country ? { name: facts.country } : undefined,
+      department: { title: lot.department },
+    })),
+  };
+}
+
+/** What a lot is to its viewer: their bids on it and where they stand. */
+function ownSide(auction: Auction, lot: Lot, viewer: string | undefined) {
+  const isOwn = ({ clientId }: { clientId?: string }) => clientId === viewer;
+  const latest = viewer === undefined ? undefined : lot.maxima.find(isOwn);
+  const absentee = viewer === undefined ? undefined : lot.absenteeBids.find(isOwn);
+  const highBid = leadOf(auction, lot, viewer);
+  return {
+    leader: highBid === undefined ? undefined : { highBid },
+    bidPlaced: Boolean(latest ?? absentee),
+    myLatestBid: latest && bidLog(lot, latest),
+    absenteeBid: absentee && { lotId: lot.id, bidAmount: absentee.amount },
+    effectOnUser: viewer === undefined ? 'NoEffect' : effectOn(viewer, standing(auction, lot)),
+  };
+}
+
+export const bidLog = (
+  lot: Lot,
+  { amount, paddle, at }: { amount: number; paddle: number; at: number },
+) => ({
+  amount,
+  auctionId: lot.auctionId,
+  lotId: lot.id,
+  paddleId: String(paddle),
+  bidDate: dateText(at),
+});
+
+export function lotView(auction: Auction, lot: Lot, { viewer, language, origin }: Sight) {
+  const translation = lot.translations?.[language as Language];
+  return {
+    ...ownSide(auction, lot, viewer),
+    auctionId: auction.id,
+    lotId: lot.id,
+    lotNr: lot.nr,
+    sessionId: lot.sessionId,
+    closingTime: lot.closingTime && dateText(lot.closingTime),
+    estimates: {
+      low: lot.estimate.low,
+      high: lot.estimate.high,
+      uponRequestOnly: lot.estimate.uponRequest,
+    },
+    currentBid: currentBid(lot),
+    premiums: finalPrice(lot),
+    conditionReport: lot.condition?.published ? lot.condition.report : undefined,
+    conditionReportPublished: lot.condition?.published ?? false,
+    conditionDisclaimer: lot.condition && disclaimer,
+    conditionReportContactEmail: 'condition@quorlen.example',
+    description: lot.description,
+    exhibited: lot.exhibited,
+    imageId: lot.imageId,
+    numberOfBids: lot.bids.length,
+    reserveMet: isReserveMet(lot),
+    state: lot.state,
+    startingBid: lot.startingBid,
+    title: translation?.title ?? lot.title,
+    subtitle: translation?.subtitle ?? lot.subtitle,
+    sold: lot.sold,
+    lotSymbols: lot.symbols,
+    lotTags: lot.tags,
+    premium: lot.premiumClients !== undefined,
+    parcel: lot.parcel && {
+      parcelId: lot.parcel.id,
+      lotId: lot.id,
+      parcelName: lot.parcel.name,
+      totalLotsInParcel: lot.parcel.total,
+      lotPosition: lot.parcel.position,
+      canSellAdditionalCount: lot.parcel.canSellAdditional,
+    },
+    saleroomNotice: lot.saleroomNotice,
+    catalogueNote: lot.catalogueNote,
+    designationLine: lot.designationLine,
+    customBidAsk: lot.customAsk,
+    customBidIncrement: lot.customIncrement?.increment,
+    customIncrementUntil: lot.customIncrement?.until,
+    withdrawn: lot.withdrawn,
+    url: lotUrl(auction, lot),
+    objects: () => objects(lot),
+    creatorPrefix: lot.creatorPrefix,
+    userIsPremiumLotWhitelisted: viewer !== undefined && !!lot.premiumClients?.has(viewer),
+    cryptoLotConfig: { acceptsCryptoPayments: lot.acceptsCrypto },
+    brightcoveVideoId: lot.videoId,
+    literature: lot.literature,
+    provenance: lot.provenance,
+    conditionReportDisclaimers: lot.condition ? [{ content: disclaimer }] : [],
+    generalLotNotices: [],
+    mediaV2: () => media(lot, origin),
+    consignmentProperty: () => consignmentProperty(lot),
+  };
+}
+
+const disclaimer =
+  'The report is the house’s opinion, given as a courtesy. It does not replace your own inspection of the lot.';

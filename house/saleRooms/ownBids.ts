@@ -1,0 +1,51 @@
+import type { Store } from '../store/store';
+import type { Auction, Lot, Maximum } from '../store/types';
+import { currentBid, isReserveMet } from './book';
+import { leaderOf } from './take';
+
+export type OwnBidState =
+  | 'Absentee'
+  | 'BidAheadOfYou'
+  | 'CurrentBid'
+  | 'IrrevocableBid'
+  | 'Lost'
+  | 'Outbid'
+  | 'ReserveNotMet'
+  | 'Won';
+
+export type OwnBid = { auction: Auction; lot: Lot; bid: Maximum; state: OwnBidState };
+
+/** A client's lead: their maximum while bids are taken, the hammer price once they have won. */
+export function leadOf(auction: Auction, lot: Lot, clientId: string | undefined) {
+  if (clientId === undefined || !lot.bids.length) return undefined;
+  if (lot.state === 'Closed') {
+    return lot.sold && lot.bids.at(-1)?.clientId === clientId ? lot.hammerPrice : undefined;
+  }
+  const leader = leaderOf(auction, lot);
+  return leader?.clientId === clientId ? leader.amount : undefined;
+}
+
+function stateOf(auction: Auction, lot: Lot, bid: Maximum, isAbsentee: boolean): OwnBidState {
+  const isLeading = leadOf(auction, lot, bid.clientId) !== undefined;
+  if (lot.state === 'Closed') return isLeading ? 'Won' : 'Lost';
+  if (lot.irrevocableBidder === bid.clientId) return 'IrrevocableBid';
+  if (isAbsentee && bid.amount > (currentBid(lot) ?? 0)) return 'Absentee';
+  if (isLeading) return isReserveMet(lot) ? 'CurrentBid' : 'ReserveNotMet';
+  return bid.amount === currentBid(lot) ? 'BidAheadOfYou' : 'Outbid';
+}
+
+/** The latest bid of a client on a lot, and where it stands now. */
+export function ownBid(auction: Auction, lot: Lot, clientId: string): OwnBid | undefined {
+  const isOwn = (maximum: Maximum) => maximum.clientId === clientId;
+  const maximum = lot.maxima.find(isOwn);
+  const bid = maximum ?? lot.absenteeBids.find(isOwn);
+  return bid && { auction, lot, bid, state: stateOf(auction, lot, bid, !maximum) };
+}
+
+/** Every lot that a client has bid on, the latest bid first. */
+export function ownBids(store: Store, clientId: string): OwnBid[] {
+  return [...store.auctions.values()]
+    .filter(({ registrations }) => registrations.has(clientId))
+    .flatMap((auction) => auction.lots.flatMap((lot) => ownBid(auction, lot, clientId) ?? []))
+    .sort((one, other) => other.bid.at - one.bid.at);
+}
