@@ -64,7 +64,9 @@ export function auctionView(auction: Auction, sight: Sight, now: number) {
       date: dateText(one.date),
       title: one.title,
       liveStream: one.liveStream,
-      lots: () => lots.map(view),
+      get lots() {
+        return lots.map(view);
+      },
       numberOfLots: lots.length,
       lotNrRange: lotNrRange(one.id, lots),
       bidTypeAvailability: { advance: advanceBids(auction, one, now) },
@@ -79,7 +81,9 @@ export function auctionView(auction: Auction, sight: Sight, now: number) {
     auctionType: auction.type,
     bidAcceptanceConfig: auction.bidAcceptance,
     departmentNames: auction.departments,
-    aggregated: () => totals(auction.lots),
+    get aggregated() {
+      return totals(auction.lots);
+    },
     auctionDates: datesOf(auction),
     auctionRestriction: auction.restricted && {
       restrictedDate: dateText(auction.restricted.date),
@@ -89,7 +93,9 @@ export function auctionView(auction: Auction, sight: Sight, now: number) {
       phone: availability(auction.bidTypes.phone),
       saleroom: availability(auction.bidTypes.saleroom),
     },
-    bidCap: () => capOf(auction, viewer),
+    get bidCap() {
+      return capOf(auction, viewer);
+    },
     enrichedCatalogueContentEnabled: auction.enrichedCatalogue,
     enrollmentStatus: registration?.status,
     location: auction.location,
@@ -98,17 +104,21 @@ export function auctionView(auction: Auction, sight: Sight, now: number) {
       saleTimezone: auction.timezone,
       displayLocation: { location: auction.location, timezone: auction.timezone },
     },
-    biddingInfo: () => ({
-      bidTable: { hasBuyersPremium: auction.hasBuyersPremium, bidIncrements: auction.bidTable },
-      inOrder: selectableSteps(auction).map((bid) => ({ bid, premiums: premiumsOn(bid) })),
-    }),
+    get biddingInfo() {
+      return {
+        bidTable: { hasBuyersPremium: auction.hasBuyersPremium, bidIncrements: auction.bidTable },
+        inOrder: selectableSteps(auction).map((bid) => ({ bid, premiums: premiumsOn(bid) })),
+      };
+    },
     timedClosingInterval: auction.closingInterval,
     currency: auction.currency,
     exhibitions: auction.exhibitions.map(({ location, dates }) => ({
       location,
       dates: dates.map(({ from, to }) => ({ from: dateText(from), to: dateText(to) })),
     })),
-    lots: () => auction.lots.map(view),
+    get lots() {
+      return auction.lots.map(view);
+    },
     name: auction.translations?.[language as Language] ?? auction.title,
     metadata: auction.metadata,
     liveStream: auction.liveStream,
@@ -122,24 +132,28 @@ export function auctionView(auction: Auction, sight: Sight, now: number) {
     totalLots: auction.lots.length,
     totalUnwithdrawnLots: auction.lots.filter(({ withdrawn }) => !withdrawn).length,
     state: auction.state,
-    bids: () =>
-      auction.lots
+    get bids() {
+      return auction.lots
         .map(view)
-        .flatMap((lot) => (lot.bidPlaced ? [{ lot, bidWithYou: !!lot.leader }] : [])),
+        .filter(({ bidPlaced }) => bidPlaced)
+        .map((lot) => ({ lot, bidWithYou: lot.leader !== undefined }));
+    },
     testRecord: auction.testRecord,
     absenteeBiddingEnabled: auction.absenteeBidding,
-    absenteeBids: () => auction.lots.flatMap((lot) => view(lot).absenteeBid ?? []),
-    sessions: () => auction.sessions.map(session),
-    currentSession: () => session(under),
-    nextSession: () => session(nextSession(auction)),
+    get absenteeBids() {
+      return auction.lots.flatMap((lot) => view(lot).absenteeBid ?? []);
+    },
+    get sessions() {
+      return auction.sessions.map(session);
+    },
+    get currentSession() {
+      return session(under);
+    },
+    get nextSession() {
+      return session(nextSession(auction));
+    },
     sessionStatus: under ? 'InSession' : 'NoSessionHappening',
     url: `/en/buy/auction/${auction.slug.year}/${auction.slug.name}`,
-    currencyRates: ({ currencies }: { currencies: string[] }) => ({
-      base: auction.currency,
-      rates: Object.entries(rates)
-        .filter(([currency]) => !currencies.length || currencies.includes(currency))
-        .map(([currency, rate]) => ({ currency, rate: rate / rates[auction.currency]! })),
-    }),
   };
 }
 
@@ -159,13 +173,23 @@ function findAuction({ house }: Context, auctionId?: string | null, slug?: Slug 
   );
 }
 
-const sightOf = ({ viewer, origin }: Context, language?: string | null): Sight => ({
+const sightOf = ({ viewer }: Context, language?: string | null): Sight => ({
   viewer: viewer?.id,
   language: language ?? undefined,
-  origin,
 });
 
 export const auctionResolvers: Resolvers = {
+  Auction: {
+    currencyRates: (
+      { currency }: { currency: string },
+      { currencies }: { currencies: string[] },
+    ) => ({
+      base: currency,
+      rates: Object.entries(rates)
+        .filter(([code]) => !currencies.length || currencies.includes(code))
+        .map(([code, rate]) => ({ currency: code, rate: rate / rates[currency]! })),
+    }),
+  },
   Query: {
     auction: (_, { auctionId, slug, translationLanguage }: AuctionArguments, context) => {
       const auction = findAuction(context, auctionId, slug);

@@ -36,7 +36,7 @@ const within = (
   bid.at >= (dateStart ? Date.parse(dateStart) : -Infinity) &&
   bid.at <= (dateEnd ? Date.parse(dateEnd) : Infinity);
 
-function historyItem({ auction, lot, bid, state }: OwnBid, { viewer, origin }: Context) {
+function historyItem({ auction, lot, bid, state }: OwnBid) {
   return {
     auctionDates: datesOf(auction),
     auctionLocation: auction.location,
@@ -64,7 +64,7 @@ function historyItem({ auction, lot, bid, state }: OwnBid, { viewer, origin }: C
     withdrawn: lot.withdrawn,
     useCreatorSplit: auction.useCreatorSplit,
     premiums: finalPrice(lot),
-    lot: lotView(auction, lot, { viewer: viewer?.id, origin }),
+    lot: lotView(auction, lot, { viewer: bid.clientId }),
   };
 }
 
@@ -148,6 +148,6 @@ export const bidResolvers: Resolvers = {
     bidsV2: (_, period: { dateStart: string; dateEnd: string }, context: Context) =>
       (context.viewer ? ownBids(context.house.store, context.viewer.id) : [])
         .filter((own) => within(own, period))
-        .map((own) => historyItem(own, context)),
+        .map((own) => historyItem(own)),
   },
 };

@@ -1,4 +1,5 @@
 import type { Auction, Language, Lot } from '../../store/types';
+import type { Context, Resolvers } from '../endpoint';
 import { currentBid, isReserveMet } from '../../saleRooms/book';
 import { dateText, effectOn } from '../../saleRooms/events';
 import { finalPrice } from '../../saleRooms/rostrum';
@@ -6,7 +7,7 @@ import { leadOf } from '../../saleRooms/ownBids';
 import { standing } from '../../saleRooms/take';
 
 /** Through whose eyes, and in which language, a sale is looked at. */
-export type Sight = { viewer?: string; language?: string; origin: string };
+export type Sight = { viewer?: string; language?: string };
 
 const renditionSizes = {
   ExtraSmall: 'extra_small',
@@ -104,10 +105,16 @@ export const bidLog = (
   bidDate: dateText(at),
 });
 
-export function lotView(auction: Auction, lot: Lot, { viewer, language, origin }: Sight) {
+export function lotView(auction: Auction, lot: Lot, { viewer, language }: Sight) {
   const translation = lot.translations?.[language as Language];
+  const own = ownSide(auction, lot, viewer);
+  // Written out: a literal that begins with a spread costs ten times as much.
   return {
-    ...ownSide(auction, lot, viewer),
+    leader: own.leader,
+    bidPlaced: own.bidPlaced,
+    myLatestBid: own.myLatestBid,
+    absenteeBid: own.absenteeBid,
+    effectOnUser: own.effectOnUser,
     auctionId: auction.id,
     lotId: lot.id,
     lotNr: lot.nr,
@@ -153,7 +160,7 @@ export function lotView(auction: Auction, lot: Lot, { viewer, language, origin }
     customIncrementUntil: lot.customIncrement?.until,
     withdrawn: lot.withdrawn,
     url: lotUrl(auction, lot),
-    objects: () => objects(lot),
+    objects: objects(lot),
     creatorPrefix: lot.creatorPrefix,
     userIsPremiumLotWhitelisted: viewer !== undefined && !!lot.premiumClients?.has(viewer),
     cryptoLotConfig: { acceptsCryptoPayments: lot.acceptsCrypto },
@@ -162,10 +169,18 @@ export function lotView(auction: Auction, lot: Lot, { viewer, language, origin }
     provenance: lot.provenance,
     conditionReportDisclaimers: lot.condition ? [{ content: disclaimer }] : [],
     generalLotNotices: [],
-    mediaV2: () => media(lot, origin),
-    consignmentProperty: () => consignmentProperty(lot),
   };
 }
 
 const disclaimer =
   'The report is the house’s opinion, given as a courtesy. It does not replace your own inspection of the lot.';
+
+/** What only a lot's own page asks for. */
+export const lotResolvers: Resolvers = {
+  Lot: {
+    mediaV2: ({ lotId }: { lotId: string }, _, { house, origin }: Context) =>
+      media(house.store.lots.get(lotId)!, origin),
+    consignmentProperty: ({ lotId }: { lotId: string }, _, { house }: Context) =>
+      consignmentProperty(house.store.lots.get(lotId)!),
+  },
+};
