@@ -1,4 +1,4 @@
-import { boolean, integer, object, query, text, union, type DataOf } from './codec';
+import { boolean, object, query, text, union, type DataOf } from './codec';
 
 const status = { id: text, partyId: text };
 
@@ -14,7 +14,7 @@ const me = object({
     lastName: text,
     preferred: boolean,
     title: text,
-    webUserId: integer,
+    webUserId: text,
   }),
   status: union({
     TransactionalUserStatus: status,

@@ -82,7 +82,7 @@ const favoritesRequest =
   <Answer>(
     types: { request: string; success: string; failure: string },
     isFetching: (state: RootState['favoritesPayload']) => boolean,
-    ask: (webUserId: number) => Promise<Answer | undefined>,
+    ask: (webUserId: string | number) => Promise<Answer | undefined>,
     payloadOf: (answer: Answer) => unknown,
   ): Thunk =>
   async (dispatch, getState) => {

@@ -24,7 +24,7 @@ const fetchSearch = (path: string): Promise<unknown> =>
 
 /** The signed-in client's own favourites; fails when nobody is signed in. */
 async function fetchFavorites<Body>(
-  webUserId: number,
+  webUserId: string | number,
   path: string,
   method: 'GET' | 'POST' | 'DELETE' = 'GET',
   body?: Record<string, unknown>,
@@ -88,11 +88,11 @@ export const api = {
       `${kind}?keyword=${keyword}&itemsPerPage=${ITEMS_PER_PAGE.SEARCH_RESULTS}&pageNum=${page}`,
     ),
 
-  fetchFavoriteLots: (webUserId: number) =>
+  fetchFavoriteLots: (webUserId: string | number) =>
     fetchFavorites<FavoriteRecord[]>(webUserId, '.details?type=LOT'),
-  addFavorite: (path: string, webUserId: number) =>
+  addFavorite: (path: string, webUserId: string | number) =>
     fetchFavorites<FavoriteRecord>(webUserId, '', 'POST', { path, type: 'LOT' }),
-  removeFavorite: (id: string, webUserId: number) =>
+  removeFavorite: (id: string, webUserId: string | number) =>
     fetchFavorites<unknown>(webUserId, `/${id}`, 'DELETE'),
 
   getAccountIds,

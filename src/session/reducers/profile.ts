@@ -12,7 +12,7 @@ export type ProfileSummary = {
   lastName: string;
   title: string;
   deduped: boolean;
-  webUserId: number;
+  webUserId: string;
 };
 
 /** What the older screens know of the client. */
@@ -32,7 +32,8 @@ export type UserProfilePayload = {
   middleName?: string;
   optedOut?: boolean;
   title: string;
-  webUserId: number;
+  /** 0 while no client is known. */
+  webUserId: string | number;
   userId?: string;
 };
 

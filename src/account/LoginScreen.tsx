@@ -1,0 +1,204 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
+import { AUTH0_ERROR_CODES } from '@/core/appConstants';
+import { addActionBreadcrumb } from '@/core/errorReporting';
+import { useStore } from '@/core/useStore';
+import { StringConstants } from '@/localisation/stringConstants';
+import * as AppNavigation from '@/navigation/commands';
+import type { ScreenProps } from '@/navigation/screenArguments';
+import { onBack } from '@/platform/backChain';
+import { openAddress } from '@/platform/links';
+import { WebPageFrame, type WebPageFrameHandle } from '@/platform/WebPageFrame';
+import { initGetStream } from '@/session/activityFeed';
+import { getLoginUrl, getSignupUrl, useIsLoggedIn } from '@/session/authService';
+import { loginFailed } from '@/session/events';
+import { store } from '@/session/globalStore';
+import * as UserContext from '@/session/userContext';
+import { color } from '@/ui/theme';
+import { loginDestination } from './loginDestination';
+import { NoConnectionOverlay } from './NoConnectionOverlay';
+import { RetryOverlay } from './RetryOverlay';
+import { WebViewLoadingIndicator } from './WebViewLoadingIndicator';
+
+const { TIMEOUT_IOS, TIMEOUT_ANDROID } = AUTH0_ERROR_CODES;
+
+/** A page says "timed out" with the code that iOS has for it. */
+function saysTimedOut(message: string): boolean {
+  try {
+    return (JSON.parse(message) as { statusCode?: number } | null)?.statusCode === TIMEOUT_IOS;
+  } catch {
+    return false;
+  }
+}
+
+/** The identity provider's page, and what follows once the client is signed in. */
+export function LoginScreen({
+  componentId,
+  signup = false,
+  completeRegistration = false,
+  nextStep,
+  modalClosed,
+  origin,
+  testID = '',
+}: ScreenProps<'Login'>) {
+  const hasInternet = useStore(store, (state) => state.hasInternet);
+  const isLoggedIn = useIsLoggedIn();
+  const { status, profile } = UserContext.use().user;
+
+  const [address, setAddress] = useState('');
+  const [trouble, setTrouble] = useState<'timed out' | 'refused'>();
+  const [attempt, setAttempt] = useState(0);
+  const page = useRef<WebPageFrameHandle>(null);
+  const hasLoaded = useRef(false);
+  const isOutside = useRef(false);
+  const isClosed = useRef(false);
+
+  const close = () => {
+    isClosed.current = true;
+    modalClosed?.();
+    void AppNavigation.dismissModal(componentId);
+  };
+
+  // The page
+
+  useEffect(() => {
+    if (isLoggedIn) return;
+    let isCurrent = true;
+    (signup ? getSignupUrl() : getLoginUrl()).then(
+      (url) => isCurrent && setAddress(url),
+      () => isCurrent && setTrouble('refused'),
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, [isLoggedIn, signup, attempt]);
+
+  useEffect(() => loginFailed.subscribe(() => setTrouble('refused')), []);
+
+  const startAgain = () => {
+    setAddress('');
+    setTrouble(undefined);
+    setAttempt(attempt + 1);
+  };
+
+  /** Whether the page itself may go there. */
+  const follow = (url: string): boolean => {
+    const destination = loginDestination(url);
+    if (destination === 'end') {
+      setAddress('');
+      void openAddress(url);
+    }
+    if (destination === 'bare consent') setAddress(`${url}&hideHeader`);
+    if (destination === 'outside' && !isOutside.current) {
+      isOutside.current = true;
+      const onBack = () => {
+        isOutside.current = false;
+      };
+      void AppNavigation.navigateToScreen('RegistrationWebView', componentId, { url, onBack });
+    }
+    return destination === 'inside';
+  };
+
+  const reload = () => {
+    if (!hasInternet) return;
+    if (hasLoaded.current) page.current?.postMessage('reset');
+    else page.current?.reload();
+    setTrouble(undefined);
+  };
+
+  // What follows
+
+  const goOn = useEffectEvent(() => {
+    if (isClosed.current) return;
+    if (isLoggedIn && !completeRegistration) {
+      void initGetStream();
+      addActionBreadcrumb({ category: 'auth', message: 'Successfully logged in' });
+      nextStep?.();
+      close();
+    } else if (profile.deduped) {
+      close();
+    } else if (status?.__typename === 'TransactionalUserStatus') {
+      nextStep?.();
+      close();
+    } else if (status) {
+      isClosed.current = true;
+      addActionBreadcrumb({ category: 'auth', message: 'Going to transaction registration flow' });
+      void AppNavigation.resetStackRoot(
+        'TransactionalRegistration',
+        componentId,
+        { completeRegistration: true, isLoggedIn, nextStep, origin, showVerifyAccount: true },
+        false,
+      );
+    }
+  });
+  useEffect(() => goOn(), [isLoggedIn, completeRegistration, profile, status]);
+
+  // Closing by the user
+
+  const leave = useEffectEvent(close);
+  useEffect(() => {
+    return AppNavigation.registerNavigationButtonPressedListener(({ buttonId }) => {
+      if (buttonId === 'closeButton') leave();
+    });
+  }, []);
+
+  const goBack = useEffectEvent(() => {
+    if (!isLoggedIn) close();
+    return true;
+  });
+  useEffect(() => onBack(() => goBack()), []);
+
+  return (
+    <KeyboardAvoidingView
+      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+      style={styles.container}
+      testID="login-webview-test-id"
+    >
+      <WebViewLoadingIndicator />
+      {hasInternet && !isLoggedIn && address !== '' ? (
+        <WebPageFrame
+          ref={page}
+          source={{ uri: address }}
+          style={styles.page}
+          shouldLoad={follow}
+          onNavigationChange={({ url }) => {
+            // Some systems only tell of a page once it is on its way.
+            if (loginDestination(url) === 'outside') {
+              page.current?.stopLoading();
+              if (Platform.OS === 'android') page.current?.goBack();
+            }
+            follow(url);
+          }}
+          onLoadEnd={({ code }) => {
+            hasLoaded.current = code === undefined;
+            if (!code)
+              addActionBreadcrumb({ category: 'auth', message: 'Loaded login page successfully' });
+          }}
+          onError={({ code }) => {
+            if (code === TIMEOUT_IOS || code === TIMEOUT_ANDROID) setTrouble('timed out');
+          }}
+          onMessage={(message) => {
+            if (saysTimedOut(message)) setTrouble('timed out');
+          }}
+          renderLoading={() => <WebViewLoadingIndicator />}
+          testID={testID}
+        />
+      ) : null}
+      {trouble === 'refused' && hasInternet ? (
+        <RetryOverlay message={StringConstants.unknownError()} onRetry={startAgain} />
+      ) : (
+        <NoConnectionOverlay
+          hasInternet={hasInternet}
+          timedOut={trouble === 'timed out'}
+          onReload={reload}
+          testID={`${testID}-noInternet`}
+        />
+      )}
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1, backgroundColor: color.white },
+  page: { flex: 1, backgroundColor: color.white },
+});
