@@ -8,7 +8,14 @@ module.exports = defineConfig([
     files: ['**/*.{ts,tsx}'],
     rules: {
       '@typescript-eslint/no-explicit-any': 'error',
-      '@typescript-eslint/consistent-type-definitions': ['error', 'type'],
+      'no-restricted-syntax': [
+        'error',
+        {
+          // Inside `declare module` an interface is the only way to add to a map of types.
+          selector: ':matches(Program, ExportNamedDeclaration) > TSInterfaceDeclaration',
+          message: 'Write a type. Only declarations that merge need an interface.',
+        },
+      ],
       'import/no-default-export': 'error',
       'no-console': 'error',
       // A constant and the type of its values share a name; TypeScript refuses real repetitions.

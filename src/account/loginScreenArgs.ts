@@ -23,7 +23,6 @@ export const loginScreenArgs = (
 ): LoginArguments => ({ source, nextStep, signup });
 
 declare module '@/navigation/screenArguments' {
-  // eslint-disable-next-line @typescript-eslint/consistent-type-definitions
   interface ScreenArguments {
     Login: LoginArguments;
   }

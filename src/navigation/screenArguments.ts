@@ -7,7 +7,7 @@ import type { ScreenName } from './screenNames';
  *     interface ScreenArguments { Currency: { source: string } }
  *   }
  */
-// eslint-disable-next-line @typescript-eslint/consistent-type-definitions, @typescript-eslint/no-empty-object-type
+// eslint-disable-next-line no-restricted-syntax, @typescript-eslint/no-empty-object-type
 export interface ScreenArguments {}
 
 type Arguments = Record<string, unknown>;
