@@ -154,8 +154,9 @@ export function adjustBid(auction: Auction, lot: Lot, amount: number, at: number
 }
 
 /** Strikes out everything that a client bid and lets the others bid again as they had. */
-export function cancelBids(auction: Auction, lot: Lot, cancelled: string) {
-  const isOthers = ({ clientId }: { clientId?: string }) => clientId !== cancelled;
+export function cancelBids(auction: Auction, lot: Lot, cancelled?: string) {
+  const isOthers = ({ clientId }: { clientId?: string }) =>
+    cancelled === undefined || clientId !== cancelled;
   const entries: Bid[] = [
     ...lot.bids.filter(({ clientId, channel }) => !clientId && channel !== 'Consignor'),
     ...lot.maxima.filter(isOthers).map((maximum) => ({ ...maximum, channel: 'Online' as const })),
