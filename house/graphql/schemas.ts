@@ -1,12 +1,12 @@
 import { makeSchema } from './endpoint';
 import { auctionResolvers } from './resolvers/auctions';
-import { bidResolvers } from './resolvers/bids';
+import { biddingResolvers } from './resolvers/bidding';
 import { lotResolvers } from './resolvers/lots';
 
 export const customerSchema = makeSchema(
   'customer.graphql',
   auctionResolvers,
   lotResolvers,
-  bidResolvers,
+  biddingResolvers,
 );
 export const clientSchema = makeSchema('client.graphql');

@@ -68,7 +68,7 @@ function historyItem({ auction, lot, bid, state }: OwnBid) {
   };
 }
 
-export const bidResolvers: Resolvers = {
+export const biddingResolvers: Resolvers = {
   Query: {
     liveAuctionFeed: (
       _,
