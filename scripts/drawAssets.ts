@@ -4,6 +4,7 @@
  */
 import { mkdir } from 'node:fs/promises';
 import path from 'node:path';
+import { icons as circleFlags } from '@iconify-json/circle-flags';
 import sharp from 'sharp';
 import { icons } from './art/icons';
 import { film, grounds, photos, pictures } from './art/scenes';
@@ -20,8 +21,14 @@ const chosen = <Value>(table: Record<string, Value>) =>
 
 const flat = { compressionLevel: 9, palette: true, effort: 10 };
 
+/** Flags of the countries whose currencies the app converts into. */
+const flags = 'AE AR AU BR CA CH CN EU GB HK ID IN JP KR MX PH QA RU SG TW US'.split(' ');
+
+const flag = (country: string) =>
+  svg({ width: 512, height: 512, body: circleFlags.icons[country.toLowerCase()]?.body ?? '' }, 1);
+
 async function main() {
-  for (const folder of ['img', 'pictures/improveRecommendations'])
+  for (const folder of ['img', 'flags', 'pictures/improveRecommendations'])
     await mkdir(path.join(assets, folder), { recursive: true });
 
   for (const [name, art] of chosen(icons))
@@ -41,6 +48,12 @@ async function main() {
     await drawn(draw(), 1.5)
       .png(flat)
       .toFile(path.join(assets, `pictures/${name}.png`));
+
+  for (const country of flags.filter((name) => name.includes(wanted)))
+    await sharp(Buffer.from(flag(country)))
+      .resize(96)
+      .png(flat)
+      .toFile(path.join(assets, `flags/${country}.png`));
 
   if (!'ar_feature_modal'.includes(wanted)) return;
   const frames = await Promise.all(film.map((art) => drawn(art, 1.5).png().toBuffer()));

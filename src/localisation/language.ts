@@ -1,6 +1,7 @@
 import { capturePromiseException, createFileContext, createTags } from '@/core/errorReporting';
 import { languageStorageKey } from '@/core/storageKeys';
 import { getItem, setItem } from '@/platform/keyValueStore';
+import { setPageLanguage } from '@/platform/pageLanguage';
 import { AppLanguage, getLanguage, setLanguage } from './translations';
 
 /** How long the first screen may wait for the client's language before it comes in English. */
@@ -27,7 +28,7 @@ async function restoreLanguage(): Promise<AppLanguage | undefined> {
   try {
     const code = await getItem(languageStorageKey);
     const language = Object.values(AppLanguage).find((known) => known === code);
-    if (language) await setLanguage(language);
+    if (language) await speak(language);
     return language;
   } catch (error) {
     capturePromiseException(
@@ -41,11 +42,16 @@ async function restoreLanguage(): Promise<AppLanguage | undefined> {
   }
 }
 
+async function speak(language: AppLanguage): Promise<void> {
+  await setLanguage(language);
+  setPageLanguage(mapLanguageLocale(language));
+}
+
 /** Keeps a choice for the next start, then makes it current. Never fails: see the report. */
 export async function setAndSaveLanguage(language: AppLanguage): Promise<void> {
   try {
     await setItem(languageStorageKey, language);
-    await setLanguage(language);
+    await speak(language);
   } catch (error) {
     capturePromiseException(
       error,
@@ -55,6 +61,13 @@ export async function setAndSaveLanguage(language: AppLanguage): Promise<void> {
       codeLocation('setAndSaveLanguage'),
     );
   }
+}
+
+/** Makes the current language the client's choice, where none is kept yet. */
+export async function keepLanguage(): Promise<void> {
+  // What can't be read may well be a choice.
+  const kept = await getItem(languageStorageKey).catch(() => 'unknown');
+  if (kept === null) await setAndSaveLanguage(getLanguage());
 }
 
 /** The language in which the house is asked for the contents of its sales. */
