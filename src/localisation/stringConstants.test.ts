@@ -3,6 +3,7 @@ import {
   auctionsNumber_string,
   conditionsAgreementHTML,
   getFilterTitle,
+  getLocationUrlAndTimeZone,
   getWeekdayString,
   versionAvailableFromStore,
 } from './stringConstants';
@@ -23,6 +24,14 @@ test('shared texts come filled', () => {
     'Version 5.2.0 is available from the PlayStore',
   );
   expect([0, 1, 12].map(auctionsNumber_string)).toEqual(['0 Auctions', '1 Auction', '12 Auctions']);
+});
+
+test('a sale room has its page and the label of its zone', () => {
+  expect(getLocationUrlAndTimeZone('Hong Kong')).toEqual([
+    expect.stringMatching(/^https?:.*\/en\/about\/locations\/hong-kong$/),
+    'HKT',
+  ]);
+  expect(getLocationUrlAndTimeZone('hong kong')).toEqual(['', '']);
 });
 
 test('unknown filters and dates have no text', () => {
