@@ -3,6 +3,8 @@ import { clientSchema, customerSchema } from './graphql/schemas';
 import { notFound, routes } from './http';
 import { identity } from './identity/service';
 import { media } from './media/service';
+import { stream } from './saleRooms/player';
+import { roomsOf } from './saleRooms/rooms';
 import type { Services } from './server';
 
 export const services: Services = {
@@ -13,6 +15,8 @@ export const services: Services = {
     client: routes({ 'POST /graphql': graphqlEndpoint(clientSchema, 'uber-trace-id') }),
     identity,
     media,
+    stream,
   },
   fallback: notFound,
+  onSocket: (socket, house) => roomsOf(house).sockets.accept(socket),
 };
