@@ -6,10 +6,17 @@ import { observable, useObservable } from '@/core/observable';
 import { mapLanguageLocale } from '@/localisation/language';
 import { getLanguage } from '@/localisation/translations';
 import { getAuthCodeChallenge, handleResponse } from './authUtils';
-import { loginFailed, signedIn, signedOut, signingOut, tokenRefreshed } from './events';
+import {
+  loginFailed,
+  reportListenerFailuresTo,
+  signedIn,
+  signedOut,
+  signingOut,
+  tokenRefreshed,
+} from './events';
 import { sessionGuard, startNextSession } from './sessionCounter';
 import { forgetRefreshToken, keepRefreshToken, readRefreshToken } from './refreshTokenStore';
-import { timeLimit } from './timeLimit';
+import { withTimeLimit } from './timeLimit';
 import { isRefusal, requestTokens, type TokenInfo } from './tokenRequest';
 import { whenBack } from './whenBack';
 
@@ -33,6 +40,8 @@ const log = (error: unknown, errorMessage: string) =>
     errorMessage,
     metadata: { level: Severity.Info, tags: { section: Section.Auth } },
   });
+
+reportListenerFailuresTo((error) => log(error, 'A listener of the session failed'));
 
 // Signing in
 
@@ -183,7 +192,9 @@ let providerLogoutOwed = false;
 async function logOutOfProvider(): Promise<unknown> {
   providerLogoutOwed = true;
   const address = `${Environment.getAuth0DomainUrl()}/v2/logout`;
-  const reply = await handleResponse(await fetch(address, { signal: timeLimit(3000) }));
+  const reply = await withTimeLimit(3000, async (signal) =>
+    handleResponse(await fetch(address, { signal })),
+  );
   providerLogoutOwed = false;
   return reply;
 }

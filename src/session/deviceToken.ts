@@ -7,7 +7,6 @@ import {
 import type { Operation } from '@/api/codec';
 import * as Devices from '@/core/devices';
 import { captureException, createFileContext, createTags } from '@/core/errorReporting';
-import { deviceInfo } from '@/platform/deviceInfo';
 import { getPushToken } from '@/platform/notifications';
 import { signingOut } from './events';
 import { runOperation } from './graphqlClient';
@@ -23,7 +22,7 @@ const telling =
     message: string,
   ) =>
   async (): Promise<Outcome> => {
-    const deviceToken = deviceInfo.isEmulator ? undefined : await getPushToken();
+    const deviceToken = await getPushToken();
     if (!deviceToken) return 1;
     const result = await runOperation(operation, variablesOf(deviceToken));
     if (result.ok) return 0;

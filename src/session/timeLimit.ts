@@ -1,6 +1,13 @@
-/** For requests that must not take longer. */
-export function timeLimit(milliseconds: number): AbortSignal {
+/** Gives a request a signal that ends it when it takes longer. */
+export async function withTimeLimit<Answer>(
+  milliseconds: number,
+  request: (signal: AbortSignal) => Promise<Answer>,
+): Promise<Answer> {
   const controller = new AbortController();
-  setTimeout(() => controller.abort(), milliseconds);
-  return controller.signal;
+  const timer = setTimeout(() => controller.abort(), milliseconds);
+  try {
+    return await request(controller.signal);
+  } finally {
+    clearTimeout(timer);
+  }
 }

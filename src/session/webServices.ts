@@ -4,16 +4,17 @@ import { fetchWithBasicAuth } from '@/core/utilities';
 import { decodeTokenPayload, getToken, reactiveTokenInfo } from './authService';
 import { getAuthTokenPayload, getAuthTokenPayloadHeaders } from './authUtils';
 import type { FavoriteRecord, LotsPage } from './legacyContent';
-import { timeLimit } from './timeLimit';
+import { withTimeLimit } from './timeLimit';
 
 // The web servers take these "&" and "=" in the path, and everything as it stands, without encoding.
 
 /** The older sales and lots. Test environments ask for the content server's authorisation. */
 async function fetchLots(path: string): Promise<LotsPage | undefined> {
-  const isRelease = AppEnvironment.isRelease();
   const address = `${AppEnvironment.getOldContentURL()}/api/web/${path}`;
-  const options = isRelease ? {} : { signal: timeLimit(3000) };
-  return (await fetchWithBasicAuth(address, !isRelease, options)) as LotsPage | undefined;
+  const answer = AppEnvironment.isRelease()
+    ? await fetchWithBasicAuth(address, false)
+    : await withTimeLimit(3000, (signal) => fetchWithBasicAuth(address, true, { signal }));
+  return answer as LotsPage | undefined;
 }
 
 const fetchSearch = (path: string): Promise<unknown> =>
