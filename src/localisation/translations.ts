@@ -71,24 +71,28 @@ type TextsOf<Group extends TextGroup> = {
   ]: TextFunction<Key>;
 };
 
+type Values = Record<string, string | number>;
+
 /**
  * A function for every text of a group, named after it: `textsOf('AuctionTimer').day_string({ day: 1 })`.
  * Screens call it when they draw; a text kept from an earlier call would keep its language.
  */
 export function textsOf<Group extends TextGroup>(group: Group): TextsOf<Group> {
-  const functions: Record<string, (values?: Record<string, string | number>) => string> = {};
-  for (const key of Object.keys(english) as TextKey[]) {
-    const [owner, name = ''] = key.split('.');
-    if (owner !== group) continue;
-    const placeholders = [...english[key].matchAll(/\{(\w+): \w+\}/g)];
-    functions[name] = (values) =>
-      replaceVariablesInString(
-        getTranslation(key),
-        placeholders.map(([placeholder, value = '']) => [
-          placeholder,
-          value === 'quorlens' ? quorlens : String(values?.[value]),
-        ]),
-      );
-  }
-  return functions as TextsOf<Group>;
+  const keys = (Object.keys(english) as TextKey[]).filter((key) => key.startsWith(`${group}.`));
+  return Object.fromEntries(
+    keys.map((key) => [key.slice(group.length + 1), (values?: Values) => filled(key, values)]),
+  ) as TextsOf<Group>;
+}
+
+function filled(key: TextKey, values?: Values): string {
+  const text = getTranslation(key);
+  if (!text.includes('{')) return text;
+  const placeholders = [...english[key].matchAll(/\{(\w+): \w+\}/g)];
+  return replaceVariablesInString(
+    text,
+    placeholders.map(([placeholder, name = '']) => [
+      placeholder,
+      name === 'quorlens' ? quorlens : String(values?.[name]),
+    ]),
+  );
 }
