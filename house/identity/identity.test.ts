@@ -58,11 +58,15 @@ test('signing in gives a code that serves once, and only with its verifier', asy
   expect((await redeem(code)).status).toBe(403);
 });
 
-test('a refresh token serves once; when it comes back its whole line ends', async () => {
+test('a refresh token that comes back long after its use ends its whole line', async () => {
   const { signIn, codeOf, redeem, refresh } = open();
   const first = (await (await redeem(codeOf(await signIn()))).json()) as Tokens;
   const second = (await (await refresh(first.refresh_token)).json()) as Tokens;
+  expect((await refresh(first.refresh_token)).status).toBe(200);
+  const later = Date.now() + 31_000;
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(later);
   expect((await refresh(first.refresh_token)).status).toBe(403);
+  clock.mockRestore();
   expect((await refresh(second.refresh_token)).status).toBe(403);
 });
 

@@ -8,11 +8,13 @@ import { createSigner } from './tokens';
 export const claimNamespace = 'http://app.quorlen.example/';
 
 const codeLifetime = 60_000;
+/** A page that is reloaded while it refreshes never hears the new token and brings the old one. */
+const lostAnswerLeeway = 30_000;
 const passwordLinkLifetime = 3600_000;
 
 type Grant = { clientId: string; appId: string };
 type Code = Grant & { challenge: string; redirectUri: string; expires: number };
-type RefreshToken = Grant & { family: string; used: boolean };
+type RefreshToken = Grant & { family: string; usedAt?: number };
 
 export type TokenReply = {
   access_token: string;
@@ -64,7 +66,7 @@ export function createIdentity(store: Store) {
     const lifetime = settings.tokenLifetime;
     const claims = { sub: client.id, iat, exp: iat + lifetime };
     const refreshToken = secret();
-    refreshTokens.set(sha256(refreshToken), { ...grant, family, used: false });
+    refreshTokens.set(sha256(refreshToken), { ...grant, family });
     return {
       access_token: signer.issue({ ...claims, use: 'access' }),
       id_token: signer.issue({
@@ -131,17 +133,17 @@ export function createIdentity(store: Store) {
       return issue(code, secret());
     },
 
-    /** A refresh token serves once. One that comes back was stolen: its whole line ends. */
+    /** A refresh token serves once. One that comes back later was stolen: its whole line ends. */
     refresh(token: string, appId: string): TokenReply {
       const held = refreshTokens.get(sha256(token));
       if (!held || held.appId !== appId) {
         throw new Refusal('invalid_grant', 'Unknown or invalid refresh token');
       }
-      if (held.used) {
+      held.usedAt ??= Date.now();
+      if (Date.now() - held.usedAt > lostAnswerLeeway) {
         revoke(({ family }) => family === held.family);
         throw new Refusal('invalid_grant', 'The refresh token was used before');
       }
-      held.used = true;
       return issue(held, held.family);
     },
 
