@@ -18,6 +18,7 @@ export function openSale(
     type: 'Timed',
     state: isLive ? 'Live' : 'Opened',
     title: 'Sale',
+    saleNumber: 'S1',
     slug: { year: '2030', name: 'sale' },
     bidTypes: { online: true, phone: true, saleroom: true },
     bidAcceptance: 'AutomaticAdvanceReactiveBids',

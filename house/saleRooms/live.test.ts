@@ -1,0 +1,141 @@
+import type { Session } from '../store/types';
+import { conduct } from './auctioneer';
+import { askOf } from './bidTable';
+import { placeAdvanceBid } from './bidding';
+import { heard, openSale, priceOf, type Sale } from './fixture';
+
+const minute = 60_000;
+
+/** Lets the auctioneer work until something has happened, or for an hour. */
+function runUntil({ store, auction, wait }: Sale, hasHappened: () => boolean) {
+  const end = store.now() + 60 * minute;
+  while (!hasHappened() && store.now() < end) {
+    wait(250);
+    conduct(store, auction);
+  }
+  expect(hasHappened()).toBe(true);
+}
+
+const session = (id: number) =>
+  ({ id, state: 'PreOpen', advanceBids: { kind: 'Enabled' } }) as Session;
+
+/** Lots that nobody in the room wants. */
+const quiet = { estimate: { low: 0, high: 0, uponRequest: false } };
+
+test('the auctioneer runs a sale of two sessions by himself, at a pace one can follow', () => {
+  const sale = openSale({ type: 'Live', sessions: [session(1), session(2)] }, [
+    { state: 'Published', sessionId: 1 },
+    { state: 'Published', sessionId: 1, reserve: 5000 },
+    { state: 'Published', sessionId: 1, withdrawn: true },
+    { state: 'Published', sessionId: 2 },
+  ]);
+  const { auction } = sale;
+  runUntil(sale, () => auction.state === 'Closed');
+  expect(auction.lots.map(({ state, sold }) => [state, sold])).toEqual([
+    ['Closed', true],
+    ['Closed', false],
+    ['Published', false],
+    ['Closed', true],
+  ]);
+  const acts = auction.events.map(({ kind, facts }) => facts.sessionStateChange ?? kind);
+  const runs = acts.filter((act, index) => act !== acts[index - 1]).join(' ');
+  const sold = 'OpenedLot AdminBid FairWarningLot ConfirmLotSaleResult ClosedLot';
+  const passed = 'OpenedLot AdminBid FairWarningLot ClosedLot';
+  expect(runs).toBe(
+    `SessionOpened ${sold} ${passed} SessionClosed SessionOpened ${sold} SessionClosed AuctionClosed`,
+  );
+  const gaps = auction.events.map(({ at }, index) => at - (auction.events[index - 1]?.at ?? 0));
+  const bidGaps = gaps.filter((_, index) => auction.events[index]!.kind === 'AdminBid');
+  expect(Math.min(...bidGaps)).toBeGreaterThan(2_500);
+  expect(Math.max(...gaps.slice(1))).toBeLessThan(30_000);
+});
+
+test('in the room a client bids what is asked, and whoever is first has it', () => {
+  const sale = openSale({ type: 'Live' }, [quiet]);
+  const { auction, lot, bid } = sale;
+  auction.currentLotId = lot.id;
+  expect(bid('ann', 100)).toBe('BidWithYou');
+  expect(bid('bob', 100)).toBe('BidBelowCurrentBid');
+  expect(bid('bob', 250)).toBe('Bid does not match bid ask');
+  expect(bid('bob', 160)).toBe('BidOffIncrement');
+  // The answer was lost and the app asks again: one bid, not two.
+  expect(bid('ann', 100)).toBe('BidWithYou');
+  expect(bid('bob', 150)).toBe('BidWithYou');
+  runUntil(sale, () => lot.state === 'Closed');
+  expect(priceOf(lot)).toEqual([
+    ['ann', 100],
+    ['bob', 150],
+  ]);
+  const isWinner = (viewer: string) => heard(auction.events, viewer, 'isWinner').at(-1);
+  expect([isWinner('ann'), isWinner('bob')]).toEqual([
+    ['ClosedLot', false],
+    ['ClosedLot', true],
+  ]);
+});
+
+describe('bids ahead of the lot', () => {
+  const advance = ({ store, auction, lot, wait }: Sale, clientId: string, amount: number) => {
+    wait(1);
+    const order = { auctionId: auction.id, lotId: lot.id, amount };
+    return placeAdvanceBid(store, store.clients.get(clientId), order);
+  };
+
+  test('proxies answer at once, or when the auctioneer calls them', () => {
+    for (const bidAcceptance of [
+      'AutomaticAdvanceReactiveBids',
+      'ManualAdvanceReactiveBids',
+    ] as const) {
+      const sale = openSale({ type: 'Live', bidAcceptance }, [{ ...quiet, state: 'Published' }]);
+      const { auction, lot, bid } = sale;
+      expect(advance(sale, 'ann', 300)).toBe('BidWithYou');
+      runUntil(sale, () => lot.state === 'Opened');
+      expect(() => advance(sale, 'cat', 500)).toThrow('must be in opened state');
+      expect(bid('bob', askOf(auction, lot)!)).toBe('BidBelowHighBid');
+      const isManual = bidAcceptance === 'ManualAdvanceReactiveBids';
+      expect(lot.bids.at(-1)!.clientId).toBe(isManual ? 'bob' : 'ann');
+      expect(heard(auction.events, 'ann', 'highBid').at(-1)![1]).toBe(300);
+      runUntil(sale, () => lot.state === 'Closed');
+      expect(priceOf(lot)).toEqual([
+        ['ann', 100],
+        ['bob', 150],
+        ['ann', 200],
+      ]);
+    }
+  });
+
+  test('absentee bids rest in the book until the lot is on the block', () => {
+    const sale = openSale({ type: 'Live', bidAcceptance: 'AbsenteeBids' }, [
+      { ...quiet, state: 'Published' },
+    ]);
+    const { auction, lot, bid } = sale;
+    expect(['ann', 'bob', 'ann'].map((who) => advance(sale, who, 300))).toEqual(
+      Array(3).fill('AbsenteeBidPlaced'),
+    );
+    expect(advance(sale, 'cat', 200)).toBe('AbsenteeBidPlaced');
+    expect(advance(sale, 'ann', 250)).toBe('BidBelowCurrentBid');
+    expect(lot.bids).toEqual([]);
+
+    // Of the two at 300 the first one is served, although she said it again later.
+    runUntil(sale, () => lot.bids.length > 0);
+    expect(priceOf(lot)).toEqual([['ann', 300]]);
+    const reached = (viewer: string) =>
+      heard(auction.events, viewer, 'isLeader').filter(([kind]) => /Reached/.test(String(kind)));
+    expect(reached('ann')).toEqual([['AbsenteeBidAmountReached', true]]);
+    expect(reached('bob')).toEqual([['AbsenteeBidAmountReached', false]]);
+    expect(reached('cat')).toEqual([]);
+    expect(bid('cat', 350)).toBe('BidWithYou');
+    runUntil(sale, () => lot.state === 'Closed');
+    expect(lot.bids.at(-1)!.clientId).toBe('cat');
+  });
+
+  test('a late bid goes to the house as a request and is heard when the lot opens', () => {
+    const late = { ...session(1), advanceBids: { kind: 'Disabled' } } as Session;
+    const sale = openSale({ type: 'Live', sessions: [late] }, [
+      { ...quiet, state: 'Published', sessionId: 1 },
+    ]);
+    expect(advance(sale, 'ann', 300)).toBe('BidRequestSent');
+    expect(sale.lot.bids).toEqual([]);
+    runUntil(sale, () => sale.lot.state === 'Closed');
+    expect(priceOf(sale.lot)).toEqual([['ann', 100]]);
+  });
+});
