@@ -4,7 +4,13 @@ import * as Environment from '@/core/environment';
 import * as errorService from '@/core/errorService';
 import * as authService from './authService';
 import { signedOut } from './events';
-import { clientApiContext, createGraphqlClient, runOperation, useOperation } from './graphqlClient';
+import {
+  clientApiContext,
+  createGraphqlClient,
+  runOperation,
+  updateCached,
+  useOperation,
+} from './graphqlClient';
 import { startNextSession } from './sessionCounter';
 
 type Sent = { address: string; headers: Record<string, string>; operation: string };
@@ -143,13 +149,12 @@ it('follows a query through loading, failure and another try', async () => {
   expect(result.current.state).toBe('loading');
   await waitFor(() => expect(result.current.state).toBe('failed'));
   answer = () => ({ data: ann });
-  act(() => result.current.reload());
-  await waitFor(() => expect(result.current.state).toBe('ready'));
+  await act(() => result.current.reload());
   expect(result.current).toMatchObject({ data: { me: { name: 'Ann' } } });
   // What is shown stays when it cannot be renewed.
   answer = () => Promise.reject(new TypeError('Load failed'));
-  act(() => result.current.reload());
-  await waitFor(() => expect(sent).toHaveLength(3));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  await act(() => result.current.reload());
   expect(result.current).toMatchObject({ data: { me: { name: 'Ann' } } });
+  act(() => updateCached(Name, {}, ({ me }) => ({ me: { ...me, name: 'Bea' } })));
+  await waitFor(() => expect(result.current).toMatchObject({ data: { me: { name: 'Bea' } } }));
 });

@@ -109,8 +109,8 @@ async function send<Variables, Data>(
 export type OperationState<Data> = (
   { state: 'loading' } | { state: 'failed'; error: Error } | { state: 'ready'; data: Data }
 ) & {
-  /** Asks the server again, whatever the cache holds. */
-  reload: () => void;
+  /** Asks the server again, whatever the cache holds; settles with the answer and never rejects. */
+  reload: () => Promise<void>;
 };
 
 export type UseOperationOptions = Pick<OperationOptions, 'context' | 'errorPolicy'> & {
@@ -120,6 +120,8 @@ export type UseOperationOptions = Pick<OperationOptions, 'context' | 'errorPolic
   /** Asks again after so many milliseconds, for as long as the component is shown. */
   pollInterval?: number;
 };
+
+const nothing = () => {};
 
 /** Follows a typed query: the component is drawn again when its answer changes. */
 export function useOperation<Variables, Data>(
@@ -133,7 +135,7 @@ export function useOperation<Variables, Data>(
     client: getClient(),
     variables: operation.serializeVariables(variables),
   });
-  const reload = () => void refetch().catch(() => {});
+  const reload = () => refetch().then(nothing, nothing);
   if (data === undefined) {
     return error
       ? { state: 'failed', error: asError(error), reload }
@@ -143,6 +145,18 @@ export function useOperation<Variables, Data>(
   return decoded.ok
     ? { state: 'ready', data: decoded.value, reload }
     : { state: 'failed', error: decoded.error, reload };
+}
+
+/** Changes the cached answer of a query, if there is one; whoever follows the query sees it. */
+export function updateCached<Variables, Data>(
+  operation: Operation<Variables, Data>,
+  variables: Variables,
+  change: (data: Data) => Data,
+): void {
+  getClient().cache.updateQuery<unknown>(
+    { query: operation.query, variables: operation.serializeVariables(variables) },
+    (json) => (json ? operation.serialize(change(operation.parse(json))) : undefined),
+  );
 }
 
 /** The cache holds what the last client was shown; what is on the screen now is asked anew. */
