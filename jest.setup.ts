@@ -7,3 +7,6 @@ jest.mock('react-native-worklets', () => jest.requireActual('react-native-workle
 jest.mock('@react-native-community/netinfo', () =>
   jest.requireActual('@react-native-community/netinfo/jest/netinfo-mock.js'),
 );
+
+// Nothing that a test does is told to the collecting services.
+jest.mock('@/core/outbox', () => ({ createOutbox: () => ({ add: jest.fn() }) }));

@@ -1,6 +1,8 @@
 import { AppState } from 'react-native';
 import * as Errors from './errorReporting';
 
+jest.unmock('@/core/outbox');
+
 type Sent = Record<string, unknown> & { message: string; breadcrumbs: { message?: string }[] };
 
 /** Everything that reached the collecting service, which hears of it when the app is left. */

@@ -1,5 +1,7 @@
 import { createOutbox } from './outbox';
 
+jest.unmock('@/core/outbox');
+
 const bodies = () =>
   jest.mocked(fetch).mock.calls.map(([, init]) => JSON.parse(String(init?.body)));
 const pass = (time: number) => jest.advanceTimersByTimeAsync(time);

@@ -37,6 +37,8 @@ export const lastCacheClearTimestampKey = '@QuorlensStore:lastCacheClearTimestam
 /** At most 10 card node ids, newest first. */
 export const recentlyViewedKey = '@recently_viewed';
 export const dismissedBannerIdsKey = 'dismissedBannerIds';
+/** How the analytics services know this installation; resets keep it. */
+export const analyticsInstallationKey = '@QuorlensStore:AnalyticsInstallation';
 
 /** Names the entry of the secure credential store that holds the refresh token. */
 export const KEYCHAIN_AUTH_TOKEN = '@QuorlensStore:UserToken';

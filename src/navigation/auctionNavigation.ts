@@ -1,3 +1,4 @@
+import type { AuctionsScreenSource } from '@/analytics/enums';
 import { auctionRoomSource, pendingAuctionsArguments } from '@/analytics/waysIn';
 import { auctionRoomStagingDomain, prodDomain, TAB_NAME } from '@/core/constants';
 import { observable } from '@/core/observable';
@@ -115,7 +116,7 @@ export const navigateToParcelAuctionRoom = (path: string): Promise<void> =>
   openAddress(`${isProdBuild ? prodDomain : auctionRoomStagingDomain}${path}/auctionroom`);
 
 /** Selects the Auctions tab; its next screen event tells these arguments, once. */
-export function navigateToAuctionsTab(passProps: { source: string }): void {
+export function navigateToAuctionsTab(passProps: { source: AuctionsScreenSource }): void {
   pendingAuctionsArguments.set(passProps);
   void navigateToTab(TAB_NAME.AUCTIONS);
 }

@@ -1,0 +1,30 @@
+import { GET_GETSTREAM_USER_DATA } from '@/api/activityFeed';
+import * as Auth from '@/session/auth';
+import { clientApiContext, runOperation } from '@/session/graphqlClient';
+import { tell } from './destinations';
+
+let currentUser: string | undefined;
+
+/** Messages of the marketing service go to this user of the device from now on. */
+export function changeUser(userId: string): void {
+  if (userId === currentUser) return;
+  currentUser = userId;
+  tell('braze', 'changeUser', { userId });
+}
+
+/** By this id the marketing service knows the signed-in client. */
+export async function getUserTarnelId(): Promise<string | undefined> {
+  if (!Auth.isLoggedIn()) return undefined;
+  const answer = await runOperation(
+    GET_GETSTREAM_USER_DATA,
+    {},
+    { context: clientApiContext, fetchPolicy: 'cache-first' },
+  );
+  return answer.ok ? answer.value.me.tarnelId : undefined;
+}
+
+/** Keeps the marketing service's user equal to the one that events are about. */
+export async function followIdentity(): Promise<void> {
+  const userId = await getUserTarnelId();
+  if (userId) changeUser(userId);
+}
