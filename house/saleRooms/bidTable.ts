@@ -28,10 +28,10 @@ export function amountAfter(auction: Auction, lot: Lot, price: number): number |
 
 /** What the next bid on a lot must be; none when the bid table has no answer. */
 export function askOf(auction: Auction, lot: Lot): number | undefined {
+  if (lot.customAsk !== undefined) return lot.customAsk;
   const price = lot.bids.at(-1)?.amount;
-  return (
-    lot.customAsk ?? (price === undefined ? lot.startingBid : amountAfter(auction, lot, price))
-  );
+  if (price === undefined && lot.startingBid) return lot.startingBid;
+  return amountAfter(auction, lot, price ?? 0);
 }
 
 /** Whether an amount may be bid at all: a step of the table, or exactly what is asked. */

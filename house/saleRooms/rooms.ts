@@ -34,6 +34,11 @@ function createSaleRooms(house: House) {
       if (!auction) throw new Error(`There is no auction ${auctionId}`);
       const command = Object.hasOwn(commands, name) ? commands[name] : undefined;
       if (!command) throw new Error(`The desk knows no "${name}"`);
+      for (const amount of [order.amount, order.until]) {
+        if (amount !== undefined && !(Number.isSafeInteger(amount) && amount > 0)) {
+          throw new Error('Amounts are whole numbers above 0');
+        }
+      }
       return command({ store, auction, order });
     },
   };
