@@ -12,6 +12,7 @@ import { QUORLENS_BUTTON_STYLES, QuorlensButton } from '@/ui/QuorlensButton';
 import { SpinnerIcon } from '@/ui/SpinnerIcon';
 import { TextButton } from '@/ui/TextButton';
 import * as Typography from '@/ui/typography';
+import { layerPages } from './layers';
 
 const Row = ({ children }: { children: ReactNode }) => (
   <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 12, alignItems: 'center' }}>
@@ -117,6 +118,7 @@ function Pictures() {
 }
 
 export const pages: Record<string, ComponentType> = {
+  ...layerPages,
   texts: Texts,
   buttons: Buttons,
   pictures: Pictures,

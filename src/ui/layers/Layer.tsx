@@ -1,0 +1,70 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { ReactNode } from 'react';
+import { Animated, Easing, useWindowDimensions } from 'react-native';
+import { addBackLayer } from '@/platform/backChain';
+import { LayerWindow } from './LayerWindow';
+import { useAnimatedNumber, useNativeDriver } from './motion';
+
+export type LayerProps = {
+  visible: boolean;
+  /** Asked by a step back: the device's button, the browser's, or the Escape key. */
+  onRequestClose?: () => void;
+  /** Called once the layer has left the screen. */
+  onDismiss?: () => void;
+  /** How the layer comes and goes. */
+  animationType?: 'none' | 'slide' | 'fade';
+  /** What a screen reader calls it. */
+  label?: string;
+  children: ReactNode;
+};
+
+const durations = { none: 0, slide: 300, fade: 300 };
+
+/** The one base of everything that opens over a screen. It stays drawn until it has left. */
+export function Layer(props: LayerProps) {
+  const { visible, animationType = 'none', label, children } = props;
+  const [isDrawn, setDrawn] = useState(visible);
+  if (visible && !isDrawn) setDrawn(true);
+
+  const presence = useAnimatedNumber(0);
+  const stepBack = useEffectEvent(() => props.onRequestClose?.());
+  const left = useEffectEvent(() => {
+    setDrawn(false);
+    props.onDismiss?.();
+  });
+  const duration = durations[animationType];
+  const move = useEffectEvent(() => {
+    Animated.timing(presence, {
+      toValue: visible ? 1 : 0,
+      duration,
+      easing: Easing.ease,
+      useNativeDriver,
+    }).start(({ finished }) => {
+      if (finished && !visible) left();
+    });
+  });
+
+  useEffect(() => {
+    if (isDrawn) move();
+  }, [isDrawn, visible]);
+  useEffect(() => (visible ? addBackLayer(stepBack) : undefined), [visible]);
+
+  const { height } = useWindowDimensions();
+  if (!isDrawn) return null;
+  const style = {
+    none: undefined,
+    fade: { opacity: presence },
+    slide: {
+      transform: [
+        { translateY: presence.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }) },
+      ],
+    },
+  }[animationType];
+  return (
+    <LayerWindow label={label}>
+      <Animated.View style={[{ flex: 1 }, style]} pointerEvents={visible ? 'auto' : 'none'}>
+        {children}
+      </Animated.View>
+    </LayerWindow>
+  );
+}

@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { Modal, Platform } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { FullWindowOverlay } from 'react-native-screens';
+import { goBack } from '@/platform/backChain';
+
+export type LayerWindowProps = {
+  children: ReactNode;
+  /** What a screen reader calls the dialog. */
+  label?: string;
+};
+
+/**
+ * The place over everything else, bars and modals included. A modal of the system would stay
+ * behind on iOS when another one opens or the root changes in the same moment.
+ */
+export function LayerWindow({ children }: LayerWindowProps) {
+  const content = <GestureHandlerRootView style={{ flex: 1 }}>{children}</GestureHandlerRootView>;
+  return Platform.OS === 'ios' ? (
+    <FullWindowOverlay>{content}</FullWindowOverlay>
+  ) : (
+    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={goBack}>
+      {content}
+    </Modal>
+  );
+}

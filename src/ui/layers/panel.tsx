@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import * as Devices from '@/core/devices';
+import { AppText } from '../AppText';
+import { color } from '../theme';
+
+const { isTablet, isiPhoneWithNotch } = Devices;
+
+/** Where a panel lies in its layer: at the foot of a phone, in the middle of a tablet. */
+export const placeOfPanel = StyleSheet.create({
+  column: isTablet
+    ? { flex: 1, alignItems: 'center', justifyContent: 'center' }
+    : { flex: 1, justifyContent: 'flex-end' },
+}).column;
+
+export const panelWidth = isTablet ? 496 : '100%';
+
+type TopCorners = 'square' | 'round' | 'as the others';
+
+const topRadius = { square: 0, round: 16, 'as the others': undefined };
+
+type PanelProps = { title?: string; topCorners: TopCorners; children: ReactNode };
+
+/** The white panel of dialogs, with its heading. */
+export const Panel = ({ title, topCorners, children }: PanelProps) => (
+  <View
+    style={[
+      styles.panel,
+      {
+        borderTopLeftRadius: topRadius[topCorners],
+        borderTopRightRadius: topRadius[topCorners],
+      },
+    ]}
+  >
+    <View style={styles.inside}>
+      {title ? (
+        <AppText h3 font="MercuryDisplaySemiBold" style={styles.title}>
+          {title}
+        </AppText>
+      ) : null}
+      {children}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  panel: {
+    width: panelWidth,
+    backgroundColor: color.white,
+    borderRadius: isTablet ? 14 : 0,
+    // Some panels float over a screen that isn't dimmed.
+    boxShadow: isTablet ? '0 8px 32px rgba(0, 0, 0, 0.16)' : undefined,
+    paddingBottom: isiPhoneWithNotch ? 24 : 0,
+  },
+  inside: { paddingVertical: 16, paddingHorizontal: isTablet ? 64 : 16 },
+  title: { textAlign: 'center', marginVertical: 8, letterSpacing: 0.4 },
+});
