@@ -1,5 +1,6 @@
 import { createFaults } from './faults';
 import { createIdentity } from './identity/identity';
+import { createSearchKeys } from './search/keys';
 import { seed } from './seed/seed';
 import { createMails } from './mails';
 import { createStore } from './store/store';
@@ -10,5 +11,11 @@ export type House = ReturnType<typeof createHouse>;
 export function createHouse() {
   const store = createStore();
   seed(store);
-  return { store, identity: createIdentity(store), faults: createFaults(), mails: createMails() };
+  return {
+    store,
+    identity: createIdentity(store),
+    faults: createFaults(),
+    mails: createMails(),
+    searchKeys: createSearchKeys(),
+  };
 }

@@ -14,7 +14,7 @@ export type Services = {
   /** Everything else: the app itself. */
   fallback: Handler;
   /** The sale rooms' websocket, on any path. */
-  onSocket?: (socket: WebSocket, house: House) => void;
+  onSocket: (socket: WebSocket, house: House) => void;
 };
 
 /** Request headers that the app sends, and answer headers that it reads, from another origin. */
@@ -81,10 +81,7 @@ export function startServer(
   }
 
   const sockets = new WebSocketServer({ server });
-  sockets.on('connection', (socket) => {
-    if (services.onSocket) services.onSocket(socket, house);
-    else socket.close();
-  });
+  sockets.on('connection', (socket) => services.onSocket(socket, house));
 
   return new Promise((resolve, reject) => {
     server.once('error', reject);

@@ -100,6 +100,13 @@ export function createIdentity(store: Store) {
     },
     clientOfIdToken: (token: string) => clientOf(signer.read(token, 'id')?.sub),
 
+    /** What the activity-feed service asks for; as long as an identity token. */
+    feedToken(clientId: string): string {
+      const iat = Date.now() / 1000;
+      return signer.issue({ sub: clientId, iat, exp: iat + 24 * 3600, use: 'feed' });
+    },
+    clientOfFeedToken: (token: string) => clientOf(signer.read(token, 'feed')?.sub),
+
     openSession(clientId: string): string {
       const id = secret();
       sessions.set(id, clientId);

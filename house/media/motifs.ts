@@ -38,6 +38,8 @@ export const motifs = [
   'wine',
   'jersey',
   'basketball',
+  'sneakers',
+  'handbag',
 ] as const;
 
 export type Motif = (typeof motifs)[number];

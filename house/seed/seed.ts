@@ -1,12 +1,14 @@
 import type { Store } from '../store/store';
 import { makeAuction, type Crowd } from './auctions';
 import type { Interest } from './bidding';
+import { makeRetailItems } from './retail';
 import { makeClients, pastBids, registrations } from './clients';
 import { sales, type Sale } from './sales';
 
 /** Fills the house. It is the same at every start, with its times relative to now. */
 export function seed(store: Store) {
   for (const client of makeClients()) store.clients.set(client.id, client);
+  for (const item of makeRetailItems(store.now())) store.retailItems.set(item.id, item);
   for (const sale of sales) openSale(store, sale);
   addSaves(store);
 }

@@ -1,4 +1,4 @@
-import type { Auction, Client, DeviceToken, Lot, SaleEvent } from './types';
+import type { Auction, Client, DeviceToken, Lot, RetailItem, SaleEvent } from './types';
 
 /** What has just changed. Listeners read the new truth from the store itself. */
 export type Change =
@@ -18,6 +18,7 @@ export function createStore() {
     auctions: new Map<string, Auction>(),
     /** Every lot of every auction, by its id. */
     lots: new Map<string, Lot>(),
+    retailItems: new Map<string, RetailItem>(),
     clients: new Map<string, Client>(),
     deviceTokens: new Map<string, DeviceToken>(),
 

@@ -246,6 +246,48 @@ export type SaleEvent = {
   facts: Record<string, unknown>;
 };
 
+// ---- The shop ----
+
+export type RetailItem = {
+  id: string;
+  slug: string;
+  sku: string;
+  title: string;
+  attribution?: string;
+  creators: Creator[];
+  department: string;
+  imageId: string;
+  imageCount: number;
+  description: string;
+  catalogueNote?: string;
+  guaranteeLine?: string;
+  condition?: { overall: string; notes: string };
+  /** How it can be had; neither for things that are only shown. */
+  buyNow: boolean;
+  enquire: boolean;
+  isAvailable: boolean;
+  isPrivateSale: boolean;
+  /** What the page tells of it depends on the name of its type, as "Watch". */
+  object?: {
+    typeName: string;
+    /** In centimetres, by name. */
+    dimensions: Record<string, number>;
+    provenance?: string;
+    exhibition?: string;
+    literature?: string;
+    facts: Record<string, string | string[] | number | boolean>;
+  };
+  price: number;
+  currency: string;
+  shipping: {
+    destinations: string[];
+    isFree: boolean;
+    isInternational: boolean;
+    from: { city: string; state?: string; country: string };
+  };
+  listedAt: Instant;
+};
+
 // ---- Clients ----
 
 export type DowngradeReason =
@@ -309,7 +351,8 @@ export type Client = {
 
 export type DeviceToken = {
   token: string;
-  platform: 'Ios' | 'Android';
+  /** Absent while the device has only been linked to its client. */
+  platform?: 'Ios' | 'Android';
   clientId?: string;
   registeredAt: Instant;
 };
