@@ -148,7 +148,16 @@ export function makeAuction(sale: Sale, now: Instant, crowd: Crowd): Auction {
         clientId: random.pick(crowd.rivals),
         share: 0.45 + random.next() * 1.1,
       }));
-      playBidding(auction, lot, [...visitors, ...known], [biddingFrom, Math.min(now, end)]);
+      // A low bid comes early and is outdone, a high one comes last.
+      const early = known.filter(({ share }) => share < 1);
+      const outdone = early.map(() => ({ clientId: random.pick(crowd.rivals), share: 1.2 }));
+      const late = known.filter(({ share }) => share >= 1);
+      playBidding(
+        auction,
+        lot,
+        [...early, ...outdone, ...visitors, ...late],
+        [biddingFrom, Math.min(now, end)],
+      );
       const knownIds = new Set(known.map(({ clientId }) => clientId));
       if (isLive) mixWithRoom(lot, (id) => knownIds.has(id), random);
     }

@@ -4,6 +4,7 @@ import type { Interest } from './bidding';
 import { makeRetailItems } from './retail';
 import { makeClients, pastBids, registrations } from './clients';
 import { sales, type Sale } from './sales';
+import { topics, type Topic } from './topics';
 
 /** Fills the house. It is the same at every start, with its times relative to now. */
 export function seed(store: Store) {
@@ -11,6 +12,7 @@ export function seed(store: Store) {
   for (const item of makeRetailItems(store.now())) store.retailItems.set(item.id, item);
   for (const sale of sales) openSale(store, sale);
   addSaves(store);
+  addFollows(store);
 }
 
 /** Puts a sale of the calendar into the store as it stands now, in place of an earlier run of it. */
@@ -44,3 +46,19 @@ function addSaves(store: Store) {
   );
   ['n10414', 'l10406'].forEach((id, index) => save('Auction', id, 60 + index));
 }
+
+function addFollows(store: Store) {
+  const follow = (clientId: string, followed: readonly Topic[]) =>
+    (store.clients.get(clientId)!.follows = followed.map(({ type, id }, index) => ({
+      type,
+      id,
+      at: store.now() - index * 3_600_000,
+    })));
+  follow('arden', [...topics.slice(0, 4), ...topics.filter(isCreator).slice(0, 6)]);
+  follow(
+    'collector',
+    [...topics.filter((topic) => !isCreator(topic)), ...topics.filter(isCreator)].slice(0, 250),
+  );
+}
+
+const isCreator = ({ type }: Topic) => type === 'LibraryCreator';
