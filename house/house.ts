@@ -1,8 +1,10 @@
+import { createCollector } from './collector/collector';
+import { createPushes } from './desk/pushes';
 import { createFaults } from './faults';
 import { createIdentity } from './identity/identity';
+import { createMails } from './mails';
 import { createSearchKeys } from './search/keys';
 import { seed } from './seed/seed';
-import { createMails } from './mails';
 import { createStore } from './store/store';
 
 export type House = ReturnType<typeof createHouse>;
@@ -14,8 +16,10 @@ export function createHouse() {
   return {
     store,
     identity: createIdentity(store),
+    searchKeys: createSearchKeys(),
     faults: createFaults(),
     mails: createMails(),
-    searchKeys: createSearchKeys(),
+    pushes: createPushes(),
+    collector: createCollector(),
   };
 }

@@ -27,12 +27,14 @@ export function routes(table: Record<string, Handler>): Handler {
     return { method, handler, pattern: new RegExp(`^${source}/?$`) };
   });
   return (call) => {
+    // The server leaves out the body.
+    const asked = call.request.method === 'HEAD' ? 'GET' : call.request.method;
     let known = false;
     for (const { method, pattern, handler } of rows) {
       const match = pattern.exec(call.path);
       if (!match) continue;
       known = true;
-      if (method !== call.request.method) continue;
+      if (method !== asked) continue;
       const params = Object.fromEntries(
         Object.entries(match.groups ?? {}).map(([name, value]) => [name, decode(value)]),
       );

@@ -63,7 +63,9 @@ export function startServer(
   });
 
   async function serve(incoming: IncomingMessage, outgoing: ServerResponse) {
-    const request = toRequest(incoming);
+    const leaving = new AbortController();
+    outgoing.once('close', () => leaving.abort());
+    const request = toRequest(incoming, leaving.signal);
     const response = await answer(house, services, request);
     if (response.type === 'error') return void incoming.socket.destroy();
     const { origin } = incoming.headers;
@@ -76,7 +78,7 @@ export function startServer(
       ...Object.fromEntries(headers),
       'set-cookie': headers.getSetCookie(),
     });
-    if (!response.body) return void outgoing.end();
+    if (!response.body || request.method === 'HEAD') return void outgoing.end();
     await pipeline(Readable.fromWeb(response.body as ReadableStream), outgoing);
   }
 
@@ -89,7 +91,7 @@ export function startServer(
   });
 }
 
-function toRequest(incoming: IncomingMessage): Request {
+function toRequest(incoming: IncomingMessage, signal: AbortSignal): Request {
   const method = incoming.method ?? 'GET';
   const headers = new Headers();
   for (const [name, value] of Object.entries(incoming.headers)) {
@@ -98,5 +100,5 @@ function toRequest(incoming: IncomingMessage): Request {
   // A path may begin with "//": as a base it would name another host.
   const url = `http://${incoming.headers.host ?? 'localhost'}${incoming.url ?? '/'}`;
   const body = method === 'GET' || method === 'HEAD' ? undefined : Readable.toWeb(incoming);
-  return new Request(url, { method, headers, body, duplex: 'half' } as RequestInit);
+  return new Request(url, { method, headers, body, signal, duplex: 'half' } as RequestInit);
 }

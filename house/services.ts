@@ -1,11 +1,14 @@
+import { collector } from './collector/service';
+import { desk } from './desk/service';
 import { graphqlEndpoint } from './graphql/endpoint';
 import { clientSchema, customerSchema } from './graphql/schemas';
-import { notFound, routes } from './http';
+import { routes } from './http';
 import { identity } from './identity/service';
 import { media } from './media/service';
 import { stream } from './saleRooms/player';
 import { roomsOf } from './saleRooms/rooms';
 import type { Services } from './server';
+import { webApp } from './webApp';
 
 export const services: Services = {
   handlers: {
@@ -13,10 +16,12 @@ export const services: Services = {
       'POST /graphql': graphqlEndpoint(customerSchema, 'x-pelquin-trace-id'),
     }),
     client: routes({ 'POST /graphql': graphqlEndpoint(clientSchema, 'uber-trace-id') }),
+    collector,
+    desk,
     identity,
     media,
     stream,
   },
-  fallback: notFound,
+  fallback: webApp,
   onSocket: (socket, house) => roomsOf(house).sockets.accept(socket),
 };

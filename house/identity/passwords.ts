@@ -13,3 +13,9 @@ export function isPassword(password: string, hash: string): boolean {
   const held = Buffer.from(expected, 'hex');
   return held.length === 32 && timingSafeEqual(scryptSync(password, salt, 32), held);
 }
+
+const demoHash = hashPassword(demoPassword);
+
+/** Clients of the seed share one hash, by which the desk knows who still has the known password. */
+export const demoCredentials = { passwordHash: demoHash };
+export const knownPassword = (hash: string) => (hash === demoHash ? demoPassword : undefined);

@@ -32,7 +32,8 @@ export function makeAuction(sale: Sale, now: Instant, crowd: Crowd): Auction {
   const random = createRandom(sale.number);
   const { timezone, currency } = places[sale.place];
   const isLive = sale.type === 'Live';
-  const at = (hours: number) => Math.round((now + hours * hour) / minute) * minute;
+  // From the full minute: so many lots have closed, whatever the second.
+  const at = (hours: number) => Math.floor(now / minute) * minute + Math.round(hours * 60) * minute;
   const interval = sale.changes?.closingInterval === 'ThirtySeconds' ? minute / 2 : minute;
   const [open, start] = [at(sale.opens), at(sale.starts)];
   const titles = isLive ? (sale.sessions ?? ['Session One']) : [];

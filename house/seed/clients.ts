@@ -1,4 +1,4 @@
-import { hashPassword, demoPassword } from '../identity/passwords';
+import { demoCredentials } from '../identity/passwords';
 import type { Account, Client, IdentityDocument } from '../store/types';
 
 const account = (id: string, holderName: string, rest: Partial<Account> = {}): Account => ({
@@ -196,12 +196,18 @@ export function makeClient(
 }
 
 export function makeClients(): Client[] {
-  const passwordHash = hashPassword(demoPassword);
   const clients = rows.map(({ id, name, ...row }, index) => {
     const [title = '', firstName = '', ...lastNames] = name.split(' ');
     const email = `${firstName.toLowerCase()}@quorlen.example`;
     const lastName = lastNames.join(' ');
-    return makeClient(id, index, { email, passwordHash, title, firstName, lastName, ...row });
+    return makeClient(id, index, {
+      ...demoCredentials,
+      email,
+      title,
+      firstName,
+      lastName,
+      ...row,
+    });
   });
   const rivals = rivalNames.map((name, index) => {
     const [firstName = '', lastName = ''] = name.split(' ');

@@ -1,0 +1,58 @@
+import { readFile } from 'node:fs/promises';
+import { extname, join, normalize } from 'node:path';
+
+import { projectFile } from './files';
+import { html, page } from './html';
+import type { Handler } from './http';
+
+const types: Record<string, string> = {
+  '.css': 'text/css; charset=utf-8',
+  '.html': 'text/html; charset=utf-8',
+  '.ico': 'image/x-icon',
+  '.jpg': 'image/jpeg',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.map': 'application/json',
+  '.mp3': 'audio/mpeg',
+  '.otf': 'font/otf',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+  '.wav': 'audio/wav',
+  '.webp': 'image/webp',
+};
+
+const folder = projectFile('dist/web');
+
+/** Exported files that carry their hash in the name never change. */
+const isHashed = (path: string) => /[.-][0-9a-f]{20,}\./.test(path);
+
+/** The exported app. An address that is no file belongs to the app, which has one page. */
+export const webApp: Handler = async ({ request, path }) => {
+  if (request.method !== 'GET' && request.method !== 'HEAD') {
+    return new Response('Method not allowed', { status: 405 });
+  }
+  const name = normalize(decodeURI(path));
+  const file = await readFile(join(folder, name)).catch(() => undefined);
+  if (file) {
+    return new Response(new Uint8Array(file), {
+      headers: {
+        'content-type': types[extname(name)] ?? 'application/octet-stream',
+        'cache-control': isHashed(name) ? 'max-age=31536000, immutable' : 'no-cache',
+      },
+    });
+  }
+  if (extname(name)) return new Response('Not found', { status: 404 });
+  const index = await readFile(join(folder, 'index.html'), 'utf8').catch(() => undefined);
+  return index
+    ? new Response(index, {
+        headers: { 'content-type': types['.html']!, 'cache-control': 'no-cache' },
+      })
+    : page(
+        html`<span class="logo">Quorlen’s</span>
+          <h1>The house is open, the app is not there yet</h1>
+          <p>Start both with <b>npm start</b>, which exports the app for the browser first.</p>
+          <p><a href="/desk">To the desk</a></p>`,
+        { title: 'No app', width: 'narrow', status: 503 },
+      );
+};
