@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { languageSelected, languageToAnalyticsLanguage } from '@/analytics/eventService';
 import { keepLanguage, setAndSaveLanguage } from '@/localisation/language';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppLanguage, getLanguage, textsOf } from '@/localisation/translations';
@@ -28,6 +29,7 @@ export function LanguageScreen() {
 
   const change = async (language: AppLanguage) => {
     setChosen(language);
+    languageSelected({ language_new: languageToAnalyticsLanguage(language) });
     if (language !== chosen) await setAndSaveLanguage(language);
     await restartApp();
   };
