@@ -1,3 +1,4 @@
+import type { Words } from '@/core/enumeration';
 import { AppLanguage } from '@/localisation/translations';
 import * as client from './client';
 import type { Properties } from './eventProperties';
@@ -6,10 +7,6 @@ import { trackBidPlacedFirebase } from './firebase';
 import * as labels from './labels';
 import { mergedUserProperties } from './userProperties';
 
-/** The words of a list such as "sale_id product_id". */
-type Words<Text extends string> = Text extends `${infer First} ${infer Rest}`
-  ? First | Words<Rest>
-  : Text;
 type Given<Keys extends string> = {
   [Key in Extract<Words<Keys>, keyof Properties>]?: Properties[Key];
 };

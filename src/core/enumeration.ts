@@ -9,3 +9,8 @@ export const known = <Value extends string | number>(
   values: Record<string, Value>,
   value: string | number,
 ): Value | undefined => Object.values(values).find((each) => each === value);
+
+/** The words of a list such as "sale_id product_id". */
+export type Words<Text extends string, Found = never> = Text extends `${infer First} ${infer Rest}`
+  ? Words<Rest, Found | First>
+  : Found | Text;

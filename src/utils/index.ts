@@ -1,0 +1,10 @@
+/** The one entry through which screens take shared helpers, whatever layer they come from. */
+export * from '@/core/devices';
+export * from '@/core/legacyAuctions';
+export * from '@/core/lotFacts';
+export * from '@/core/records';
+export * from '@/core/refineLists';
+export * from '@/core/textTools';
+export * from '@/core/urls';
+export * from '@/core/utilities';
+export * from './lotListLayout';
