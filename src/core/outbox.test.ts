@@ -1,6 +1,8 @@
+import { restartApp } from '@/platform/updateService';
 import { createOutbox } from './outbox';
 
 jest.unmock('@/core/outbox');
+jest.mock('expo', () => ({ reloadAppAsync: jest.fn() }));
 
 const bodies = () =>
   jest.mocked(fetch).mock.calls.map(([, init]) => JSON.parse(String(init?.body)));
@@ -34,4 +36,11 @@ it('repeats what a failing service did not take, and drops what it refused', asy
   outbox.add({ event: 'odd' });
   await pass(60_000);
   expect(fetch).toHaveBeenCalledTimes(2);
+});
+
+it('sends what waits before the app starts anew', async () => {
+  createOutbox('https://collector.example/events').add({ event: 'last' });
+  void restartApp();
+  await pass(10);
+  expect(bodies()).toEqual([[expect.objectContaining({ event: 'last' })]]);
 });

@@ -1,4 +1,5 @@
 import { getAppState, onAppStateChange } from '@/platform/appState';
+import { beforeRestart } from '@/platform/updateService';
 
 type Entry = Record<string, unknown>;
 
@@ -58,6 +59,7 @@ export function createOutbox(address: string) {
   onAppStateChange((state) => {
     if (state !== 'active') void send();
   });
+  beforeRestart(send);
 
   return {
     add(entry: Entry): void {

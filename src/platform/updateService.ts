@@ -41,5 +41,18 @@ export async function sync(_options: SyncOptions, callbacks: SyncCallbacks = {})
 export const notifyAppReady = async (): Promise<void> => undefined;
 export const clearUpdates = async (): Promise<void> => undefined;
 
-/** Starts the app's script anew. */
-export const restartApp = (): Promise<void> => reloadAppAsync();
+const pause = (milliseconds: number) =>
+  new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
+
+const lastTasks: (() => Promise<unknown>)[] = [];
+
+/** For what would be lost with the running script, such as reports that wait to be sent. */
+export const beforeRestart = (task: () => Promise<unknown>): void => void lastTasks.push(task);
+
+/** Starts the app's script anew. The last tasks don't hold it up for long. */
+export async function restartApp(): Promise<void> {
+  // What has just been reported may still be on its way to those who send it.
+  await pause(0);
+  await Promise.race([pause(1_000), Promise.allSettled(lastTasks.map((task) => task()))]);
+  await reloadAppAsync();
+}
