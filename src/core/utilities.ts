@@ -13,6 +13,7 @@ import * as Environment from './environment';
 import { BRIGHTSPOT_BASIC_AUTHENTICATION_TOKEN } from './environmentTable';
 import { IMAGE_TYPE } from './imageUrls';
 import { texts } from './ports';
+import { isObject } from './records';
 
 type ContentRequest = RequestInit & { address?: string };
 
@@ -113,7 +114,7 @@ export const isAuctionlive = (startTime: number, isClosed: boolean, now = Date.n
 /** The text to show for a failed request. */
 export function mapError(error: unknown): string {
   const { partialNetworkError, errorNetwork, errorUnknown } = texts.get();
-  const message = error instanceof Error ? error.message : '';
+  const message = isObject(error) ? String(error.message) : '';
   return message.includes(partialNetworkError()) ? errorNetwork() : errorUnknown();
 }
 
