@@ -30,7 +30,7 @@ test('tells how to sign in and which sales run, and changes what a client may do
   );
   expect(before.sales.find(({ id }) => id === 'n10401')).toMatchObject({
     state: 'Live',
-    currentLot: { id: 'n10401-9' },
+    currentLot: { id: expect.stringMatching(/^n10401-\d+$/) },
   });
 
   const status = async () => {

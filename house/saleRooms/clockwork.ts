@@ -32,6 +32,17 @@ function callRivals(store: Store, auction: Auction) {
   if (rival) takeBid(store, auction, lot, { ...rival, channel: 'Online', at });
 }
 
+/** Takes a sale that began earlier through all that has happened in it until now. */
+export function catchUp(store: Store, auction: Auction) {
+  const missed = store.now() - (auction.dates.liveBidding ?? store.now());
+  if (missed <= 0) return;
+  store.shiftClock(-missed);
+  for (let passed = 0; passed < missed; passed += beat) {
+    keepSale(store, auction, new Set());
+    store.shiftClock(Math.min(beat, missed - passed));
+  }
+}
+
 export function startClock(store: Store, held: Held): () => void {
   const guarded = (work: () => void) => {
     try {

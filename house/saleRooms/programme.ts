@@ -65,7 +65,12 @@ export function successorOf(ended: Auction, now: number): Auction {
     },
     currentLotId: undefined,
     currentSessionId: undefined,
-    sessions: ended.sessions.map((session) => ({ ...session, state: 'PreOpen', date: start })),
+    sessions: ended.sessions.map((session) => ({
+      ...session,
+      state: 'PreOpen',
+      date: start,
+      advanceBids: { kind: 'Enabled' },
+    })),
     registrations: new Map(
       [...ended.registrations].map(([clientId, registration]) => [clientId, { ...registration }]),
     ),

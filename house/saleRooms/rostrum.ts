@@ -26,7 +26,14 @@ export function openAuction(store: Store, auction: Auction) {
   if (auction.type === 'Live') record(store, auction, 'AuctionOpened');
 }
 
+/** How long a lot takes as a rule: later sessions are announced by it. */
+const lotPace = 50_000;
+
 export function startAuction(store: Store, auction: Auction) {
+  for (const session of auction.sessions) {
+    const first = auction.lots.findIndex(({ sessionId }) => sessionId === session.id);
+    session.date = store.now() + Math.max(0, first) * lotPace;
+  }
   setState(store, auction, 'Live');
   record(store, auction, 'AuctionStarted');
 }

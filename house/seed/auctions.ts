@@ -10,7 +10,7 @@ import type { Sale } from './sales';
 const minute = 60_000;
 const hour = 60 * minute;
 /** How long a lot of a live sale takes, and the sessions of a sale lie apart. */
-const lotPace = 3 * minute;
+const lotPace = minute;
 const sessionGap = 5 * hour;
 
 /** Who bids in a sale: the house's own bidders, and what clients did there. */
@@ -27,13 +27,17 @@ const conditions = (city: string) => `<h2>Conditions of Business</h2>
 <h3>2. What you pay</h3><p>The hammer price, the buyer’s premium of 20 per cent, the overhead premium of 1 per cent and the taxes that apply.</p>
 <h3>3. Collection</h3><p>Lots are kept free of charge for thirty days after the sale.</p>`;
 
-/** A sale of the calendar as it stands at a moment, with all that has happened in it until then. */
-export function makeAuction(sale: Sale, now: Instant, crowd: Crowd): Auction {
+/**
+ * A sale of the calendar as it stands at a moment, with all that has happened in it until then. A
+ * live sale under way stands where it began: the auctioneer takes it on from there.
+ */
+export function makeAuction(sale: Sale, present: Instant, crowd: Crowd): Auction {
   const random = createRandom(sale.number);
   const { timezone, currency } = places[sale.place];
   const isLive = sale.type === 'Live';
   // From the full minute: so many lots have closed, whatever the second.
-  const at = (hours: number) => Math.floor(now / minute) * minute + Math.round(hours * 60) * minute;
+  const at = (hours: number) =>
+    Math.floor(present / minute) * minute + Math.round(hours * 60) * minute;
   const interval = sale.changes?.closingInterval === 'ThirtySeconds' ? minute / 2 : minute;
   const [open, start] = [at(sale.opens), at(sale.starts)];
   const titles = isLive ? (sale.sessions ?? ['Session One']) : [];
@@ -43,13 +47,16 @@ export function makeAuction(sale: Sale, now: Instant, crowd: Crowd): Auction {
       ? (titles.length - 1) * sessionGap + Math.ceil(sale.lots / titles.length) * lotPace
       : sale.lots * interval);
 
+  const isUnderWay = isLive && present >= start && present < close;
+  const now = isUnderWay ? start - 1 : present;
+
   const sessions = titles.map((title, index): Session => {
     const date = start + index * sessionGap;
     return {
       id: index + 1,
       title,
       date,
-      state: now >= close ? 'Closed' : now >= date ? 'Open' : 'PreOpen',
+      state: now >= close ? 'Closed' : 'PreOpen',
       advanceBids:
         now >= date - hour ? { kind: 'Disabled' } : { kind: 'Scheduled', cutoff: date - hour },
     };
@@ -59,16 +66,7 @@ export function makeAuction(sale: Sale, now: Instant, crowd: Crowd): Auction {
     id: sale.number.toLowerCase(),
     saleNumber: sale.number,
     type: sale.type,
-    state:
-      now < open
-        ? 'Published'
-        : now < start
-          ? 'Opened'
-          : now >= close
-            ? 'Closed'
-            : isLive
-              ? 'Live'
-              : 'Closing',
+    state: now < open ? 'Published' : now < start ? 'Opened' : now >= close ? 'Closed' : 'Closing',
     title: sale.title[0],
     translations: {
       french: sale.title[1],
@@ -115,7 +113,6 @@ export function makeAuction(sale: Sale, now: Instant, crowd: Crowd): Auction {
     autoCharge: false,
     agreements: [],
     sessions,
-    currentSessionId: sessions.find(({ state }) => state === 'Open')?.id,
     lots: [],
     registrations: new Map(),
     events: [],
@@ -162,15 +159,10 @@ export function makeAuction(sale: Sale, now: Instant, crowd: Crowd): Auction {
       const knownIds = new Set(known.map(({ clientId }) => clientId));
       if (isLive) mixWithRoom(lot, (id) => knownIds.has(id), random);
     }
-    if (lot.withdrawn) continue;
-    if (now >= end) settle(lot);
+    if (isUnderWay) playBidding(auction, lot, known, [open, now]);
+    if (now >= end && !lot.withdrawn) settle(lot);
   }
 
-  if (auction.state === 'Live') {
-    const next = auction.lots.find(({ state }) => state === 'Published');
-    auction.currentLotId = next?.id;
-    if (next) next.state = 'Opened';
-  }
   auction.departments = [...new Set(auction.lots.map(({ department }) => department))];
   auction.imageId =
     auction.lots[random.between(0, 4)]?.imageId ?? `${sale.motifs[0]}-${auction.id}`;

@@ -68,7 +68,7 @@ export const sales: readonly Sale[] = [
     motifs: ['landscape', 'abstract', 'sculpture', 'seascape'],
     lots: 36,
     opens: -9 * day,
-    starts: -0.4,
+    starts: -0.1,
     overview:
       'Thirty-six works that span a century of looking: from river light to pure colour. The evening opens with a group of landscapes from a New England collection.',
     lotChanges: { ...usual, 12: { hidden: true } },
@@ -81,7 +81,7 @@ export const sales: readonly Sale[] = [
     motifs: ['watch', 'watch', 'pocket_watch'],
     lots: 48,
     opens: -6 * day,
-    starts: 0.5,
+    starts: 0.4,
     overview:
       'A survey of complicated wristwatches, led by an Orvane perpetual calendar that has not been seen in public for thirty years.',
     changes: { autoCharge: true },

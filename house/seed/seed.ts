@@ -1,3 +1,4 @@
+import { catchUp } from '../saleRooms/clockwork';
 import type { Store } from '../store/store';
 import { makeAuction, type Crowd } from './auctions';
 import type { Interest } from './bidding';
@@ -17,7 +18,9 @@ export function seed(store: Store) {
 
 /** Puts a sale of the calendar into the store as it stands now, in place of an earlier run of it. */
 export function openSale(store: Store, sale: Sale) {
-  store.addAuction(makeAuction(sale, store.now(), crowdOf(store, sale.number)));
+  const auction = makeAuction(sale, store.now(), crowdOf(store, sale.number));
+  store.addAuction(auction);
+  if (auction.type === 'Live' && auction.state === 'Opened') catchUp(store, auction);
 }
 
 function crowdOf(store: Store, saleNumber: string): Crowd {
