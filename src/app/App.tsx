@@ -1,9 +1,8 @@
-import { Text, View } from 'react-native';
+import { Navigator } from '@/navigation/engine/Navigator';
+import * as UserContext from '@/session/userContext';
 
-export function App() {
-  return (
-    <View>
-      <Text>Quorlen</Text>
-    </View>
-  );
-}
+export const App = () => (
+  <UserContext.Provider>
+    <Navigator />
+  </UserContext.Provider>
+);

@@ -22,6 +22,8 @@ const services = {
 const defaults = {
   /** The web sites and servers, as origins. */
   productionSite: site,
+  /** The site of the house's technology arm, which shows the same sales. */
+  technologySite: 'https://technology.quorlens.example',
   stagingSite: site,
   stagingWebFront: site,
   legacyStagingContent: site,

@@ -1,5 +1,5 @@
 import { useContext, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
-import { Animated, useWindowDimensions } from 'react-native';
+import { Animated, Platform, useWindowDimensions } from 'react-native';
 import { observable, type Observable } from '@/core/observable';
 import { getOrientation, onOrientationChange, type Orientation } from '@/platform/orientation';
 import { ComponentIdContext } from './engine/componentId';
@@ -44,7 +44,7 @@ export const useDidDisappearEvent = (componentId?: string) =>
 export function useFadeAnimation(): Animated.Value {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    Animated.timing(opacity, { toValue: 1, duration: 300, useNativeDriver: true }).start();
+    Animated.timing(opacity, { toValue: 1, duration: 300, useNativeDriver: Platform.OS !== 'web' }).start();
   }, [opacity]);
   return opacity;
 }

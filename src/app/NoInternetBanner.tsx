@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import * as Devices from '@/core/devices';
+import { useStore } from '@/core/useStore';
+import { StringConstants } from '@/localisation/stringConstants';
+import { store } from '@/session/globalStore';
+import { hasInternetSelector } from '@/session/selectors';
+import { AppText } from '@/ui/AppText';
+import { color } from '@/ui/theme';
+
+const slideIn = {
+  animationName: {
+    from: { transform: [{ translateY: -30 }] },
+    to: { transform: [{ translateY: 0 }] },
+  },
+  animationDuration: 300,
+  animationTimingFunction: 'ease-out',
+} as const;
+
+/** Tells on every screen that the device is offline, in the place of the status bar. */
+export function NoInternetBanner() {
+  const hasInternet = useStore(store, hasInternetSelector);
+  if (hasInternet) return null;
+  return (
+    <View
+      role="alert"
+      style={[
+        styles.bar,
+        !Devices.isAndroid && styles.over,
+        { height: Devices.getStatusBarHeight() },
+      ]}
+    >
+      <Animated.View style={slideIn}>
+        <AppText size={11} font="BentonSansMedium" color={color.white} style={styles.text}>
+          {StringConstants.noInternetConnection()}
+        </AppText>
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    zIndex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: color.navyBlue,
+  },
+  over: { position: 'absolute', top: 0, left: 0, right: 0 },
+  text: { top: Devices.isiPhoneWithNotch ? 30 : 0 },
+});

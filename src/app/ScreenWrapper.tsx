@@ -1,0 +1,23 @@
+import { createElement } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import type { AnyComponent } from '@/navigation/engine/registry';
+import type { ScreenName } from '@/navigation/screenNames';
+import { MainView } from './MainView';
+import { ScreenBoundary } from './ScreenBoundary';
+
+type OpenedWith = Record<string, unknown> & { useSafeProvider?: boolean };
+
+/** What surrounds every registered screen; the providers around them all are in `App`. */
+export const inScreen = (component: AnyComponent, componentName: ScreenName): AnyComponent =>
+  function Screen(props: OpenedWith) {
+    return (
+      <GestureHandlerRootView style={styles.fill}>
+        <MainView componentName={componentName} useSafeProvider={props.useSafeProvider}>
+          <ScreenBoundary>{createElement(component, { ...props, componentName })}</ScreenBoundary>
+        </MainView>
+      </GestureHandlerRootView>
+    );
+  };
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

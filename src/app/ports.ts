@@ -1,0 +1,22 @@
+import * as ports from '@/core/ports';
+import { getStatusBarHeight } from '@/core/devices';
+import { StringConstants } from '@/localisation/stringConstants';
+import { textsOf } from '@/localisation/translations';
+import { tabBarHeight } from '@/navigation/engine/TabBar';
+import { topBarHeight } from '@/navigation/engine/TopBar';
+import { store } from '@/session/globalStore';
+import { visibleScreenSelector } from '@/session/selectors';
+
+/** Gives the lower layers what they need of the upper ones. */
+export function fillPorts(): void {
+  ports.texts.fill({ ...StringConstants, ...textsOf('AuctionTimer') });
+  ports.visibleScreen.fill(() => {
+    const screen = visibleScreenSelector(store.getState());
+    return screen?.componentId ? screen : undefined;
+  });
+  ports.navigationConstants.fill(async () => ({
+    statusBarHeight: getStatusBarHeight(),
+    topBarHeight,
+    bottomTabsHeight: tabBarHeight,
+  }));
+}

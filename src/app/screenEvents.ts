@@ -1,0 +1,40 @@
+import { addNavigationBreadcrumb } from '@/core/errorReporting';
+import {
+  componentAppeared,
+  componentDisappeared,
+  type AppearedComponent,
+} from '@/navigation/engine/events';
+import { isScreenId } from '@/navigation/engine/components';
+import { lastAppearedComponentId, lastDisappearedComponentId } from '@/navigation/screenLifecycle';
+import { screenNameFromText, screenType } from '@/navigation/screenNames';
+import { getScreen } from '@/navigation/screens';
+import { screenDidAppear } from '@/session/actions';
+import { store } from '@/session/globalStore';
+import { visibleScreenSelector } from '@/session/selectors';
+
+/** Keeps the store's record of the visible screen, on which analytics and banners rely. */
+function tellStore({ componentId, componentName, passProps }: AppearedComponent): void {
+  if (!isScreenId(componentId)) return;
+  const previous = visibleScreenSelector(store.getState());
+  const name = screenNameFromText(componentName);
+  const type = name && getScreen(name)?.screenType;
+  store.dispatch(
+    screenDidAppear({
+      componentId,
+      componentName,
+      previousComponentName: previous?.componentName ?? '',
+      // The latest modal stack, carried on from screen to screen.
+      rootComponentId:
+        type === screenType.ModalStack ? componentId : (previous?.rootComponentId ?? ''),
+      screenArgs: passProps,
+    }),
+  );
+  addNavigationBreadcrumb(componentName, passProps);
+}
+
+/** The store hears of a screen before those who watch for the last component that appeared. */
+export function relayScreenEvents(): void {
+  componentAppeared.subscribe(tellStore);
+  componentAppeared.subscribe(({ componentId }) => lastAppearedComponentId.set(componentId));
+  componentDisappeared.subscribe(({ componentId }) => lastDisappearedComponentId.set(componentId));
+}

@@ -1,0 +1,39 @@
+import { LoginScreen } from '@/account/LoginScreen';
+import { BoomerangScreen } from '@/home/BoomerangScreen';
+import { FeatureScreen } from '@/home/FeatureScreen';
+import { LobbyScreen } from '@/home/LobbyScreen';
+import { Splash } from '@/home/Splash';
+import { registerComponent, type AnyComponent } from '@/navigation/engine/registry';
+import type { ScreenName } from '@/navigation/screenNames';
+import type { NavigationComponentName } from '@/navigation/topBar';
+import { QuorlensLogo, QuorlensPreferredLogo } from '@/navigation/topBars/Logos';
+import { SearchButtonForTopBar } from '@/navigation/topBars/SearchButtonForTopBar';
+import { inScreen } from './ScreenWrapper';
+
+/**
+ * Every screen that can be opened, by its registered name: a screen exists once it has its line here.
+ * One that carries much with it, or that clients rarely see, is loaded when it is first drawn:
+ *
+ *   FullscreenImage: later(async () => (await import('@/catalogue/FullscreenImage')).FullscreenImage),
+ */
+const screens: Partial<Record<ScreenName, AnyComponent>> = {
+  BoomerangScreen,
+  FeatureScreen,
+  LobbyScreen,
+  Login: LoginScreen,
+  Splash,
+};
+
+/** What top bars may hold beside texts and icons. */
+const barComponents: Partial<Record<NavigationComponentName, AnyComponent>> = {
+  QuorlensLogoForTopBar: QuorlensLogo,
+  QuorlensPreferredLogoForTopBar: QuorlensPreferredLogo,
+  SearchButtonForTopBar,
+};
+
+export function registerScreens(): void {
+  for (const [name, component] of Object.entries(barComponents)) registerComponent(name, component);
+  for (const [name, component] of Object.entries(screens)) {
+    registerComponent(name, inScreen(component, name as ScreenName));
+  }
+}

@@ -1,0 +1,127 @@
+import * as Environment from '@/core/environment';
+import { logException, Section, setTag, Severity } from '@/core/errorReporting';
+import { getCodePushMetaData, getSentryScopeTag, type UpdateMetadata } from '@/core/updateMetadata';
+import { loadAndSetCurrency } from '@/localisation/currency';
+import * as AppNavigation from '@/navigation/commands';
+import { DeepLinkHandler, reactiveDeepLink } from '@/navigation/deepLinks';
+import { reactiveHomeIsActive } from '@/navigation/layouts';
+import { fromOutside, navigateToNativeScreenByURL } from '@/navigation/urlRouting';
+import * as WebViewInteraction from '@/navigation/webViewStore';
+import { isAndroid } from '@/core/devices';
+import { onAppStateChange } from '@/platform/appState';
+import { isConnected, onConnectivityChange } from '@/platform/connectivity';
+import { canOpenAddress, getLaunchLink, onLink } from '@/platform/links';
+import {
+  onNotification,
+  onPushToken,
+  requestNotificationPermission,
+} from '@/platform/notifications';
+import type { Credentials } from '@/platform/secureStore';
+import { notifyAppReady } from '@/platform/updateService';
+import { checkInternetConnection, onAppStart, updateAppState } from '@/session/actions';
+import { store } from '@/session/globalStore';
+import {
+  onReceivePushNotification,
+  onReceivePushNotificationToken,
+  processInitialLegacyPushNotification,
+  requestTokenIfPermissionsEnabled,
+} from '@/session/pushNotifications';
+import { loadToken } from '@/session/thunks';
+import { firstScreen } from './firstScreen';
+
+const ignore = () => undefined;
+
+/** Whether the secure store holds a login. */
+export const checkUserCredentials = (credentials: Credentials | undefined): boolean =>
+  credentials !== undefined && credentials.username !== '_pfo';
+
+/** Starts error reporting once it is known which update runs, or that nobody can tell. */
+export async function initErrorReporting(
+  start: (metadata?: UpdateMetadata) => void,
+): Promise<void> {
+  try {
+    const metadata = await getCodePushMetaData();
+    setTag('app.version', getSentryScopeTag(metadata));
+    start(metadata);
+  } catch (error) {
+    start();
+    logException({
+      error,
+      errorMessage: 'Unable to get Codepush Update Metadata',
+      metadata: { level: Severity.Info, tags: { section: Section.Codepush } },
+    });
+  }
+}
+
+export function initPushNotifications(): void {
+  onPushToken((registration) => onReceivePushNotificationToken(JSON.stringify(registration)));
+  onNotification(onReceivePushNotification);
+  // iOS asks when the app explains what for.
+  const asked = isAndroid ? requestNotificationPermission() : Promise.resolve();
+  asked.then(requestTokenIfPermissionsEnabled).catch(ignore);
+}
+
+/** Test builds may have been switched to other servers, which must be known before the first call. */
+async function startSession(): Promise<void> {
+  if (!Environment.isRelease()) await Environment.getEnvironmentFromStorage().catch(ignore);
+  store.dispatch(onAppStart());
+  void store.dispatch(loadToken());
+}
+
+/** Links wait until there is a screen that stays. */
+const followLink = (url: string | undefined) =>
+  void firstScreen.then(() => DeepLinkHandler({ url }));
+
+function followLinks(): void {
+  onLink(followLink);
+  getLaunchLink().then(followLink, ignore);
+  const follow = () => {
+    const url = reactiveDeepLink.get();
+    if (url === undefined || !reactiveHomeIsActive.get()) return;
+    reactiveDeepLink.set(undefined);
+    navigateToNativeScreenByURL(url, fromOutside);
+  };
+  reactiveDeepLink.subscribe(follow);
+  reactiveHomeIsActive.subscribe(follow);
+}
+
+/** A link pressed in a web page opens its screen once the page has gone. */
+function followWebViews(): void {
+  AppNavigation.registerModalDismissedListener((componentId) => {
+    const { openNatively } = WebViewInteraction.dismissalType;
+    const url = WebViewInteraction.getNavigatedUrl();
+    const isOwn = componentId === WebViewInteraction.getModalComponentId();
+    if (!url || !isOwn || WebViewInteraction.getDismissalType() !== openNatively) return;
+    WebViewInteraction.clearStore();
+    navigateToNativeScreenByURL(url, '');
+  });
+  getLaunchLink()
+    .then(async (url) => {
+      if (url && (await canOpenAddress(url))) WebViewInteraction.setInitialUrl(url);
+    })
+    .catch(ignore);
+}
+
+/** These two buttons do the same wherever they stand; all others are their screens' affair. */
+function closeModalsByButton(): void {
+  AppNavigation.registerNavigationButtonPressedListener(({ buttonId, componentId }) => {
+    if (buttonId === 'dismissModal') void AppNavigation.dismissModal(componentId);
+    if (buttonId === 'dismissAllModals') void AppNavigation.dismissAllModals();
+  });
+}
+
+/** Connects the app to the device and to its services, once. */
+export function AppStartRoutine(): void {
+  void startSession();
+  followLinks();
+  onAppStateChange((state) => void store.dispatch(updateAppState(state)));
+  const tellConnection = (connected: boolean) =>
+    void store.dispatch(checkInternetConnection(connected));
+  onConnectivityChange(tellConnection);
+  isConnected().then(tellConnection, ignore);
+  void processInitialLegacyPushNotification();
+  closeModalsByButton();
+  followWebViews();
+  notifyAppReady().catch(ignore);
+  void loadAndSetCurrency();
+}

@@ -1,0 +1,89 @@
+import { initialize } from '@/core/errorReporting';
+import { boomerangScreenSeenKey, lobbyScreenSeen, onboardingScreenSeen } from '@/core/storageKeys';
+import { loadAndSetLanguage } from '@/localisation/language';
+import { setRoot } from '@/navigation/engine/engine';
+import { isRegistered } from '@/navigation/engine/registry';
+import {
+  boomerangRoot,
+  lobbyRoot,
+  navigateToHome,
+  onboardingRoot,
+  splashRoot,
+} from '@/navigation/layouts';
+import { getItem, setItem } from '@/platform/keyValueStore';
+import { readCredentials } from '@/platform/secureStore';
+import { hideSplashScreen, keepSplashScreen } from '@/platform/splashScreen';
+import { createGraphqlClient } from '@/session/graphqlClient';
+import { loadFonts } from '@/ui/fontFiles';
+import { firstScreenIsShown } from './firstScreen';
+import { fillPorts } from './ports';
+import { relayScreenEvents } from './screenEvents';
+import { registerScreens } from './screenRegistry';
+import {
+  AppStartRoutine,
+  checkUserCredentials,
+  initErrorReporting,
+  initPushNotifications,
+} from './startRoutine';
+
+/** The longest time that the first screens wait for what the device has stored. */
+const longestWait = 3000;
+
+/** What a read gives, or the fallback when it fails or takes too long: the app always starts. */
+const inTime = <Value>(read: Promise<Value>, fallback: Value): Promise<Value> =>
+  Promise.race([
+    read.catch(() => fallback),
+    new Promise<Value>((resolve) => setTimeout(() => resolve(fallback), longestWait)),
+  ]);
+
+const wasSeen = (key: string): Promise<boolean> =>
+  inTime(
+    getItem(key).then((text) => text === 'true'),
+    false,
+  );
+
+/** What decides the first screens. Each fact is read once, at the start. */
+const readFacts = () => ({
+  lobbySeen: wasSeen(lobbyScreenSeen),
+  onboardingSeen: wasSeen(onboardingScreenSeen),
+  introSeen: wasSeen(boomerangScreenSeenKey),
+  hasCredentials: inTime(readCredentials().then(checkUserCredentials), false),
+});
+
+const remember = (key: string) => void setItem(key, 'true').catch(() => undefined);
+
+export async function startApp(): Promise<void> {
+  keepSplashScreen();
+  fillPorts();
+  createGraphqlClient();
+  void initErrorReporting(initialize);
+  registerScreens();
+  relayScreenEvents();
+  const facts = readFacts();
+
+  // The first texts need their faces and the client's language.
+  await Promise.all([loadAndSetLanguage(), inTime(loadFonts(), undefined)]);
+
+  async function chooseInitialRoot(): Promise<void> {
+    const hasCredentials = await facts.hasCredentials;
+    const isKnown = (await facts.lobbySeen) || (hasCredentials && (await facts.onboardingSeen));
+    // A root whose screen does not exist gives way, and does not count as seen.
+    if (isKnown || (hasCredentials && !isRegistered('OnboardingScreen'))) {
+      await navigateToHome();
+    } else if (hasCredentials) {
+      remember(onboardingScreenSeen);
+      await setRoot(onboardingRoot());
+    } else {
+      remember(lobbyScreenSeen);
+      await setRoot(lobbyRoot());
+    }
+    firstScreenIsShown();
+  }
+  const showIntro = () => void setRoot(boomerangRoot(() => void chooseInitialRoot()));
+
+  const isIntroSeen = (await facts.introSeen) || (await facts.onboardingSeen);
+  void setRoot(splashRoot(isIntroSeen ? () => void chooseInitialRoot() : showIntro));
+  hideSplashScreen();
+  initPushNotifications();
+  AppStartRoutine();
+}

@@ -1,0 +1,41 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState, type ReactNode } from 'react';
+import {
+  Image,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ImageSourcePropType,
+} from 'react-native';
+
+// The lower part darkens towards the edge, so that white text can be read on any photo.
+const shades = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.3)', 'rgba(0, 0, 0, 1)'] as const;
+const stops = [0, 0.2, 1] as const;
+
+/** A photo that fills the window, with something written over it. */
+export function FullPhoto({
+  source,
+  children,
+}: {
+  source: ImageSourcePropType;
+  children: ReactNode;
+}) {
+  const { width, height } = useWindowDimensions();
+  const [isLoaded, setLoaded] = useState(false);
+  return (
+    <View style={{ width, height }}>
+      <Image
+        source={source}
+        style={[StyleSheet.absoluteFill, { width, height }]}
+        resizeMode="cover"
+        onLoad={() => setLoaded(true)}
+      />
+      {isLoaded ? <LinearGradient colors={shades} locations={stops} style={styles.shade} /> : null}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '60%' },
+});

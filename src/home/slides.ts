@@ -1,0 +1,31 @@
+import type { ImageSourcePropType } from 'react-native';
+import { StringConstants } from '@/localisation/stringConstants';
+import { ImageAssets } from '@/ui/images';
+
+export type Slide = {
+  id: string;
+  headline: () => string;
+  tagline: () => string;
+  image: ImageSourcePropType;
+};
+
+export const slides: readonly Slide[] = [
+  {
+    id: '1',
+    headline: StringConstants.boomerangFirstSlideHeadline,
+    tagline: StringConstants.boomerangFirstSlideTagline,
+    image: ImageAssets.boomerangPage1Image,
+  },
+  {
+    id: '2',
+    headline: StringConstants.boomerangSecondSlideHeadline,
+    tagline: StringConstants.boomerangSecondSlideTagline,
+    image: ImageAssets.boomerangPage2Image,
+  },
+  {
+    id: '3',
+    headline: StringConstants.boomerangThirdSlideHeadline,
+    tagline: StringConstants.boomerangThirdSlideTagline,
+    image: ImageAssets.boomerangPage3Image,
+  },
+];

@@ -1,0 +1,82 @@
+import {
+  Image,
+  StyleSheet,
+  type ImageSourcePropType,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import Animated from 'react-native-reanimated';
+import { StringConstants } from '@/localisation/stringConstants';
+import { images } from '@/ui/images';
+import { color } from '@/ui/theme';
+import { Touchable } from '@/ui/Touchable';
+
+const appear = {
+  animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
+  animationDuration: 300,
+  animationDelay: 300,
+  animationFillMode: 'backwards',
+} as const;
+
+type WebViewNavigationBarProps = {
+  canGoBack?: boolean;
+  canGoForward?: boolean;
+  goBack: () => void;
+  goForward: () => void;
+  extraStyle?: StyleProp<ViewStyle>;
+};
+
+export const WebViewNavigationBar = ({
+  canGoBack = true,
+  canGoForward = true,
+  goBack,
+  goForward,
+  extraStyle,
+}: WebViewNavigationBarProps) => (
+  <Animated.View style={[styles.bar, appear, extraStyle]}>
+    <Arrow
+      label={StringConstants.backButton()}
+      icon={canGoBack ? images.previousArrow : images.previousArrowInactive}
+      isEnabled={canGoBack}
+      onPress={goBack}
+    />
+    <Arrow
+      label={StringConstants.nextButton()}
+      icon={canGoForward ? images.nextArrow : images.nextArrowInactive}
+      isEnabled={canGoForward}
+      onPress={goForward}
+    />
+  </Animated.View>
+);
+
+type ArrowProps = {
+  label: string;
+  icon: ImageSourcePropType;
+  isEnabled: boolean;
+  onPress: () => void;
+};
+
+const Arrow = ({ label, icon, isEnabled, onPress }: ArrowProps) => (
+  <Touchable
+    style={styles.arrow}
+    accessibilityLabel={label}
+    disabled={!isEnabled}
+    onPress={onPress}
+  >
+    <Image source={icon} />
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: 64,
+    flexDirection: 'row',
+    backgroundColor: color.white,
+    boxShadow: '0 -2px 6px rgba(0, 0, 0, 0.1)',
+  },
+  arrow: { height: 64, paddingHorizontal: 24, justifyContent: 'center' },
+});

@@ -1,0 +1,118 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { logException, Section, Severity } from '@/core/errorReporting';
+import { StringConstants } from '@/localisation/stringConstants';
+import { textsOf } from '@/localisation/translations';
+import { showAlert } from '@/platform/alert';
+import { canOpenAddress, openAddress } from '@/platform/links';
+import { shareLink } from '@/platform/share';
+import { WebPageFrame, type PageState, type WebPageFrameHandle } from '@/platform/WebPageFrame';
+import { color } from '@/ui/theme';
+import { useTopBarButtons } from './screenLifecycle';
+import { DeepLinkUrlType, getDeepLinkUrlType } from './siteAddresses';
+import { buttonType } from './topBar';
+import { navigateToTarnelLotFromURL } from './urlRouting';
+import { followAuctionLink } from './webViewLinks';
+import type { WebViewArguments } from './webViewArguments';
+import { clearStore, dismissalType } from './webViewStore';
+import { WebViewNavigationBar } from './WebViewNavigationBar';
+
+export function shareContent(title: string, url: string, message?: string): void {
+  const text = message || url;
+  shareLink({ title, message: text, url }).catch((error: unknown) =>
+    logException({
+      error,
+      errorMessage: `Failed to share content (${text})`,
+      metadata: { level: Severity.Error, tags: { section: Section.Navigation } },
+    }),
+  );
+}
+
+/** Leaves an e-mail address to the system's mail program. */
+async function writeMail(url: string): Promise<void> {
+  try {
+    if (await canOpenAddress(url)) await openAddress(url);
+    else showAlert(StringConstants.urlNotSupported());
+  } catch {
+    showAlert(StringConstants.mailtoError());
+  }
+}
+
+/** A page of the web under the app's own bar, or inside another screen. */
+export function WebViewScreen({
+  url,
+  headers,
+  injectedJS = '',
+  componentId,
+  extraStyle,
+  onMessage,
+  interactionCallback,
+  routeToNativeAuctionLinks = true,
+  dismissOnNavigation = false,
+  context,
+  isIncognito,
+  isCacheEnabled,
+}: WebViewArguments & { componentId: string }) {
+  const page = useRef<WebPageFrameHandle>(null);
+  const [{ canGoBack, canGoForward }, setHistory] = useState({
+    canGoBack: false,
+    canGoForward: false,
+  });
+
+  // What an earlier page left behind must not be followed when this one closes.
+  useEffect(clearStore, []);
+
+  useTopBarButtons((buttonId) => {
+    if (buttonId === buttonType.Share) {
+      shareContent(textsOf('WebView_Component').webContent_string(), url);
+    }
+  });
+
+  const shouldLoad = (address: string): boolean => {
+    if (address.startsWith('mailto:')) {
+      void writeMail(address);
+      return false;
+    }
+    const type = routeToNativeAuctionLinks ? getDeepLinkUrlType(address) : undefined;
+    if (type === DeepLinkUrlType.TarnelLot) {
+      void navigateToTarnelLotFromURL(address, 'WebView');
+      return false;
+    }
+    if (type === DeepLinkUrlType.TarnelAuction) {
+      followAuctionLink(componentId, address, dismissOnNavigation, context);
+      return false;
+    }
+    return true;
+  };
+
+  return (
+    <View style={[styles.page, extraStyle]}>
+      <WebPageFrame
+        ref={page}
+        source={{ uri: url, headers }}
+        injectedJavaScript={`(function(){${injectedJS}})();`}
+        shouldLoad={shouldLoad}
+        onMessage={onMessage}
+        onLoadStart={(load) => {
+          if (load.isFollowed)
+            interactionCallback?.(load.url, componentId, dismissalType.openNatively);
+        }}
+        onNavigationChange={(state: PageState) => setHistory(state)}
+        isIncognito={isIncognito}
+        isCacheEnabled={isCacheEnabled}
+      />
+      {canGoBack || canGoForward ? (
+        <WebViewNavigationBar
+          canGoBack={canGoBack}
+          canGoForward={canGoForward}
+          goBack={() => page.current?.goBack()}
+          goForward={() => page.current?.goForward()}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, position: 'relative', backgroundColor: color.white },
+});

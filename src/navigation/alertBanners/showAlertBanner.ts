@@ -1,0 +1,7 @@
+import { displayAlertBanner } from '@/session/actions';
+import { store } from '@/session/globalStore';
+import type { AlertBannerOptions } from '@/session/reducers/alertBanners';
+
+/** Slides a message down at the top of the screen, from anywhere in the app. */
+export const showAlertBanner = (label: string, options?: AlertBannerOptions): void =>
+  void store.dispatch(displayAlertBanner(label, options));

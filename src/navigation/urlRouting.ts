@@ -1,0 +1,139 @@
+import { AuctionSlugQuery, LotSlugQuery } from '@/api/slugs';
+import { captureException, createFileContext, createTags } from '@/core/errorReporting';
+import { getVisibleComponent, isValidSaleNumber, saleNumberFromUrl } from '@/core/urls';
+import { contentNotFoundAlert } from '@/core/utilities';
+import { isLoggedIn } from '@/session/auth';
+import { runOperation } from '@/session/graphqlClient';
+import { getUserProfile, getUserStatus } from '@/session/userStore';
+import { navigateToAuction, navigateToLot } from './auctionNavigation';
+import { navigateToModal, navigateToScreen } from './commands';
+import {
+  getDeepLinkUrlType,
+  getMaybeAuctionSlugFromUrl,
+  getMaybeLotSlugFromUrl,
+  type DeepLinkUrlType,
+} from './siteAddresses';
+import { navigateToWebView, openPageFromOutside } from './webPages';
+
+/** Links from outside the app come with this source: of those, not every page may be shown. */
+export const fromOutside = 'deepLink';
+
+const showPage = (url: string, source: string): void =>
+  source === fromOutside ? void openPageFromOutside(url) : navigateToWebView(url);
+
+const report = (error: Error, message: string, method: string, url: string, source: string) =>
+  captureException(error, message, 'info', createTags(undefined, 'navigation'), {
+    State: { url, source },
+    ...Object.fromEntries([createFileContext('NavigationRoutes-Calvoro', method)]),
+  });
+
+export const fetchAuctionFromSlug = (slug: { year: string; name: string }) =>
+  runOperation(AuctionSlugQuery, { slug }, { fetchPolicy: 'network-only' });
+
+export async function navigateToTarnelAuctionFromURL(url: string, source: string): Promise<void> {
+  const slug = getMaybeAuctionSlugFromUrl(url);
+  if (!slug) return contentNotFoundAlert();
+  const answer = await fetchAuctionFromSlug(slug);
+  if (answer.ok) return navigateToAuction({ auction: answer.value.auction, source });
+  showPage(url, source);
+  report(
+    answer.error,
+    'Error when navigating to auction from url',
+    'navigateToTarnelAuctionFromURL',
+    url,
+    source,
+  );
+}
+
+export async function navigateToTarnelLotFromURL(url: string, source: string): Promise<void> {
+  const slug = getMaybeLotSlugFromUrl(url);
+  if (!slug) return contentNotFoundAlert();
+  const answer = await runOperation(LotSlugQuery, slug, { fetchPolicy: 'network-only' });
+  if (!answer.ok) {
+    const isHidden = answer.error.message.includes('Lot hidden');
+    if (isHidden) void navigateToScreen('LotNoLongerAvailable', undefined);
+    else contentNotFoundAlert();
+    const message = isHidden ? 'Lot no longer available' : 'Error when navigating to lot from url';
+    return report(answer.error, message, 'navigateToTarnelLotFromURL', url, source);
+  }
+  const { lot, auction } = answer.value;
+  const { auctionId, lotId } = lot;
+  if (auction.state === 'Live') return navigateToModal('AuctionRoomScreen', { auctionId, lotId });
+  return navigateToLot({
+    lotId,
+    auctionId,
+    auctionType: auction.auctionType,
+    source,
+    hasNavigatedFromAuction: false,
+    forcePush: true,
+  });
+}
+
+/** Older sales are known by the number at the end of their address. */
+export function navigateToBrightSpotAuction(url: string, source: string): void {
+  const saleNumber = saleNumberFromUrl(url);
+  if (isValidSaleNumber(saleNumber)) void navigateToAuction({ saleNumber, hasLots: true, source });
+  else showPage(url, source);
+}
+
+export const navigateToBrightSpotLot = (url: string): void =>
+  void navigateToScreen('LotDetail', undefined, {
+    reference: url.split('?')[0],
+    index: 0,
+    totalLots: 1,
+  });
+
+/** The upload is a step of the account and of the registration; elsewhere the account leads to it. */
+export function navigateToIdUpload(refreshTokenBeforeNavigation = true): void {
+  const visible = getVisibleComponent()?.componentName;
+  if (visible === 'RefinitivIdUpload') return;
+  if (visible === 'Account' || visible === 'TransactionalRegistration') {
+    void navigateToModal('RefinitivIdUpload');
+  } else {
+    const passProps = { navigateToIdUpload: true, refreshTokenBeforeNavigation };
+    void navigateToModal('Account', passProps, false, { visible: true });
+  }
+}
+
+/** After a start by the link, the client is only known a moment later. */
+const cardDelay = 1000;
+
+export function navigateToPreferredCard(): void {
+  const componentId = getVisibleComponent()?.componentId;
+  setTimeout(() => {
+    const { preferred, preferredTier, fullName } = getUserProfile();
+    if (!isLoggedIn() || !preferred) return;
+    const card = {
+      componentId,
+      preferredTier,
+      fullName,
+      isPreferred: preferred,
+      accountStatus: getUserStatus(),
+      source: 'Push notification',
+    };
+    void navigateToModal('PreferredCard', card, false, { visible: false });
+  }, cardDelay);
+}
+
+const routes: Record<DeepLinkUrlType, (url: string, source: string) => unknown> = {
+  IdUpload: () => navigateToIdUpload(false),
+  PreferredCard: navigateToPreferredCard,
+  TarnelAuction: navigateToTarnelAuctionFromURL,
+  TarnelLot: navigateToTarnelLotFromURL,
+  BrightSpotAuction: navigateToBrightSpotAuction,
+  BrightSpotLot: navigateToBrightSpotLot,
+  Unknown: showPage,
+};
+
+/** Opens the app's own screen for an address of the house's site, or the page itself. */
+export const navigateToNativeScreenByURL = (url: string, source: string): void =>
+  void routes[getDeepLinkUrlType(url)](url, source);
+
+export function navigateToWebViewStory(
+  url: string,
+  source: string,
+  callback?: Parameters<typeof navigateToWebView>[1],
+): void {
+  if (getDeepLinkUrlType(url) === 'Unknown') navigateToWebView(url, callback);
+  else navigateToNativeScreenByURL(url, source);
+}

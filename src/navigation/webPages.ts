@@ -1,0 +1,69 @@
+import {
+  hideAmpHeaderFooterJs,
+  hideQuorlensHeaderFooterJs,
+  hideTargetedPopups,
+} from '@/core/constants';
+import { isAndroid } from '@/core/devices';
+import { canOpenAddress, openAddress } from '@/platform/links';
+import { getAuthHeaderForWebview } from '@/session/auth';
+import type { TokenInfo } from '@/session/tokenRequest';
+import { navigateToDeepLinkedModal, navigateToModal } from './commands';
+import { getMobileAmpReadyUrl, isHouseAddress, isWebAddress } from './siteAddresses';
+import type { WebViewArguments } from './webViewArguments';
+
+type Callback = WebViewArguments['interactionCallback'];
+
+/** Opens a page as its opener describes it. */
+export const openWebView = (page: WebViewArguments): void => void navigateToModal('WebView', page);
+
+const forMobile = (url: string, interactionCallback?: Callback): WebViewArguments => ({
+  url: getMobileAmpReadyUrl(url),
+  injectedJS: `${hideAmpHeaderFooterJs}${hideTargetedPopups}true;`,
+  interactionCallback,
+});
+
+/** Shows a page of the house's site without the site's own frame. */
+export function navigateToWebView(url: string | undefined, callback?: Callback): void {
+  if (typeof url === 'string') openWebView(forMobile(url, callback));
+}
+
+/** The page of a sale, as its client sees it. */
+export function navigateToOverview<Auction extends WebViewArguments['context']>(
+  url: string | undefined,
+  callback?: Callback,
+  dismissOnNavigation?: boolean,
+  tokenInfo?: TokenInfo,
+  auction?: Auction,
+): void {
+  if (typeof url !== 'string') return;
+  openWebView({
+    ...forMobile(url, callback),
+    headers: isHouseAddress(url) ? getAuthHeaderForWebview(tokenInfo) : undefined,
+    dismissOnNavigation,
+    context: auction,
+  });
+}
+
+/**
+ * Follows an address that came from outside the app. Anybody can send one, so only web pages are
+ * opened, and those of others in the system's browser.
+ */
+export async function openPageFromOutside(url: string): Promise<void> {
+  if (!isWebAddress(url)) return;
+  if (!isHouseAddress(url)) return openAddress(url);
+  // Android's web view cannot show these itself.
+  if (isAndroid && url.endsWith('.pdf')) await openAddress(url);
+  await navigateToDeepLinkedModal('WebView', {
+    url,
+    injectedJS: `${hideQuorlensHeaderFooterJs}${hideTargetedPopups} true;`,
+  });
+}
+
+/** Leaves the app for an address, when the system has a program for it. Never fails. */
+export async function openUrl(url: string): Promise<void> {
+  try {
+    if (await canOpenAddress(url)) await openAddress(url);
+  } catch {
+    // Nothing was opened, which the client sees.
+  }
+}
