@@ -8,6 +8,7 @@ import type { ScreenName } from '@/navigation/screenNames';
 import type { NavigationComponentName } from '@/navigation/topBar';
 import { QuorlensLogo, QuorlensPreferredLogo } from '@/navigation/topBars/Logos';
 import { SearchButtonForTopBar } from '@/navigation/topBars/SearchButtonForTopBar';
+import { WebViewScreen } from '@/navigation/WebViewScreen';
 import { inScreen } from './ScreenWrapper';
 
 /**
@@ -22,6 +23,7 @@ const screens: Partial<Record<ScreenName, AnyComponent>> = {
   LobbyScreen,
   Login: LoginScreen,
   Splash,
+  WebView: WebViewScreen,
 };
 
 /** What top bars may hold beside texts and icons. */

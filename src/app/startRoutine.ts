@@ -1,7 +1,11 @@
+import { initSegment } from '@/analytics/eventService';
+import { init as initAdvertiserTracking } from '@/analytics/facebook';
+import { initFirebaseAnalytics } from '@/analytics/firebase';
 import * as Environment from '@/core/environment';
 import { logException, Section, setTag, Severity } from '@/core/errorReporting';
 import { getCodePushMetaData, getSentryScopeTag, type UpdateMetadata } from '@/core/updateMetadata';
 import { loadAndSetCurrency } from '@/localisation/currency';
+import type { AppLanguage } from '@/localisation/translations';
 import * as AppNavigation from '@/navigation/commands';
 import { DeepLinkHandler, reactiveDeepLink } from '@/navigation/deepLinks';
 import { reactiveHomeIsActive } from '@/navigation/layouts';
@@ -111,7 +115,7 @@ function closeModalsByButton(): void {
 }
 
 /** Connects the app to the device and to its services, once. */
-export function AppStartRoutine(): void {
+export function AppStartRoutine(language: AppLanguage | undefined): void {
   void startSession();
   followLinks();
   onAppStateChange((state) => void store.dispatch(updateAppState(state)));
@@ -123,5 +127,8 @@ export function AppStartRoutine(): void {
   closeModalsByButton();
   followWebViews();
   notifyAppReady().catch(ignore);
+  void initSegment(language);
   void loadAndSetCurrency();
+  initFirebaseAnalytics(Environment.getHasBuildTypeRelease());
+  void initAdvertiserTracking(Environment.getHasBuildTypeRelease());
 }

@@ -19,6 +19,7 @@ import { firstScreenIsShown } from './firstScreen';
 import { fillPorts } from './ports';
 import { relayScreenEvents } from './screenEvents';
 import { registerScreens } from './screenRegistry';
+import { followSessionEvents } from './sessionEvents';
 import {
   AppStartRoutine,
   checkUserCredentials,
@@ -59,10 +60,11 @@ export async function startApp(): Promise<void> {
   void initErrorReporting(initialize);
   registerScreens();
   relayScreenEvents();
+  followSessionEvents();
   const facts = readFacts();
 
   // The first texts need their faces and the client's language.
-  await Promise.all([loadAndSetLanguage(), inTime(loadFonts(), undefined)]);
+  const [language] = await Promise.all([loadAndSetLanguage(), inTime(loadFonts(), undefined)]);
 
   async function chooseInitialRoot(): Promise<void> {
     const hasCredentials = await facts.hasCredentials;
@@ -85,5 +87,5 @@ export async function startApp(): Promise<void> {
   void setRoot(splashRoot(isIntroSeen ? () => void chooseInitialRoot() : showIntro));
   hideSplashScreen();
   initPushNotifications();
-  AppStartRoutine();
+  AppStartRoutine(language);
 }
