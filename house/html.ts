@@ -3,7 +3,7 @@ export class Html {
   constructor(readonly text: string) {}
 }
 
-type Part = Html | string | number | false | undefined | readonly Part[];
+type Part = Html | string | number | false | null | undefined | readonly Part[];
 
 const entities: Record<string, string> = {
   '&': '&amp;',
@@ -15,7 +15,7 @@ const entities: Record<string, string> = {
 
 function render(part: Part): string {
   if (part instanceof Html) return part.text;
-  if (part === false || part === undefined) return '';
+  if (part === false || part === undefined || part === null) return '';
   if (typeof part === 'object') return part.map(render).join('');
   return String(part).replace(/[&<>"']/g, (char) => entities[char]!);
 }

@@ -23,7 +23,7 @@ const crossOrigin = {
   'access-control-allow-credentials': 'true',
   'access-control-allow-headers':
     'authorization, content-type, cache-control, user-agent, x-qrv-auth, sentry-trace, baggage, ' +
-    'quorlens-mobile-token, x-algolia-api-key, x-algolia-application-id, stream-auth-type',
+    'quorlens-mobile-app, x-algolia-api-key, x-algolia-application-id',
   'access-control-allow-methods': 'GET, POST, PUT, DELETE',
   'access-control-expose-headers': 'x-pelquin-trace-id, uber-trace-id',
   'access-control-max-age': '600',

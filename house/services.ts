@@ -1,5 +1,6 @@
 import { collector } from './collector/service';
 import { desk } from './desk/service';
+import { feed } from './feed/service';
 import { graphqlEndpoint } from './graphql/endpoint';
 import { clientSchema, customerSchema } from './graphql/schemas';
 import { routes } from './http';
@@ -8,6 +9,7 @@ import { media } from './media/service';
 import { stream } from './saleRooms/player';
 import { roomsOf } from './saleRooms/rooms';
 import type { Services } from './server';
+import { site } from './site/service';
 import { webApp } from './webApp';
 
 export const services: Services = {
@@ -18,8 +20,10 @@ export const services: Services = {
     client: routes({ 'POST /graphql': graphqlEndpoint(clientSchema, 'uber-trace-id') }),
     collector,
     desk,
+    feed,
     identity,
     media,
+    site,
     stream,
   },
   fallback: webApp,

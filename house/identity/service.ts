@@ -117,7 +117,14 @@ const authorize: Handler = async (call) => {
     passwordHash: hashPassword(password),
   });
   house.store.clients.set(id, fresh);
-  return signedIn(call, fresh);
+  // The rest is asked on the web site, which sends the client back here, by then known.
+  const next = new URL(url);
+  next.searchParams.delete('login_hint');
+  return redirect(
+    '/site/buy/register/consent',
+    { next: next.pathname + next.search },
+    { 'set-cookie': cookie(house.identity.openSession(id)) },
+  );
 };
 
 const token: Handler = async ({ house, request }) => {

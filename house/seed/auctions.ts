@@ -53,7 +53,8 @@ export function makeAuction(sale: Sale, present: Instant, crowd: Crowd): Auction
   const sessions = titles.map((title, index): Session => {
     const date = start + index * sessionGap;
     return {
-      id: index + 1,
+      // People count from one: the app shows the number after this.
+      id: index,
       title,
       date,
       state: now >= close ? 'Closed' : 'PreOpen',

@@ -1,0 +1,115 @@
+import { html, type Html } from '../html';
+import type { Call, Handler } from '../http';
+import { finalPrice } from '../saleRooms/rostrum';
+import { bidsOf } from '../standing';
+import type { Client } from '../store/types';
+import { sitePage } from './layout';
+import { visitorOf } from './visitor';
+
+/** The words by which a page talks to the app around it. */
+const messages = ['startPage', 'goBack', 'canGoBack', 'canGoForward', 'close'];
+
+const accountPage =
+  (title: string, draw: (client: Client, call: Call) => Html): Handler =>
+  (call) => {
+    const { client } = visitorOf(call);
+    return sitePage(
+      call,
+      title,
+      html`<h1>${title}</h1>
+        ${client ? draw(client, call) : html`<p>Sign in in the app to see this page.</p>`}
+        <p><a href="/site/en/articles/the-river-in-winter?openbrowser">Open in your browser</a></p>
+        <p class="row">
+          ${messages.map((text) => html`<button class="small" data-message="${text}">${text}</button>`)}
+        </p>
+        <script>
+          document.addEventListener('click', ({ target }) => {
+            const text = target.dataset?.message;
+            if (text) (window.ReactNativeWebView ?? window).postMessage(text);
+          });
+        </script>`,
+    );
+  };
+
+export const profile = accountPage(
+  'Profile',
+  ({ title, firstName, lastName, email, accounts }) => html`
+    <p>${title} ${firstName} ${lastName}<br />${email}</p>
+    <h2>Accounts</h2>
+    <ul>
+      ${accounts.map(({ id, holderName, status }) => html`<li>${id}, ${holderName} (${status})</li>`)}
+    </ul>
+  `,
+);
+
+export const invoices = accountPage('Invoices', (client, { house }) => {
+  const won = bidsOf(house.store, client, 'Won').flatMap(({ bids }) => bids);
+  return won.length
+    ? html`<table>
+        <tr>
+          <th>Lot</th>
+          <th>Sale</th>
+          <th>To pay</th>
+        </tr>
+        ${won.map(
+          ({ lot, auction }) =>
+            html`<tr>
+              <td>${lot.title}</td>
+              <td>${auction.title}</td>
+              <td>${finalPrice(lot)?.finalPrice.toLocaleString('en')} ${auction.currency}</td>
+            </tr>`,
+        )}
+      </table>`
+    : html`<p>Nothing is open.</p>`;
+});
+
+export const viewingRoom = accountPage('Viewing Room', ({ firstName, isAssignedToFactSheets }) =>
+  isAssignedToFactSheets
+    ? html`<p>${firstName}, your specialist has put together three works for you.</p>`
+    : html`<p>Your specialist has not sent you anything yet.</p>`,
+);
+
+const tiers: Record<string, string> = { '1': 'Platinum', '2': 'Gold', '3': 'Blue' };
+
+export const programme = accountPage('Preferred', ({ preferredTier }) =>
+  preferredTier
+    ? html`<p>You are a ${tiers[preferredTier]} member: previews, lounge and a direct line.</p>`
+    : html`<p>The programme is by invitation.</p>`,
+);
+
+const words = (slug: string) =>
+  slug
+    .replace(/\.html$/, '')
+    .split(/[-_/]/)
+    .filter(Boolean)
+    .join(' ');
+
+/** Articles, legal texts and all other pages that are only read. */
+export const readingPage: Handler = (call) => {
+  const [, section = '', slug = section] = /([^/]*)\/([^/]*)$/.exec(call.path) ?? [];
+  const text = words(slug);
+  const title = text.charAt(0).toUpperCase() + text.slice(1);
+  const [auction] = call.house.store.auctions.values();
+  const address = auction && `/site/en/buy/auction/${auction.slug.year}/${auction.slug.name}`;
+  const lot = auction?.lots[0];
+  return sitePage(
+    call,
+    title,
+    section === 'articles'
+      ? html`<h1>${title}</h1>
+          <p>
+            Anyone who has waited for a sale to begin knows the minute before: the room is full, the
+            catalogue is open at the lot, and nothing can be done any more.
+          </p>
+          <p>
+            Of the works in <a href="${address}">${auction?.title}</a>, one stays in mind:
+            <a href="${address}/${lot?.slug}">${lot?.title}</a>. It hung in a corridor for sixty
+            years, and nobody had looked at its back.
+          </p>`
+      : html`<h1>${title}</h1>
+          <p>
+            This text of the house’s web site matters to people with real accounts. The house on
+            your machine has none, so there is nothing to agree to here.
+          </p>`,
+  );
+};

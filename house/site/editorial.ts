@@ -1,0 +1,143 @@
+import { imagesOf } from '../media/renditions';
+import type { Handler } from '../http';
+import { isPast } from '../standing';
+import type { Auction, Lot } from '../store/types';
+
+/** What the editors put on the app's front page: always sales and lots that can be had now. */
+
+/** Renditions in the order in which the app knows them: two for phones, the last for tablets. */
+const pictures = (origin: string, id: string) => ({
+  sizes: imagesOf(origin, 'hero', id, 1, ['Medium', 'Large', 'ExtraLarge'])[0]!.renditions.map(
+    ({ url }) => ({ url }),
+  ),
+});
+
+const saleItem = (origin: string, { id, title, type, location, imageId }: Auction) => ({
+  type: 'auction',
+  headline: title,
+  subheadline: location,
+  tarnelId: id,
+  auctionType: type,
+  image: pictures(origin, imageId),
+});
+
+const lotItem = (origin: string, auction: Auction, { id, title, subtitle, imageId }: Lot) => ({
+  type: 'lot',
+  headline: title,
+  subheadline: subtitle ?? '',
+  tarnelId: id,
+  tarnelId_auction: auction.id,
+  auctionType: auction.type,
+  image: pictures(origin, imageId),
+});
+
+export const heroes: Handler = ({ house, url: { origin } }) => {
+  const sales = [...house.store.auctions.values()]
+    .filter((auction) => !isPast(auction) && auction.lots.length > 0)
+    .sort((one, other) => one.dates.end - other.dates.end);
+  const [first, second] = sales;
+  const highlights = (auction: Auction) => auction.lots.filter(({ hidden }) => !hidden).slice(0, 4);
+  return Response.json({
+    message: 'OK',
+    statusCode: 200,
+    results: {
+      heroes: [
+        ...(first
+          ? [
+              {
+                hero: saleItem(origin, first),
+                additionalContent: {
+                  label: 'From the sale',
+                  items: highlights(first).map((lot) => lotItem(origin, first, lot)),
+                },
+              },
+            ]
+          : []),
+        {
+          hero: {
+            type: 'department',
+            headline: 'Time Well Kept',
+            subheadline: 'Watches, from pocket to wrist',
+            name: 'Watches',
+            image: pictures(origin, 'watch-hero'),
+          },
+          additionalContent: second && {
+            label: 'Also on view',
+            items: [saleItem(origin, second)],
+          },
+        },
+        {
+          hero: {
+            type: 'external',
+            headline: 'The River in Winter',
+            subheadline: 'A painter and one bend of a river',
+            linkUrl: `${origin}/site/en/articles/the-river-in-winter`,
+            image: pictures(origin, 'landscape-hero'),
+          },
+        },
+      ],
+    },
+  });
+};
+
+/** A short list beside the heroes. */
+export const editorsPicks: Handler = ({ house: { store }, url: { origin } }) => {
+  const sales = [...store.auctions.values()].filter((auction) => !isPast(auction));
+  const lots = sales.flatMap((auction) =>
+    auction.lots
+      .filter(({ hidden, withdrawn }) => !hidden && !withdrawn)
+      .slice(2, 3)
+      .map((lot) => ({
+        id: lot.id,
+        type: 'lot',
+        headline: lot.title,
+        tagline: auction.title,
+        secondTagline: auction.location,
+        image: imagesOf(origin, 'lot', lot.imageId, 1, ['Small'])[0]!.renditions[0]!.url,
+        metadata: { auctionId: auction.id, auctionType: auction.type },
+      })),
+  );
+  const items = [...store.retailItems.values()].slice(0, 2).map((item) => ({
+    id: item.id,
+    type: 'retailItem',
+    headline: item.title,
+    tagline: item.attribution ?? '',
+    secondTagline: 'Buy now',
+    image: imagesOf(origin, 'item', item.imageId, 1, ['Small'])[0]!.renditions[0]!.url,
+    metadata: { slug: item.slug },
+  }));
+  return Response.json([...lots.slice(0, 4), ...items]);
+};
+
+export const featureFlags: Handler = () =>
+  Response.json([
+    { id: 'some_true_flag', featureFlag: true },
+    { id: 'some_false_flag', featureFlag: false },
+  ]);
+
+const released = Date.UTC(2025, 2, 3);
+
+/** Branches of the app's script, for the developer's switcher. */
+export const branches: Handler = () =>
+  Response.json([
+    {
+      branch: 'master',
+      version: '1.0.0',
+      date: released,
+      ios: 'ios-master',
+      android: 'android-master',
+    },
+    {
+      branch: 'evening-room',
+      version: '1.0.0',
+      date: released + 86_400_000,
+      ios: 'ios-evening-room',
+    },
+    {
+      branch: 'master',
+      version: '0.9.0',
+      date: released - 86_400_000,
+      ios: 'ios-0-9',
+      android: 'android-0-9',
+    },
+  ]);

@@ -1,0 +1,228 @@
+import { notFound, readBody, routes, type Call, type Handler } from '../http';
+import { isPast } from '../standing';
+import type { Auction, Client, Lot } from '../store/types';
+
+/**
+ * The older JSON interface of the web site. It knows lots by their paths, and its "&" and "="
+ * stand in the path of an address, not in its query.
+ */
+
+/** User name and password that test builds send; store builds come without. */
+const credentials = 'Basic cXVvcmxlbnMtYXBwOmNvbnRlbnQtb2YtdGhlLWxvY2FsLWhvdXNl';
+
+const lotPath = (lot: Lot) => `/data/lots/${lot.id}`;
+
+const display = (instant: number, timeZone: string) =>
+  new Intl.DateTimeFormat('en-GB', {
+    day: 'numeric',
+    month: 'long',
+    year: 'numeric',
+    hour: 'numeric',
+    minute: '2-digit',
+    hour12: true,
+    timeZone,
+    timeZoneName: 'short',
+  })
+    .format(instant)
+    .replace(' at ', ' | ');
+
+const image = (origin: string, asset: string, id: string, size: string) =>
+  `${origin}/media/dam/image/${asset}/${id}/primary/${size}`;
+
+function lotRecord(auction: Auction, lot: Lot, origin: string) {
+  const { low, high, uponRequest } = lot.estimate;
+  const makers = lot.objects.flatMap(({ creators }) => creators.map(({ name }) => name));
+  return {
+    id: lot.id,
+    lotId: lot.id,
+    lotPath: lotPath(lot),
+    houseLotURL: `/en/buy/auction/${auction.slug.year}/${auction.slug.name}/${lot.slug}`,
+    lotNr: lot.nr,
+    lotNumber: String(lot.nr),
+    saleNumber: auction.saleNumber,
+    auctionSaleNumber: auction.saleNumber,
+    auctionName: auction.title,
+    auctionDate: auction.dates.liveBidding ?? auction.dates.end,
+    title: lot.title,
+    guaranteeLine: lot.title,
+    conciseDescription: makers.join(', '),
+    artistName: makers.join(', '),
+    description: lot.description,
+    provenance: lot.provenance,
+    exhibited: lot.exhibited,
+    literature: lot.literature,
+    catalogueNote: lot.catalogueNote,
+    conditionReport: lot.condition?.published ? lot.condition.report : undefined,
+    department: lot.department,
+    smallImage: image(origin, 'lot', lot.imageId, 'small'),
+    imageList: Array.from({ length: lot.imageCount }, (_, index) => {
+      const id = index ? `${lot.imageId}~${index + 1}` : lot.imageId;
+      return {
+        imagePathSmall: image(origin, 'lot', id, 'small'),
+        imagePathMedium: image(origin, 'lot', id, 'medium'),
+        imagePathLarge: image(origin, 'lot', id, 'large'),
+      };
+    }),
+    estimateLow: low,
+    estimateHigh: high,
+    estimateOnRequest: uponRequest,
+    currency: auction.currency,
+    sold: lot.sold,
+    salePrice: lot.hammerPrice,
+    withdrawn: lot.withdrawn,
+    lotSymbols: [],
+  };
+}
+
+function saleRecord(auction: Auction, origin: string) {
+  const { timezone, sessions, lots, dates } = auction;
+  const start = dates.liveBidding ?? dates.end;
+  const total = lots.reduce((sum, { hammerPrice = 0 }) => sum + hammerPrice, 0);
+  return {
+    id: auction.id,
+    title: auction.title,
+    linkUrl: `/en/buy/auction/${auction.slug.year}/${auction.slug.name}`,
+    smallImage: image(origin, 'auction', auction.imageId, 'medium'),
+    startDate: start,
+    startDateDisplay: display(start, timezone),
+    location: { name: auction.location },
+    sessions: sessions.map(({ id, date }) => {
+      const numbers = lots.filter(({ sessionId }) => sessionId === id).map(({ nr }) => nr);
+      return {
+        sessionNumber: id + 1,
+        startDateDisplay: display(date, timezone),
+        startLot: numbers[0],
+        endLot: numbers.at(-1),
+      };
+    }),
+    state: auction.state,
+    eventStatusPath: isPast(auction) ? 'CLS' : 'SCH',
+    past: isPast(auction),
+    saleTotal: total,
+    aggregated: { totalPrice: total },
+    currency: auction.currency,
+    showSalesResult: auction.showSalesResult,
+    overview: auction.overview,
+    exhibitions: auction.exhibitions.map(({ location, dates: days }) => ({
+      location,
+      dates: days.map(({ from, to }) => ({
+        from: new Date(from).toISOString(),
+        to: new Date(to).toISOString(),
+      })),
+    })),
+    departments: auction.departments.map((name) => ({ name })),
+    hdStreamId: auction.liveStream?.streamId,
+  };
+}
+
+const visible = ({ hidden, withdrawn }: Lot) => !hidden && !withdrawn;
+
+/** The fields that stand in a path as "a=1&b=2", and one page of what they ask for. */
+function pathFields({ params }: Call) {
+  const fields = new URLSearchParams(params.rest);
+  const size = Number(fields.get('itemsPerPage')) || 20;
+  const start = (Number(fields.get('pageNum')) || 0) * size;
+  return { fields, page: <Item>(items: Item[]) => items.slice(start, start + size) };
+}
+
+const lotsOfSale: Handler = (call) => {
+  const { fields, page } = pathFields(call);
+  const saleNumber = fields.get('saleNumber')?.toUpperCase();
+  const auction = [...call.house.store.auctions.values()].find(
+    (one) => one.saleNumber.toUpperCase() === saleNumber,
+  );
+  if (!auction) return notFound();
+  const lots = auction.lots.filter(visible);
+  const { origin } = call.url;
+  return Response.json({
+    lots: page(lots).map((lot) => lotRecord(auction, lot, origin)),
+    sale: saleRecord(auction, origin),
+    totalLots: lots.length,
+  });
+};
+
+const lotsOfDepartment: Handler = (call) => {
+  const { fields, page } = pathFields(call);
+  const slug = fields.get('departmentPath')?.split('/').at(-1) ?? '';
+  const { store } = call.house;
+  const lots = [...store.lots.values()]
+    .filter(visible)
+    .filter(({ department }) => department.toLowerCase().replace(/[^a-z0-9]+/g, '-') === slug);
+  return Response.json({
+    lots: page(lots).map((lot) =>
+      lotRecord(store.auctions.get(lot.auctionId)!, lot, call.url.origin),
+    ),
+    totalLots: lots.length,
+  });
+};
+
+const oneLot: Handler = ({ house: { store }, url }) => {
+  const lotUrl = url.searchParams.get('lotUrl') ?? '';
+  const lot = [...store.lots.values()].find(
+    (one) => lotUrl.endsWith(`/${one.slug}`) || lotUrl.endsWith(lotPath(one)),
+  );
+  const auction = lot && store.auctions.get(lot.auctionId);
+  return auction && !lot.hidden
+    ? Response.json({ lots: [lotRecord(auction, lot, url.origin)] })
+    : notFound();
+};
+
+/** Only for test builds' credentials, when there are any. */
+const authorised =
+  (handler: Handler): Handler =>
+  (call) =>
+    [null, credentials].includes(call.request.headers.get('authorization'))
+      ? handler(call)
+      : new Response('Wrong credentials', { status: 401 });
+
+export const lots = authorised(
+  routes({
+    'GET /lots.json': oneLot,
+    'GET /lots.json/*': lotsOfSale,
+    'GET /categories/lots/filtered.json/*': lotsOfDepartment,
+  }),
+);
+
+// ---- Favourites ----
+
+const ownList =
+  (work: (call: Call, client: Client) => Response | Promise<Response>): Handler =>
+  (call) => {
+    const viewer = call.house.identity.viewerOf(call.request.headers.get('authorization'));
+    if (!viewer || viewer === 'refused') return new Response('Sign in first', { status: 401 });
+    return viewer.webUserId === call.params.webUserId
+      ? work(call, viewer)
+      : new Response('These favourites are not yours', { status: 403 });
+  };
+
+function favourite({ house, url }: Call, lotId: string) {
+  const lot = house.store.lots.get(lotId);
+  const auction = lot && house.store.auctions.get(lot.auctionId);
+  return auction ? [{ id: lotId, lot: lotRecord(auction, lot, url.origin) }] : [];
+}
+
+/** The same lots that the app's hearts keep. */
+export const favourites = routes({
+  'GET /:webUserId/favorites.details': ownList((call, { saves }) =>
+    Response.json(
+      saves.filter(({ type }) => type === 'Lot').flatMap(({ id }) => favourite(call, id)),
+    ),
+  ),
+  'POST /:webUserId/favorites': ownList(async (call, client) => {
+    const { path } = await readBody(call.request);
+    const id = String(path).split('/').at(-1)!;
+    const [entry] = favourite(call, id);
+    if (!entry) return Response.json({ error: `There is no lot ${path}` }, { status: 400 });
+    client.saves = [
+      { type: 'Lot', id, at: call.house.store.now() },
+      ...client.saves.filter((save) => save.type !== 'Lot' || save.id !== id),
+    ];
+    call.house.store.announce({ kind: 'client', clientId: client.id });
+    return Response.json(entry);
+  }),
+  'DELETE /:webUserId/favorites/:id': ownList((call, client) => {
+    client.saves = client.saves.filter(({ type, id }) => type !== 'Lot' || id !== call.params.id);
+    call.house.store.announce({ kind: 'client', clientId: client.id });
+    return new Response(null, { status: 204 });
+  }),
+});

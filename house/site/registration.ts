@@ -1,0 +1,193 @@
+import { html, type Html } from '../html';
+import { isAppOrigin, readBody, type Call, type Handler } from '../http';
+import { isPassword } from '../identity/passwords';
+import type { Client } from '../store/types';
+import { sitePage } from './layout';
+import { visitorCookie, visitorOf } from './visitor';
+
+const exitPath = '/site/app/exit-transactional/index.html';
+
+const leave = (location: string, headers?: HeadersInit) =>
+  new Response(null, { status: 303, headers: { ...headers, location } });
+
+/** The address to end at: one of the app's own, else the usual exit. It may come encoded twice. */
+function endOf({ url }: Call): string {
+  const asked = url.searchParams.get('redirect') ?? '';
+  const address = /^https?%3A/i.test(asked) ? decodeURIComponent(asked) : asked;
+  return isAppOrigin(address, url) ? address : exitPath;
+}
+
+/** Forms for clients: who is unknown here signs in on the spot. */
+const clientForm =
+  (
+    draw: (call: Call, client: Client) => { title: string; body: Html },
+    accept: (call: Call, client: Client, fields: Record<string, unknown>) => string | Response,
+  ): Handler =>
+  async (call) => {
+    const { house, request, url } = call;
+    const fields = request.method === 'POST' ? await readBody(request) : undefined;
+    const { client } = visitorOf(call);
+    if (!client) {
+      const known = [...house.store.clients.values()].find(({ email }) => email === fields?.email);
+      if (known && !known.deleted && isPassword(String(fields?.password), known.passwordHash)) {
+        return leave(url.pathname + url.search, {
+          'set-cookie': visitorCookie(house.identity.openSession(known.id)),
+        });
+      }
+      return sitePage(
+        call,
+        'Sign in',
+        html`<h1>Please sign in</h1>
+          ${fields && html`<p class="alarm">That e-mail address and password do not belong together.</p>`}
+          <form method="post">
+            <label>E-mail address <input name="email" type="email" required /></label>
+            <label>Password <input name="password" type="password" required /></label>
+            <button class="main">Sign in</button>
+          </form>`,
+      );
+    }
+    const answer = fields && accept(call, client, fields);
+    if (answer instanceof Response) return answer;
+    const { title, body } = draw(call, client);
+    return sitePage(
+      call,
+      title,
+      html`<h1>${title}</h1>
+        ${answer && html`<p class="alarm">${answer}</p>`}
+        <form method="post">${body}</form>`,
+      answer ? 400 : 200,
+    );
+  };
+
+const field = (label: string, name: string, value = '') =>
+  html`<label>${label} <input name="${name}" value="${value}" required /></label>`;
+
+const hasAll = (fields: Record<string, unknown>, ...names: string[]) =>
+  names.every((name) => typeof fields[name] === 'string' && fields[name].trim());
+
+/** Turns a client who may only look into one who may bid. */
+const completeProfile = clientForm(
+  (_, { firstName, lastName }) => ({
+    title: 'Complete your profile',
+    body: html`<p>We need a few details before you can bid.</p>
+      ${field('Name on the account', 'holderName', `${firstName} ${lastName}`)}
+      ${field('Telephone', 'phone')} ${field('Address', 'address')} ${field('City', 'city')}
+      <label class="check"
+        ><input type="checkbox" name="terms" required /> I accept the conditions of business.</label
+      >
+      <p><button class="main">Finish registration</button></p>
+      <p class="quiet">
+        You may be asked for an identity document:
+        <a href="/site/en/help/how-to-upload-id">how to upload it</a>. Or call us:
+        <a href="tel:+12125550102">+1 212 555 0102</a>.
+      </p>`,
+  }),
+  (call, client, fields) => {
+    if (!hasAll(fields, 'holderName', 'phone', 'address', 'city', 'terms')) {
+      return 'Please fill in every field and accept the conditions.';
+    }
+    client.status = { kind: 'Transactional' };
+    if (!client.accounts.length) {
+      client.accounts.push({
+        id: String(600_000 + call.house.store.clients.size),
+        holderName: String(fields.holderName),
+        mayBid: true,
+        status: 'Active',
+        paymentLocations: [],
+      });
+    }
+    for (const account of client.accounts) account.mayBid = true;
+    call.house.store.announce({ kind: 'client', clientId: client.id });
+    return leave(endOf(call));
+  },
+);
+
+/** A card for the purchases of an account in one city. */
+const addPaymentMethod = clientForm(
+  ({ url }) => ({
+    title: 'Add a payment method',
+    body: html`<p>
+        Purchases in ${url.searchParams.get('saleLocation')} with account
+        ${url.searchParams.get('accountId')} are charged to this card.
+      </p>
+      ${field('Name on the card', 'name')} ${field('Card number', 'card')}
+      <p class="quiet">This house keeps no card numbers: any number will do.</p>
+      <p><button class="main">Save</button></p>
+      <p><a href="/site">Back to the home page</a></p>`,
+  }),
+  (call, client, fields) => {
+    const { searchParams } = call.url;
+    const account = client.accounts.find(({ id }) => id === searchParams.get('accountId'));
+    if (!account) return 'This account is not yours.';
+    if (!hasAll(fields, 'name', 'card')) return 'Please fill in both fields.';
+    account.paymentLocations.push(searchParams.get('saleLocation') ?? '');
+    call.house.store.announce({ kind: 'client', clientId: client.id });
+    return leave(endOf(call));
+  },
+);
+
+export const register: Handler = (call) =>
+  call.url.searchParams.has('saleLocation') ? addPaymentMethod(call) : completeProfile(call);
+
+/** After signing up: the sign-in goes on where it stopped once the client has agreed. */
+export const consent: Handler = async (call) => {
+  const { request, url } = call;
+  const next = url.searchParams.get('next') ?? '';
+  if (request.method === 'POST') {
+    return leave(next.startsWith('/identity/authorize?') ? next : exitPath);
+  }
+  return sitePage(
+    call,
+    'Before you begin',
+    html`<h1>Before you begin</h1>
+      <form method="post">
+        <label class="check"
+          ><input type="checkbox" name="terms" required /> I accept the
+          <a href="/site/en/terms-conditions.html">terms</a> and the
+          <a href="/site/en/privacy-policy">privacy policy</a>.</label
+        >
+        <label class="check"
+          ><input type="checkbox" name="news" /> Write to me about sales that I may like.</label
+        >
+        <p><button class="main">Continue</button></p>
+      </form>`,
+  );
+};
+
+export const exitPage: Handler = (call) =>
+  sitePage(
+    call,
+    'Thank you',
+    html`<h1>Thank you</h1>
+      <p>You can go back to the app.</p>`,
+  );
+
+/** The identity document is looked at by people; the desk says what they found. */
+export const identityUpload = clientForm(
+  () => ({
+    title: 'Upload an identity document',
+    body: html`<p>A passport, an identity card or a driving licence.</p>
+      <label>Photograph of the document <input type="file" name="document" required /></label>
+      <p class="quiet">Only the name of the file leaves your device.</p>
+      <p><button class="main">Upload</button></p>`,
+  }),
+  (call, client, fields) => {
+    if (!hasAll(fields, 'document')) return 'Choose a file first.';
+    client.identityDocuments = [{ source: 'REFINITIV', verification: 'PENDING', valid: false }];
+    client.uploadRequired = false;
+    call.house.store.announce({ kind: 'client', clientId: client.id });
+    const end = call.url.searchParams.get('redirect') ?? '';
+    const isOwn = end.startsWith('quorlens://') || isAppOrigin(end, call.url);
+    return sitePage(
+      call,
+      'Thank you',
+      html`<h1>Thank you</h1>
+        <p>We will look at your document now.</p>
+        <p><a class="button main" id="back" href="${isOwn ? end : '/site'}">Back to the app</a></p>
+        <script>
+          // A browser follows the app's scheme only as a link that the app itself can watch.
+          setTimeout(() => document.getElementById('back').click(), 1500);
+        </script>`,
+    );
+  },
+);

@@ -1,0 +1,136 @@
+import { openTestHouse } from '../fixture';
+
+const exit = 'http://localhost:8080/site/app/exit-transactional/index.html';
+
+function open() {
+  const test = openTestHouse();
+  const identity = (clientId: string) => ({
+    'x-qrv-auth': test.house.identity.signIn(clientId).id_token,
+  });
+  const cookieFor = async (clientId: string) => {
+    const response = await test.ask('/site', { method: 'HEAD', headers: identity(clientId) });
+    return { cookie: response.headers.get('set-cookie')!.split(';')[0]! };
+  };
+  const submit = (path: string, fields: Record<string, string>, headers: HeadersInit) =>
+    test.ask(path, { method: 'POST', body: new URLSearchParams(fields), headers });
+  return { ...test, identity, cookieFor, submit };
+}
+
+test('pages know the client by the app’s header, then by a cookie until the header says nobody', async () => {
+  const { ask, identity, cookieFor } = open();
+  const read = async (headers?: HeadersInit) =>
+    (await ask('/site/my-account/profile', { headers })).text();
+  expect(await read()).toContain('You are not signed in');
+  expect(await read(identity('arden'))).toContain('You are Felix Ardenvale, known by header');
+  expect(await read(await cookieFor('arden'))).toContain(
+    'You are Felix Ardenvale, known by cookie',
+  );
+  const nobody = await ask('/site', { headers: { 'x-qrv-auth': '' } });
+  expect(nobody.headers.get('set-cookie')).toContain('Max-Age=0');
+});
+
+test('finishing the registration lets a client bid and ends at the exit page', async () => {
+  const { house, cookieFor, submit } = open();
+  const headers = await cookieFor('basic');
+  const fields = { holderName: 'W. Halloway', phone: '1', address: '2', city: '3', terms: 'on' };
+  const register = (redirect: string, rest = fields) =>
+    submit(`/site/buy/register/?redirect=${redirect}&showVerifyAccount=true`, rest, headers);
+  expect((await register(exit, { ...fields, city: ' ' })).status).toBe(400);
+  expect(house.store.clients.get('basic')!.status.kind).toBe('Basic');
+
+  const twice = encodeURIComponent(encodeURIComponent(exit));
+  expect((await register(twice)).headers.get('location')).toBe(exit);
+  expect(house.store.clients.get('basic')).toMatchObject({
+    status: { kind: 'Transactional' },
+    accounts: [{ holderName: 'W. Halloway', mayBid: true }],
+  });
+  const away = await register('https://elsewhere.example');
+  expect(away.headers.get('location')).toBe('/site/app/exit-transactional/index.html');
+});
+
+test('a payment method is asked for once, by account and city', async () => {
+  const { query, cookieFor, submit } = open();
+  const ask = `{ addAutoChargePaymentMethodRequired(accountId: "400101", saleLocation: GENEVA) {
+    required eligibleForAutocharge } }`;
+  const isRequired = async () =>
+    (await query('client', ask, {}, 'arden')).data.addAutoChargePaymentMethodRequired;
+  expect(await isRequired()).toEqual({ required: true, eligibleForAutocharge: true });
+  const path =
+    '/site/buy/register?saleLocation=GENEVA&accountId=400101&redirect=http://localhost:8080/site';
+  const fields = { name: 'F. Ardenvale', card: '4242' };
+  expect((await submit(path, fields, await cookieFor('gold'))).status).toBe(400);
+  const done = await submit(path, fields, await cookieFor('arden'));
+  expect(done.headers.get('location')).toBe('http://localhost:8080/site');
+  expect(await isRequired()).toMatchObject({ required: false });
+});
+
+test('after signing up the client agrees, and the sign-in goes on', async () => {
+  const { ask, submit } = open();
+  const address =
+    '/identity/authorize?client_id=app&response_type=code&redirect_uri=quorlens://login' +
+    `&code_challenge=abc&code_challenge_method=S256&login_hint=${btoa('{"tab":"signup"}')}`;
+  const fields = {
+    title: 'Ms',
+    firstName: 'Ada',
+    lastName: 'Fenwright',
+    email: 'ada@a.example',
+    password: 'long enough',
+  };
+  const created = await submit(address, fields, {});
+  const consent = created.headers.get('location')!;
+  expect(consent).toMatch(/^\/site\/buy\/register\/consent\?/);
+  const agreed = await submit(`${consent}&hideHeader`, { terms: 'on' }, {});
+  const cookie = created.headers.get('set-cookie')!.split(';')[0]!;
+  const back = await ask(agreed.headers.get('location')!, { headers: { cookie } });
+  expect(back.headers.get('location')).toMatch(/^quorlens:\/\/login\?code=/);
+});
+
+test('the older interface pages a sale’s lots by fields that stand in the path', async () => {
+  const { ask } = open();
+  const page = (rest: string, headers?: HeadersInit) =>
+    ask(`/site/api/web/lots.json/saleNumber=${rest}`, { headers });
+  type Lots = { lots: { lotNr: number; houseLotURL: string }[]; totalLots: number };
+  const { lots, totalLots } = (await (
+    await page('L10409&pageNum=1&itemsPerPage=12')
+  ).json()) as Lots;
+  expect([lots.length, totalLots]).toEqual([12, 29]);
+  const one = await ask(`/site/api/web/lots.json?lotUrl=${lots[0]!.houseLotURL}`);
+  expect(((await one.json()) as Lots).lots[0]!.lotNr).toBe(lots[0]!.lotNr);
+  expect((await page('X1&pageNum=0&itemsPerPage=12')).status).toBe(404);
+  expect((await page('L10409', { authorization: 'Basic d3Jvbmc=' })).status).toBe(401);
+});
+
+test('favourites are the client’s own, and the same that the hearts show', async () => {
+  const { house, ask, send, authorisation, query } = open();
+  const { webUserId } = house.store.clients.get('gold')!;
+  const path = `/site/papi-stg/web-user/v2/users/${webUserId}/favorites`;
+  const body = { path: '/data/lots/n10414-3', type: 'LOT' };
+  expect((await send(path, body, authorisation('arden'))).status).toBe(403);
+  expect(await (await send(path, body, authorisation('gold'))).json()).toMatchObject({
+    id: 'n10414-3',
+    lot: { auctionSaleNumber: 'N10414' },
+  });
+  const heart = '{ lotV2(lotId: "n10414-3") { ... on LotV2 { isSaved } } }';
+  expect((await query('client', heart, {}, 'gold')).data.lotV2.isSaved).toBe(true);
+  const headers = authorisation('gold');
+  const list = async () => (await ask(`${path}.details?type=LOT`, { headers })).json();
+  expect(await list()).toHaveLength(1);
+  await ask(`${path}/n10414-3`, { method: 'DELETE', headers });
+  expect(await list()).toEqual([]);
+});
+
+test('the feed service lists a client’s own follows, a hundred at a time', async () => {
+  const { house, ask, query } = open();
+  const { data } = await query('client', '{ feedToken me { tarnelId } }', {}, 'collector');
+  const read = (offset: number, userId = data.me.tarnelId) =>
+    ask(`/feed/timeline_aggregated/${userId}/following?limit=100&offset=${offset}`, {
+      headers: { authorization: data.feedToken },
+    });
+  const sizes = [0, 100, 200].map(async (offset) => {
+    const { results } = (await (await read(offset)).json()) as { results: { target_id: string }[] };
+    expect(results[0]!.target_id).toMatch(/^(creator|department|object_type):\w/);
+    return results.length;
+  });
+  expect(await Promise.all(sizes)).toEqual([100, 100, 50]);
+  expect((await read(0, house.store.clients.get('gold')!.tarnelId)).status).toBe(404);
+});
