@@ -1,0 +1,4 @@
+import { exportWebApp } from './project';
+
+await exportWebApp();
+await import('../house/main');
