@@ -14,7 +14,7 @@ export type Services = {
   /** Everything else: the app itself. */
   fallback: Handler;
   /** The sale rooms' websocket, on any path. */
-  onSocket: (socket: WebSocket, house: House) => void;
+  onSocket: (socket: WebSocket, house: House, path: string) => void;
 };
 
 /** Request headers that the app sends, and answer headers that it reads, from another origin. */
@@ -83,7 +83,9 @@ export function startServer(
   }
 
   const sockets = new WebSocketServer({ server });
-  sockets.on('connection', (socket) => services.onSocket(socket, house));
+  sockets.on('connection', (socket, request) =>
+    services.onSocket(socket, house, request.url ?? '/'),
+  );
 
   return new Promise((resolve, reject) => {
     server.once('error', reject);
