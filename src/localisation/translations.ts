@@ -12,7 +12,7 @@ export type AppLanguage = (typeof AppLanguage)[keyof typeof AppLanguage];
 type Table = Readonly<Record<TextKey, string>>;
 
 /** Fetched when first wanted: a browser loads English and the chosen language only. */
-const tableLoaders: Record<AppLanguage, () => Promise<Table>> = {
+const tableLoaders: Record<AppLanguage, () => Promise<Partial<Table>>> = {
   en: async () => english,
   is: async () => (await import('./tables/icelandic')).icelandic,
   fr: async () => (await import('./tables/french')).french,
@@ -28,7 +28,7 @@ export const getLanguage = () => currentLanguage;
 
 /** Makes a language current as soon as its texts are there; until then the old one stays. */
 export async function setLanguage(language: AppLanguage): Promise<void> {
-  tables[language] ??= await tableLoaders[language]();
+  tables[language] ??= { ...english, ...(await tableLoaders[language]()) };
   currentLanguage = language;
 }
 

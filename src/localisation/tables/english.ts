@@ -1118,13 +1118,14 @@ type Translated<Text extends string> = Text extends `${string}{${infer Placehold
   : string;
 
 /**
- * A table of texts. The `partial…` texts are pieces of the server's own error messages, which come
- * in English whatever the app speaks, so no table may translate them.
+ * The texts of another language, all but those that it keeps in English. The `partial…` texts are
+ * pieces of the server's own error messages, which come in English whatever the app speaks: no
+ * language translates them.
  */
-export type TextTable = {
-  readonly [Key in TextKey]: Key extends `StringConstants.partial${string}`
-    ? English[Key]
-    : Translated<English[Key]>;
+export type Translations<KeptInEnglish extends TextKey = never> = {
+  readonly [
+    Key in Exclude<TextKey, KeptInEnglish | `StringConstants.partial${string}`>
+  ]: Translated<English[Key]>;
 };
 
 /**

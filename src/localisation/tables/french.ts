@@ -1,14 +1,13 @@
-import { english, type TextTable } from './english';
+import type { Translations } from './english';
+import type { KeptInFrench } from './keptInEnglish';
 
-type French = Omit<TextTable, 'StringConstants.thankYouForYourInterest'> & {
+type French = Translations<KeptInFrench | 'StringConstants.thankYouForYourInterest'> & {
   /** The sentence speaks of "cette vente" and leaves out the auction's title. */
   readonly 'StringConstants.thankYouForYourInterest': string;
 };
 
-/** The French texts; some are English on French screens too. */
+/** The French texts. */
 export const french: French = {
-  'StringConstants.idUploadErrorMessage': english['StringConstants.idUploadErrorMessage'],
-  'StringConstants.idUploadErrorTitle': english['StringConstants.idUploadErrorTitle'],
   'StringConstants.agentSelectionFootnoteQuorlens':
     "Conformément à la réglementation relative à la lutte contre le blanchiment de capitaux et aux sanctions, {quorlens: string} est tenu d'identifier l'acheteur final pour chaque vente.\n\nÀ défaut de nous fournir cette information, vous ne pourrez pas enchérir et votre compte pourra être suspendu. Nous nous réservons le droit de procéder à des vérifications complémentaires avant d'approuver votre inscription.",
   'StringConstants.openEmailApp': 'OUVRIR LA MESSAGERIE',
@@ -68,9 +67,7 @@ export const french: French = {
   'StringConstants.century': 'siècle',
   'StringConstants.circa': 'Vers',
   'StringConstants.priceUponRequest': 'Prix sur demande',
-  'StringConstants.cm': english['StringConstants.cm'],
   'StringConstants.inches': 'pouces',
-  'StringConstants.dimensions': english['StringConstants.dimensions'],
   'StringConstants.poweredByBucherer': 'En partenariat avec Bucherer',
   'StringConstants.certifiedPreOwned': 'Occasion certifiée',
   'StringConstants.selectAdditionalLots': 'Combien de lots souhaitez-vous au total ?',
@@ -116,8 +113,6 @@ export const french: French = {
     'La version {versionNumber: string} est disponible sur {storeName: string}',
   'StringConstants.newVersionAvailable': 'Nouvelle version disponible',
   'StringConstants.skip': 'Passer',
-  'StringConstants.pleaseRetryDownloadLater': english['StringConstants.pleaseRetryDownloadLater'],
-  'StringConstants.pleaseRestartApp': english['StringConstants.pleaseRestartApp'],
   'StringConstants.unknownError':
     'Nous sommes désolés, une erreur est survenue. Veuillez réessayer.',
   'StringConstants.updateInstalled': 'Mise à jour installée',
@@ -127,9 +122,6 @@ export const french: French = {
   'StringConstants.downloadingUpdate': 'Téléchargement de la mise à jour',
   'StringConstants.checkingForUpdate': 'Recherche de mises à jour',
   'StringConstants.syncInProgress': 'Synchronisation en cours',
-  'StringConstants.downloadComplete': english['StringConstants.downloadComplete'],
-  'StringConstants.updateAvailable': english['StringConstants.updateAvailable'],
-  'StringConstants.checkForUpdate': english['StringConstants.checkForUpdate'],
   'StringConstants.currency': 'Devise',
   'StringConstants.language': 'Langue',
   'StringConstants.environmentShowEndpoints': "Afficher les adresses de l'environnement",
@@ -163,12 +155,7 @@ export const french: French = {
   'StringConstants.iphoneEnquiry': "Question concernant l'iPhone",
   'StringConstants.iPadEnquiry': "Question concernant l'iPad",
   'StringConstants.androidEnquiry': 'Question concernant Android',
-  'StringConstants.viewPreferredCardContacts': english['StringConstants.viewPreferredCardContacts'],
   'StringConstants.viewPreferredCardBenefits': 'Avantages',
-  'StringConstants.viewPreferredCardCopyrightTwo':
-    english['StringConstants.viewPreferredCardCopyrightTwo'],
-  'StringConstants.viewPreferredCardCopyrightOne':
-    english['StringConstants.viewPreferredCardCopyrightOne'],
   'StringConstants.viewPreferredCardDescriptionTwo':
     "Tournez votre téléphone pour afficher la carte en plein écran. Il peut être nécessaire de désactiver d'abord le verrouillage de l'orientation.",
   'StringConstants.viewPreferredCardDescriptionOne':
@@ -180,7 +167,6 @@ export const french: French = {
   'StringConstants.viewPreferredCard': 'Voir la carte Preferred',
   'StringConstants.preferredCard': 'Carte Preferred',
   'StringConstants.preferred': 'Client Preferred',
-  'StringConstants.email': english['StringConstants.email'],
   'StringConstants.scanALot': 'Scanner un lot',
   'StringConstants.settings': 'Paramètres',
   'StringConstants.goToSettings': 'Ouvrir les paramètres',
@@ -196,7 +182,6 @@ export const french: French = {
   'StringConstants.yesReceiveEmailFromQuorlens':
     "Oui, je souhaite recevoir les e-mails de Quorlen's",
   'StringConstants.changePassword': 'Modifier le mot de passe',
-  'StringConstants.notifications': english['StringConstants.notifications'],
   'StringConstants.myProfile': 'Mon profil',
   'StringConstants.accountInformation': 'Informations du compte',
   'StringConstants.accountDeletionDescription':
@@ -232,8 +217,6 @@ export const french: French = {
   'StringConstants.urlNotSupported': 'Cet appareil ne peut pas ouvrir cette adresse',
   'StringConstants.lotIsWithdrawn_string':
     "Votre enchère n'a pas été acceptée car le lot a été retiré de la vente.",
-  'StringConstants.partialLotIsWithdrawnError_string':
-    english['StringConstants.partialLotIsWithdrawnError_string'],
   'StringConstants.errorNetworkWithContext':
     "Vos enchères en cours n'ont pas pu être chargées. Veuillez réessayer.",
   'StringConstants.activeBids': 'Enchères en cours',
@@ -243,11 +226,6 @@ export const french: French = {
   'StringConstants.errorNetworkAddContext':
     'Chargement impossible ({context: string}). Veuillez réessayer.',
   'StringConstants.lotIsClosed': "Votre enchère n'a pas été acceptée car le lot est clôturé.",
-  'StringConstants.partialLotClosedErrorIsClosed':
-    english['StringConstants.partialLotClosedErrorIsClosed'],
-  'StringConstants.partialLotClosedErrorNotOpened':
-    english['StringConstants.partialLotClosedErrorNotOpened'],
-  'StringConstants.partialBidTooLow': english['StringConstants.partialBidTooLow'],
   'StringConstants.actionNeededInfo':
     "Un problème lié à votre compte vous empêche actuellement d'enchérir. Veuillez contacter notre Service clients pour obtenir de l'aide.",
   'StringConstants.actionNeededTitle': 'Action requise pour enchérir',
@@ -305,7 +283,6 @@ export const french: French = {
     "Cette vente nécessite des vérifications complémentaires. Vous ne pourrez pas enchérir peu avant la vente en direct tant que votre inscription n'aura pas été approuvée.",
   'StringConstants.biddingAdvisory': 'Avis aux enchérisseurs',
   'StringConstants.howBiddingWorks': 'Comment enchérir',
-  'StringConstants.currencyAmount': english['StringConstants.currencyAmount'],
   'StringConstants.quickBid': 'ENCHÈRE RAPIDE',
   'StringConstants.increaseBid': 'augmenter votre enchère',
   'StringConstants.placeBid': 'Enchérir',
@@ -340,10 +317,6 @@ export const french: French = {
   'StringConstants.auctionsSearchByPlaceholder': 'Numéro de vente',
   'StringConstants.no': 'Non',
   'StringConstants.yes': 'Oui',
-  'StringConstants.max': english['StringConstants.max'],
-  'StringConstants.min': english['StringConstants.min'],
-  'StringConstants.pastDate': english['StringConstants.pastDate'],
-  'StringConstants.futureDate': english['StringConstants.futureDate'],
   'StringConstants.price': 'Enchère actuelle',
   'StringConstants.colour': 'Couleur',
   'StringConstants.shape': 'Forme',
@@ -355,27 +328,19 @@ export const french: French = {
   'StringConstants.highEstimate': 'Estimation haute',
   'StringConstants.genre': 'Genre / Époque',
   'StringConstants.category': 'Catégorie',
-  'StringConstants.collections': english['StringConstants.collections'],
-  'StringConstants.session': english['StringConstants.session'],
   'StringConstants.years': ' ans',
   'StringConstants.bottler': 'Embouteilleur',
-  'StringConstants.vintage': english['StringConstants.vintage'],
   'StringConstants.winery': 'Domaine',
   'StringConstants.wineColour': 'Couleur',
   'StringConstants.country': 'Pays',
   'StringConstants.distillery': 'Distillerie',
   'StringConstants.bottleSize': 'Format de bouteille',
   'StringConstants.features': 'Caractéristiques',
-  'StringConstants.age': english['StringConstants.age'],
-  'StringConstants.region': english['StringConstants.region'],
-  'StringConstants.spiritType': english['StringConstants.spiritType'],
   'StringConstants.type_': "Type d'objet",
   'StringConstants.department': 'Département',
   'StringConstants.cut': 'Taille',
   'StringConstants.creators': 'Artiste / Créateur',
   'StringConstants.clarity': 'Pureté',
-  'StringConstants.caratUnit': english['StringConstants.caratUnit'],
-  'StringConstants.carat': english['StringConstants.carat'],
   'StringConstants.filterTitle': 'Filtres',
   'StringConstants.of_': 'sur',
   'StringConstants.viewLots': 'VOIR LES LOTS',
@@ -389,15 +354,10 @@ export const french: French = {
   'StringConstants.result_string': 'Résultat trouvé',
   'StringConstants.searchForLotPlaceholder': 'Rechercher un lot',
   'StringConstants.previousSearches': 'Recherches récentes',
-  'StringConstants.appAlreadyUpToDate': english['StringConstants.appAlreadyUpToDate'],
-  'StringConstants.closingWillNotStopDownload':
-    english['StringConstants.closingWillNotStopDownload'],
-  'StringConstants.unableToVerifyIdBody': english['StringConstants.unableToVerifyIdBody'],
   'StringConstants.unableToVerifyIdSubtitle':
     "Nous n'avons pas pu vérifier la pièce d'identité que vous nous avez transmise.",
   'StringConstants.unableToVerifyId': 'Vérification impossible',
   'StringConstants.uploadId': "Envoyer une pièce d'identité",
-  'StringConstants.expiredId': english['StringConstants.expiredId'],
   'StringConstants.submitIdToVerify':
     "Pour placer votre enchère, veuillez envoyer une pièce d'identité avec photo en cours de validité afin que nous puissions confirmer votre identité",
   'StringConstants.submitYourId': "Envoyez votre pièce d'identité",
@@ -417,11 +377,9 @@ export const french: French = {
   'StringConstants.errorUnknown':
     'Une erreur inconnue est survenue. Nous vous prions de nous excuser pour ce désagrément.',
   'StringConstants.errorNetwork': 'Erreur de connexion au réseau. Veuillez réessayer.',
-  'StringConstants.partialNetworkError': english['StringConstants.partialNetworkError'],
   'StringConstants.estimate': 'Estimation',
   'StringConstants.estimateUponRequest': 'Estimation sur demande',
   'StringConstants.edit': 'Modifier',
-  'StringConstants.confirmation': english['StringConstants.confirmation'],
   'StringConstants.seeAll': 'tout voir',
   'StringConstants.defaultPickerPlaceholder': 'Veuillez sélectionner',
   'StringConstants.watch': 'regarder',
@@ -434,12 +392,10 @@ export const french: French = {
   'StringConstants.seeMore': 'voir plus',
   'StringConstants.done_': 'Terminé',
   'StringConstants.overview': 'Présentation',
-  'StringConstants.ok': english['StringConstants.ok'],
   'StringConstants.cancelSearchAccessibilityLabel': 'Annuler la recherche',
   'StringConstants.clearSearchAccessibilityLabel': 'Effacer la recherche',
   'StringConstants.creator': 'Créateur',
   'StringConstants.onlyForSpecificFilters': 'Lots, ventes et événements uniquement',
-  'StringConstants.date': english['StringConstants.date'],
   'StringConstants.locations': 'Lieux',
   'StringConstants.types': "Types d'objets",
   'StringConstants.departments': 'Départements',
@@ -470,16 +426,12 @@ export const french: French = {
   'StringConstants.pleaseCheckYourConnectionAndTryAgainLater':
     'Veuillez vérifier votre connexion et réessayer plus tard',
   'StringConstants.noUserSessionMessage': 'Votre session a expiré, veuillez vous connecter.',
-  'StringConstants.logInToViewConditionReport':
-    english['StringConstants.logInToViewConditionReport'],
   'StringConstants.logInToViewResults': 'Se connecter pour voir les résultats',
   'StringConstants.iAmBiddingForSomeoneElse': "J'enchéris pour le compte d'un tiers",
   'StringConstants.iAmBiddingForMyselfOrCompany': "J'enchéris pour moi-même ou pour ma société",
   'StringConstants.iAmActingAsAnAgent': "J'agis en qualité de mandataire",
   'StringConstants.iAmPurchasingForMyself': "J'achète pour mon propre compte",
   'StringConstants.iDeclareThat': 'Je déclare que:',
-  'StringConstants.lotsTitleCase': english['StringConstants.lotsTitleCase'],
-  'StringConstants.lotTitleCase': english['StringConstants.lotTitleCase'],
   'StringConstants.registrationClosed': 'Inscriptions closes',
   'StringConstants.notifyMeSomethingWentWrongMsg':
     'Une erreur est malheureusement survenue. Veuillez réessayer plus tard.',
@@ -522,10 +474,7 @@ export const french: French = {
   'StringConstants.viewArtwork': "Voir l'œuvre",
   'StringConstants.previous': 'Lot précédent',
   'StringConstants.next': 'Lot suivant',
-  'StringConstants.lots': english['StringConstants.lots'],
-  'StringConstants.lot': english['StringConstants.lot'],
   'StringConstants.listen': 'Écouter',
-  'StringConstants.description': english['StringConstants.description'],
   'StringConstants.detailsAndCataloguing': 'Détails et notice',
   'StringConstants.bidIncrementsTable': "Tableau des paliers d'enchères",
   'StringConstants.arPressButton': 'Appuyez ici pour voir ce lot en réalité augmentée',
@@ -537,7 +486,6 @@ export const french: French = {
   'StringConstants.update': 'Mettre à jour',
   'StringConstants.notNow': 'Pas maintenant',
   'StringConstants.upcomingAuctions': 'Prochaines ventes',
-  'StringConstants.version': english['StringConstants.version'],
   'StringConstants.bidIsOffIncrement':
     "Votre enchère n'a pas été acceptée car elle ne correspond pas à un palier",
   'StringConstants.bidIsTooLow':
@@ -590,8 +538,6 @@ export const french: French = {
   'StringConstants.howParcelBiddingWorks': 'Comment enchérir sur un ensemble de lots',
   'StringConstants.additionalLots': 'lots supplémentaires',
   'StringConstants.additionalLot': 'lot supplémentaire',
-  'StringConstants.yourIrrevocableBidWithCurrency':
-    english['StringConstants.yourIrrevocableBidWithCurrency'],
   'StringConstants.yourAbsenteeBidWithCurrency':
     'Votre enchère écrite {bid: string} {currency: string}',
   'StringConstants.yourBidWithCurrency': 'Votre enchère: {bid: string} {currency: string}',
@@ -615,8 +561,6 @@ export const french: French = {
   'StringConstants.onlineBiddingHasClosed': 'Les enchères en ligne sont closes',
   'StringConstants.lotDetail': 'Détail du lot',
   'StringConstants.bidStatusTextBidAheadOfYours': 'ENCHÈRE PRIORITAIRE SUR LA VÔTRE',
-  'StringConstants.bidStatusTextYourIrrevocableBid':
-    english['StringConstants.bidStatusTextYourIrrevocableBid'],
   'StringConstants.bidStatusTextYourAbsenteeBid': 'VOTRE ENCHÈRE ÉCRITE',
   'StringConstants.bidStatusTextBidIsWithYou': 'VOUS DÉTENEZ LA MEILLEURE ENCHÈRE',
   'StringConstants.bidStatusTextOutbid': 'VOTRE ENCHÈRE A ÉTÉ DÉPASSÉE',
@@ -647,7 +591,6 @@ export const french: French = {
   'StringConstants.recentlyViewedTitle': 'Vus récemment',
   'StringConstants.submit': 'Envoyer',
   'StringConstants.addComment': 'Ajouter un commentaire',
-  'StringConstants.suggestion': english['StringConstants.suggestion'],
   'StringConstants.issue': 'Problème',
   'StringConstants.generalComment': 'Commentaire général',
   'StringConstants.pleaseSelectTopic': 'Veuillez sélectionner un sujet',
@@ -675,7 +618,6 @@ export const french: French = {
   'StringConstants.highestBid': "L'enchère la plus haute est désormais de",
   'StringConstants.lost_string': 'Perdus',
   'StringConstants.won_string': 'Remportés',
-  'StringConstants.active_string': english['StringConstants.active_string'],
   'StringConstants.notificationSetupButtonNotNow': 'Pas maintenant',
   'StringConstants.notificationSetupPointThree':
     'Vous remportez ou perdez un lot, ou votre enchère est dépassée',
@@ -701,15 +643,9 @@ export const french: French = {
   'StringConstants.notificationBulletThreeAndroidPartTwo': ' et aller dans la section ',
   'StringConstants.notificationBulletThreeAndroid': '3. Rechercher',
   'StringConstants.notificationBulletThree': '3. Activer',
-  'StringConstants.notificationBulletTwoAndroidPartThree':
-    english['StringConstants.notificationBulletTwoAndroidPartThree'],
   'StringConstants.notificationBulletTwoAndroidPartTwo': 'Notifications des applications',
   'StringConstants.notificationBulletTwoAndroidPartOne':
     'Applications, Notifications, Autorisations,',
-  'StringConstants.notificationBulletTwoIOSPartTwo':
-    english['StringConstants.notificationBulletTwoIOSPartTwo'],
-  'StringConstants.notificationBulletTwoIOSPartOne':
-    english['StringConstants.notificationBulletTwoIOSPartOne'],
   'StringConstants.notificationBulletTwo': '2. Aller dans',
   'StringConstants.notificationBulletOne': '1. Ouvrir les',
   'StringConstants.notificationsSubTitleAndroidPartTwo':
@@ -725,7 +661,6 @@ export const french: French = {
   'StringConstants.topics': 'Thèmes',
   'StringConstants.preferredPopupSubtitle':
     'Retrouvez à tout moment votre carte Preferred dans votre compte.',
-  'StringConstants.preferredPopupButton': english['StringConstants.preferredPopupButton'],
   'StringConstants.preferredPopupTitle': 'Votre carte Preferred est arrivée',
   'StringConstants.searchbarCancel': 'Annuler',
   'StringConstants.searchbarPlaceholderTopics': 'Rechercher des thèmes',
@@ -782,15 +717,8 @@ export const french: French = {
   'StringConstants.myFeedPostTaglineOneItem': '{quantity: string} nouvel objet',
   'StringConstants.myFeedPostTagline': '{quantity: string} nouveaux objets',
   'StringConstants.myFeed': 'Mon fil',
-  'StringConstants.testString': english['StringConstants.testString'],
   'StringConstants.headerTitleBrowse': 'Parcourir',
   'StringConstants.headerTitleForYou': 'Pour vous',
-  'StringConstants.readMore': english['StringConstants.readMore'],
-  'StringConstants.autochargeDescription': english['StringConstants.autochargeDescription'],
-  'StringConstants.bidStatusStringIrrevocableBid':
-    english['StringConstants.bidStatusStringIrrevocableBid'],
-  'StringConstants.bidStatusStringYourIrrevocableBid':
-    english['StringConstants.bidStatusStringYourIrrevocableBid'],
   'StringConstants.bidStatuStringWithYou': 'Vous détenez la meilleure enchère',
   'StringConstants.bidStatuStringWon': 'Vous avez remporté ce lot',
   'StringConstants.bidStatuStringAbsentee': "Votre ordre d'achat",
@@ -888,7 +816,6 @@ export const french: French = {
   'Navigation_Screens.notAllowedToBid_string': 'Action requise pour enchérir',
   'Navigation_Screens.lotUnavailable_string': 'Lot indisponible',
   'Navigation_Screens.lotsCategory_string': 'Catégorie de lots',
-  'Navigation_Screens.lots_string': english['Navigation_Screens.lots_string'],
   'Navigation_Screens.home_string': 'Accueil',
   'Navigation_Screens.filter_string': 'Filtrer',
   'Navigation_Screens.enterMaximumBid_string': "Saisir l'enchère maximum",
@@ -900,8 +827,6 @@ export const french: French = {
   'Navigation_Screens.additionalLotsScreen_string': 'Lots supplémentaires',
   'Navigation_Screens.auctionRoomScreen_string': 'Vente en direct',
   'Navigation_Screens.auctionInfoModal_string': 'Conditions et informations',
-  'Navigation_Screens.autoCharge_string': english['Navigation_Screens.autoCharge_string'],
-  'Navigation_Screens.apiSwitch_string': english['Navigation_Screens.apiSwitch_string'],
   'Navigation_Screens.accountSettings_string': 'Paramètres',
   'Navigation_Screens.account_string': 'Compte',
   'Utils.lotsAreClosing': 'CLÔTURE DES LOTS EN COURS',
@@ -912,9 +837,6 @@ export const french: French = {
   'Utils.liveAuctionClosed': 'VENTE TERMINÉE',
   'Utils.liveAuctionHappeningNow': 'VENTE EN DIRECT EN CE MOMENT',
   'Utils.liveAuctionBegins': 'DÉBUT DE LA VENTE EN DIRECT',
-  'SessionUtils.session_string': english['SessionUtils.session_string'],
-  'SessionUtils.lotRangeSingular_string': english['SessionUtils.lotRangeSingular_string'],
-  'SessionUtils.lotRange_string': english['SessionUtils.lotRange_string'],
   'Language.unableToSelectLanguage': "Dans l'impossibilité de choisir une langue",
   'Language.change': 'Changer',
   'Language.changeLanguage': 'Changer de langue?',
@@ -924,7 +846,6 @@ export const french: French = {
   'Language.icelandic': 'Islandais',
   'Language.english': 'Anglais',
   'LotNoLongerAvailable.forAnyOtherQuestions_string': ' pour toute autre question.',
-  'LotNoLongerAvailable.email_string': english['LotNoLongerAvailable.email_string'],
   'LotNoLongerAvailable.pleaseReachOut_string':
     "Veuillez contacter l'équipe de la vente pour plus d'informations, ou écrire à ",
   'LotNoLongerAvailable.lotNoLongerAvailable_string': "Ce lot n'est plus disponible.",
@@ -940,8 +861,6 @@ export const french: French = {
   'LotCollapsible_Utils.catalogueNote_string': 'Note au catalogue',
   'LotCollapsible_Utils.literature_string': 'Bibliographie',
   'LotCollapsible_Utils.exhibited_string': 'Expositions',
-  'LotCollapsible_Utils.provenance_string': english['LotCollapsible_Utils.provenance_string'],
-  'SaveButton.saveButtonString': english['SaveButton.saveButtonString'],
   'WebView_Component.webContent_string': 'Contenu web',
   'FollowedAuctionCell.auctionNameString': 'Nom de la vente',
   'FeatureScreen.featureMainButton': 'Terminé',
@@ -954,12 +873,6 @@ export const french: French = {
   'AuctionOverviewCell.auctionNameString': 'Nom de la vente',
   'IncompleteDataBanner.learnMore': 'En savoir plus',
   'IncompleteDataBanner.registrationIncomplete': 'Inscription incomplète.',
-  'ContactView.sg_string': english['ContactView.sg_string'],
-  'ContactView.it_string': english['ContactView.it_string'],
-  'ContactView.ch_string': english['ContactView.ch_string'],
-  'ContactView.de_string': english['ContactView.de_string'],
-  'ContactView.fr_string': english['ContactView.fr_string'],
-  'ContactView.hongKong_string': english['ContactView.hongKong_string'],
   'ContactView.uk_string': 'Royaume-Uni',
   'ContactView.us_string': 'Etats-Unis',
   'ConfirmBidAmountInfo.overheadPremium_string': 'Frais de gestion',
@@ -1000,10 +913,6 @@ export const french: French = {
   'EmptyOnlineBids.lostBids': 'enchère perdue',
   'EmptyOnlineBids.wonBids': 'enchère remportée',
   'EmptyOnlineBids.activeBids': 'enchère en cours',
-  'NBAAgreement.termsOfUseNBA': english['NBAAgreement.termsOfUseNBA'],
-  'NBAAgreement.andNBA': english['NBAAgreement.andNBA'],
-  'NBAAgreement.privacyPolicyNBA': english['NBAAgreement.privacyPolicyNBA'],
-  'NBAAgreement.pleaseShareNBA': english['NBAAgreement.pleaseShareNBA'],
   'ConditionOfSaledisclaimer.bidsPlacedInOnlineOnlySales':
     'Les enchères placées dans les ventes exclusivement en ligne sont définitives et ne peuvent être annulées, sauf pour les motifs limités prévus par les Conditions Générales de Vente.',
   'ConditionOfSaledisclaimer.byCheckingThisBoxUKEuropeHK':
@@ -1014,8 +923,6 @@ export const french: French = {
     'En cochant cette case, vous confirmez avoir lu et accepté les',
   'PremiumLotInfoView.howToBidOnPremiumLots': 'Comment enchérir sur les lots Premium',
   'PremiumLotInfoView.premiumLot': 'Lot Premium',
-  'IrrevocableBidBanner.irrevocableBidPlaced_string':
-    english['IrrevocableBidBanner.irrevocableBidPlaced_string'],
   'BidCapBanner.learnMore_string': 'En savoir plus',
   'BidCapBanner.bidLimitReached_string': "La limite d'enchères a été atteinte.",
   'LotWithdrawnModal.or_string': 'ou',
@@ -1073,7 +980,6 @@ export const french: French = {
   'AuctionRoomSelectAccount.byCheckingThisBox': 'En cochant cette case, vous acceptez nos ',
   'AuctionRoomSelectAccount.auctionRoomTitle': 'La Salle des Ventes',
   'AuctionRoomPlaceBidButton.pressAndHold_string': 'MAINTENIR APPUYÉ',
-  'AuctionRoomAbsenteeBidCell.bidAmount': english['AuctionRoomAbsenteeBidCell.bidAmount'],
   'AuctionRoomAbsenteeBidCell.yourAbsenteeBid': "Votre ordre d'achat",
   'AuctionRoomAbsenteeBidCell.pending': 'En attente',
   'AuctionRoom.onlineBiddingUnavailable_string': 'Enchères en ligne indisponibles',
@@ -1126,7 +1032,6 @@ export const french: French = {
     "Les lots sont clôturés séparément, à une minute d'intervalle;{break: string}les horaires de clôture sont susceptibles de changer",
   'AuctionHeader.liveAuctionClosed_string': 'Vente en direct terminée:',
   'AuctionHeader.liveAuction_string': 'Vente en direct:',
-  'AuctionHeader.session_string': english['AuctionHeader.session_string'],
   'AuctionExhibitionAndSessionTimes.sessionAndExhibitionTimes_string':
     'Horaires des sessions et expositions',
   'AuctionExhibitionAndSessionTimes.sessionTimes_string': 'Horaires des sessions',
@@ -1136,14 +1041,8 @@ export const french: French = {
   'AuctionSaleTotal.saleTotalText': 'Total de la vente',
   'AccountMenu.myViewingRoom_string': 'Mon salon privé',
   'AccountMenu.phoneNumber': 'Numéro de téléphone',
-  'AccountStatusCallToAction.contactUs_string':
-    english['AccountStatusCallToAction.contactUs_string'],
-  'AccountStatusCallToAction.unableToVerifyId_string':
-    english['AccountStatusCallToAction.unableToVerifyId_string'],
   'AccountStatusCallToAction.learnMore_string': 'En savoir plus',
   'AccountStatusCallToAction.uploadId_string': "Envoyer une pièce d'identité",
-  'AccountStatusCallToAction.expiredId_string':
-    english['AccountStatusCallToAction.expiredId_string'],
   'AccountStatusCallToAction.submitId_string': "Envoyez votre pièce d'identité pour enchérir.",
   'AccountStatusCallToAction.updateYourProfile_string': 'Mettez à jour votre profil.',
   'AccountStatusCallToAction.completeYourProfile_string': 'Complétez votre profil.',

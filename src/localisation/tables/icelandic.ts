@@ -1,8 +1,7 @@
-import { english, type TextTable } from './english';
+import type { Translations } from './english';
 
 /** Mostly English: only these texts have been translated. */
-export const icelandic: TextTable = {
-  ...english,
+export const icelandic: Partial<Translations> = {
   'StringConstants.language': 'Tungumál',
   'StringConstants.login': 'Innskrá',
   'StringConstants.logOut': 'Skrá út',
