@@ -163,7 +163,7 @@ export function getNextIncrementFromBidTable(
   bidTable: BidTable,
 ): number | undefined {
   const amount = currentBid ?? 0;
-  const band = bidTable.findLast(({ from }) => from <= amount);
+  const band = bidTable.filter(({ from }) => from <= amount).at(-1);
   if (!band || band.increment <= 0) return undefined;
   return amount - ((amount - band.from) % band.increment) + band.increment;
 }

@@ -1,0 +1,97 @@
+import type { Auction, BidLog, Lot, UserBids } from '@/api/auction';
+import { formatZonedDate, now } from '@/core/dates';
+
+/**
+ * Changes of single lots in a sale of thousands. Records are never changed in place, and what a
+ * change doesn't touch stays the same object: a screen redraws only what is new.
+ */
+
+/** Where lots were last found, so that an event needs no search; checked before it is believed. */
+const positions = { auction: new Map<string, number>(), session: new Map<string, number>() };
+
+function positionOf(lots: Lot[], lotId: string, known: Map<string, number>): number {
+  const position = known.get(lotId);
+  if (position !== undefined && lots[position]?.lotId === lotId) return position;
+  const found = lots.findIndex((lot) => lot.lotId === lotId);
+  if (found >= 0) known.set(lotId, found);
+  return found;
+}
+
+function replaceLot(lots: Lot[], next: Lot, known: Map<string, number>): Lot[] {
+  const position = positionOf(lots, next.lotId, known);
+  if (position < 0) return lots;
+  const copy = lots.slice();
+  copy[position] = next;
+  return copy;
+}
+
+export const findLot = (auction: Auction, lotId: string): Lot | undefined =>
+  auction.lots[positionOf(auction.lots, lotId, positions.auction)];
+
+/** Fails when there is no such lot for the screens to go to. */
+export function requireLot(auction: Auction | undefined, lotId: string): void {
+  if (!auction) throw new Error('Can not change lot when auction is undefined');
+  if (!findLot(auction, lotId)) throw new Error('LotId not found in current auction');
+}
+
+/** Changes a lot in the sale's list and in that of its session. */
+export function mutateStoreAuctionLot(
+  auction: Auction,
+  lotId: string,
+  change: (lot: Lot) => Partial<Lot>,
+): Auction {
+  const lot = findLot(auction, lotId);
+  if (!lot) return auction;
+  const next = { ...lot, ...change(lot) };
+  const changed = {
+    ...auction,
+    lots: replaceLot(auction.lots, next, positions.auction),
+    sessions: auction.sessions.map((session) =>
+      session.id === lot.sessionId
+        ? { ...session, lots: replaceLot(session.lots, next, positions.session) }
+        : session,
+    ),
+  };
+  const isLeadChanged = Boolean(lot.leader) !== Boolean(next.leader);
+  return isLeadChanged && auction.bids.some((bid) => bid.lot.lotId === lotId)
+    ? recordUserBid(changed, lotId)
+    : changed;
+}
+
+export function mutateStoreAuctionLotAndTotalUnwithdrawnLots(
+  ...change: Parameters<typeof mutateStoreAuctionLot>
+): Auction {
+  const auction = mutateStoreAuctionLot(...change);
+  const totalUnwithdrawnLots = auction.lots.filter(({ withdrawn }) => !withdrawn).length;
+  return { ...auction, totalUnwithdrawnLots };
+}
+
+/** Enters a lot among the user's bids, or corrects its entry: each lot has one. */
+export function recordUserBid(auction: Auction, lotId: string): Auction {
+  const entry: UserBids = {
+    __typename: 'UserBids',
+    lot: { __typename: 'Lot', lotId, auctionId: auction.auctionId },
+    bidWithYou: findLot(auction, lotId)?.leader !== undefined,
+  };
+  const position = auction.bids.findIndex((bid) => bid.lot.lotId === lotId);
+  const bids = auction.bids.slice();
+  bids[position < 0 ? bids.length : position] = entry;
+  return { ...auction, bids };
+}
+
+/** The time as the house writes it, with the offset of the device's zone. */
+export const currentTimeText = (): string => formatZonedDate(now(), 'YYYY-MM-DD[T]HH:mm:ssZ');
+
+export const createBidLog = (
+  { auctionId, paddleId }: Auction,
+  lotId: string,
+  amount: number,
+  bidDate: string,
+): BidLog => ({
+  __typename: 'BidLog',
+  amount,
+  auctionId,
+  lotId,
+  paddleId: String(paddleId ?? ''),
+  bidDate,
+});

@@ -1,0 +1,44 @@
+const shortest = 5000;
+const longest = 30_000;
+
+/** The wait after so many failures in a row: none at first, then 5 seconds, growing to 30. */
+export const retryDelay = (failures: number): number =>
+  failures <= 1
+    ? 0
+    : Math.min(longest, shortest * 1.5 ** (failures - 2)) * (0.9 + 0.2 * Math.random());
+
+/**
+ * Repeats a task until it succeeds. Asked for again while it runs, the task runs once more: what
+ * has happened meanwhile may not be in its outcome.
+ */
+export function untilDone(task: () => Promise<boolean>) {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let isActive = false;
+  let isRunning = false;
+  let isWanted = false;
+  let failures = 0;
+
+  async function start(): Promise<void> {
+    clearTimeout(timer);
+    isActive = true;
+    isWanted = true;
+    if (isRunning) return;
+    isRunning = true;
+    while (isWanted) {
+      isWanted = false;
+      failures = (await task()) ? 0 : failures + 1;
+    }
+    isRunning = false;
+    if (failures > 0 && isActive) timer = setTimeout(start, retryDelay(failures));
+  }
+
+  return {
+    start: () => void start(),
+    stop: () => {
+      clearTimeout(timer);
+      isActive = false;
+      isWanted = false;
+      failures = 0;
+    },
+  };
+}

@@ -1,0 +1,187 @@
+import { AuctionQuery, type Auction } from '@/api/auction';
+import { MakeStore, type Store } from '@/core/makeStore';
+import { success, type Result } from '@/core/result';
+import { getContentTranslationLanguage } from '@/localisation/language';
+import { getAppState, onAppStateChange } from '@/platform/appState';
+import type { runOperation } from '@/session/graphqlClient';
+import { untilDone } from './persistence';
+import { createSaleLink, type SaleLinkServices } from './saleLink';
+import type { SaleSubscription } from './socketClient';
+
+/** The connections of one user to the house. */
+export type SaleServices = SaleLinkServices & { run: typeof runOperation };
+
+export type SaleState = {
+  /** Nothing until the house has first told it. */
+  auction?: Auction;
+  subscriptionConnected: boolean;
+  hasSubscriptionError: boolean;
+  /** The lot that the screens are on. */
+  lotId?: string;
+};
+
+type Held<State> = State & { auction: Auction };
+
+export type Sale<State extends SaleState = SaleState> = {
+  type: 'Timed' | 'Live';
+  auctionId: string;
+  run: SaleServices['run'];
+  store: Store<State>;
+  /** Changes the auction, as soon as there is one. */
+  changeAuction: (change: (auction: Auction) => Auction) => void;
+  fetchAuction: () => Promise<Result<Auction>>;
+  /** Fetches the auction until that succeeds: something has changed that isn't known here. */
+  refetch: () => void;
+  open: () => void;
+  close: () => void;
+  /** Forgets what it knows, since that was another user's view, and asks again if it is open. */
+  forget: () => void;
+  /** Opened before the user's token could be had, it sees the sale as a visitor does. */
+  isAnonymous: () => boolean;
+};
+
+export type SaleKind<State extends SaleState, Data> = {
+  type: 'Timed' | 'Live';
+  initialState: State;
+  subscription: SaleSubscription<Data>;
+  /** What an event makes of the state, and what is to follow it. An event may be applied twice. */
+  effectOf: (
+    state: Held<State>,
+    data: Data,
+  ) => { state: Held<State>; refetch?: boolean; moveOnFrom?: string };
+  /** After so many failures in a row the connection counts as broken. */
+  patience: number;
+  restsInBackground: boolean;
+  /** After its last listener has left, the store still holds the sale and the lot it was on. */
+  isKept: boolean;
+  onConfirmed?: (sale: Sale<State>) => void;
+  onAnswer?: (sale: Sale<State>) => void;
+  moveOn?: (sale: Sale<State>, lotId: string) => void;
+};
+
+const pauseBeforeNextLot = 1000;
+
+/** One sale as one user sees it, kept current from its sale room while it is open. */
+export function createSale<State extends SaleState, Data>(
+  auctionId: string,
+  kind: SaleKind<State, Data>,
+  services: SaleServices,
+): Sale<State> {
+  const store = MakeStore({ initialState: kind.initialState });
+  const { getState, update } = store;
+  const patch = (change: Partial<SaleState>) => update({ ...getState(), ...change });
+
+  type Change = (state: Held<State>) => Held<State>;
+
+  let queries = 0;
+  /** Answers of queries up to this number come too late to tell anything. */
+  let answered = 0;
+  /**
+   * What has changed since each of the queries under way was sent. Their answers may be older than
+   * that, so it is done to them once more.
+   */
+  const meanwhile = new Set<Change[]>();
+
+  async function fetchAuction(): Promise<Result<Auction>> {
+    queries += 1;
+    const query = queries;
+    const changes: Change[] = [];
+    meanwhile.add(changes);
+    const translationLanguage = getContentTranslationLanguage();
+    const result = await services.run(
+      AuctionQuery,
+      { auctionId, translationLanguage },
+      // A cache of thousands of lots would cost more than the query, and nobody reads it.
+      { fetchPolicy: 'no-cache' },
+    );
+    meanwhile.delete(changes);
+    if (!result.ok) return result;
+    const { auction } = result.value;
+    if (query > answered) {
+      answered = query;
+      update(changes.reduce((state, change) => change(state), { ...getState(), auction }));
+      kind.onAnswer?.(sale);
+    }
+    return success(auction);
+  }
+
+  const remember = (change: Change) => {
+    for (const changes of meanwhile) changes.push(change);
+  };
+
+  const refetching = untilDone(async () => (await fetchAuction()).ok);
+
+  const link = createSaleLink(kind.type, auctionId, kind.subscription, services, {
+    onConfirmed: () => {
+      patch({ subscriptionConnected: true, hasSubscriptionError: false });
+      refetching.start();
+      kind.onConfirmed?.(sale);
+    },
+    onFailed: (failures) =>
+      patch({
+        subscriptionConnected: false,
+        hasSubscriptionError: failures >= kind.patience,
+      }),
+    onEvent: (data) => {
+      remember((state) => kind.effectOf(state, data).state);
+      const state = getState();
+      // Without an auction one is being fetched since the subscription was confirmed.
+      if (!isHeld(state)) return;
+      const { state: next, refetch, moveOnFrom } = kind.effectOf(state, data);
+      if (next !== state) update(next);
+      if (refetch) refetching.start();
+      if (moveOnFrom) setTimeout(() => kind.moveOn?.(sale, moveOnFrom), pauseBeforeNextLot);
+    },
+  });
+
+  let stopWatching: (() => void) | undefined;
+  const isResting = () => kind.restsInBackground && getAppState() === 'background';
+  const connect = () => {
+    if (stopWatching && !isResting()) link.connect();
+  };
+  const disconnect = () => {
+    link.close();
+    refetching.stop();
+    patch({ subscriptionConnected: false, hasSubscriptionError: false });
+  };
+
+  const sale: Sale<State> = {
+    type: kind.type,
+    auctionId,
+    run: services.run,
+    store,
+    changeAuction: (change) => {
+      const apply = (state: Held<State>) => ({ ...state, auction: change(state.auction) });
+      remember(apply);
+      const state = getState();
+      if (isHeld(state)) update(apply(state));
+    },
+    fetchAuction,
+    refetch: () => (stopWatching ? refetching.start() : void fetchAuction()),
+    open: () => {
+      if (stopWatching) return;
+      stopWatching = onAppStateChange((state) => {
+        if (state === 'active' && !link.isConnected()) connect();
+        else if (isResting()) disconnect();
+      });
+      connect();
+    },
+    close: () => {
+      stopWatching?.();
+      stopWatching = undefined;
+      disconnect();
+    },
+    forget: () => {
+      answered = queries;
+      const { lotId } = getState();
+      update({ ...kind.initialState, ...(stopWatching && { lotId }) });
+      if (stopWatching) refetching.start();
+      connect();
+    },
+    isAnonymous: link.isAnonymous,
+  };
+  return sale;
+}
+
+const isHeld = <State extends SaleState>(state: State): state is Held<State> =>
+  state.auction !== undefined;

@@ -1,0 +1,12 @@
+import { getSubscriptionsWS } from '@/core/environment';
+import { getToken, replaceToken } from '@/session/authService';
+import { runOperation } from '@/session/graphqlClient';
+import type { SaleServices } from './sale';
+
+/** The sales as the user of this app sees them. */
+export const saleServices: SaleServices = {
+  run: runOperation,
+  getToken: async (refused) => (await (refused ? replaceToken(refused) : getToken()))?.accessToken,
+  // The address is asked for every socket, since the environment can be switched.
+  openSocket: () => new WebSocket(getSubscriptionsWS()),
+};

@@ -1,0 +1,124 @@
+import { useEffect } from 'react';
+import type { Auction } from '@/api/auction';
+import { captureException, createFileContext, createTags } from '@/core/errorReporting';
+import type { Result } from '@/core/result';
+import { useStore } from '@/core/useStore';
+import { signedIn, signedOut, tokenRefreshed } from '@/session/events';
+import { requestEnrollment } from './bidRequests';
+import { createSale, type Sale, type SaleKind, type SaleServices, type SaleState } from './sale';
+
+/**
+ * The sales of one type that screens are showing, each with its own state and its own socket.
+ * Whoever names no sale means the one that was last registered for or fetched.
+ */
+export function createSaleStore<State extends SaleState, Data>(
+  kind: SaleKind<State, Data>,
+  services: SaleServices,
+) {
+  const sales = new Map<string, Sale<State>>();
+  const salesByListener = new Map<string, Sale<State>>();
+  let latest = '';
+
+  /** The sale as it is known; empty while nobody has asked for it. */
+  function saleOf(auctionId = latest): Sale<State> {
+    const sale = sales.get(auctionId) ?? createSale(auctionId, kind, services);
+    sales.set(auctionId, sale);
+    return sale;
+  }
+
+  function turnTo(auctionId: string): Sale<State> {
+    if (auctionId !== latest) {
+      const shown = new Set(salesByListener.values());
+      for (const sale of sales.values()) if (!shown.has(sale)) sale.forget();
+      latest = auctionId;
+    }
+    return saleOf(auctionId);
+  }
+
+  signedOut.subscribe(() => sales.forEach((sale) => sale.forget()));
+  signedIn.subscribe(() => sales.forEach((sale) => sale.forget()));
+  tokenRefreshed.subscribe(() =>
+    sales.forEach((sale) => {
+      if (sale.isAnonymous()) sale.forget();
+    }),
+  );
+
+  /** Calls the listener at once and after every change. A sale with listeners stays connected. */
+  function register(
+    auctionId: string,
+    lotId: string | undefined,
+    listenerId: string,
+    callback: (state: State) => unknown = () => {},
+  ): void {
+    if (salesByListener.get(listenerId)?.auctionId !== auctionId) unregister(listenerId);
+    const sale = turnTo(auctionId);
+    salesByListener.set(listenerId, sale);
+    const state = sale.store.getState();
+    sale.store.register({
+      id: listenerId,
+      callback,
+      newState: { ...state, lotId: lotId ?? (kind.isKept ? state.lotId : undefined) },
+    });
+    sale.open();
+  }
+
+  function unregister(listenerId: string): void {
+    const sale = salesByListener.get(listenerId);
+    salesByListener.delete(listenerId);
+    sale?.store.unregister({
+      id: listenerId,
+      onLastListener: () => {
+        sale.close();
+        if (!kind.isKept) sale.forget();
+      },
+    });
+  }
+
+  /** Asks the house for the sale. The store has the answer before the caller does. */
+  async function fetchAuction(auctionId: string): Promise<Result<Auction>> {
+    const result = await turnTo(auctionId).fetchAuction();
+    if (!result.ok && kind.type === 'Timed') {
+      const location = createFileContext('TimedAuctionStore-Calvoro', 'fetchAuction');
+      captureException(
+        result.error,
+        'Fetch auction query failed',
+        'info',
+        createTags('timed'),
+        Object.fromEntries([location]),
+      );
+    }
+    return result;
+  }
+
+  return {
+    saleOf,
+    register,
+    unregister,
+    fetchAuction,
+
+    getState: (auctionId?: string): State => saleOf(auctionId).store.getState(),
+    getAuction: (auctionId?: string): Auction | undefined =>
+      saleOf(auctionId).store.getState().auction,
+
+    enrollInAuction: (auctionId: string, accountId: string, isAgentBidder: boolean) =>
+      requestEnrollment(saleOf(auctionId), accountId, isAgentBidder),
+
+    /** What a component draws of a sale: it draws again when that changes, once a frame at most. */
+    useSale: <Selected>(
+      auctionId: string,
+      select: (state: State) => Selected,
+      isEqual?: (known: Selected, next: Selected) => boolean,
+    ): Selected => useStore(saleOf(auctionId).store, select, isEqual),
+
+    /** Keeps a sale open and current while a screen is mounted. */
+    useOpenSale(auctionId: string, componentId: string, lotId?: string): void {
+      useEffect(() => {
+        void fetchAuction(auctionId);
+        register(auctionId, lotId, componentId);
+        return () => unregister(componentId);
+        // The lot is only where the screen begins.
+        // eslint-disable-next-line react-hooks/exhaustive-deps
+      }, [auctionId, componentId]);
+    },
+  };
+}

@@ -1,0 +1,118 @@
+import { print } from 'graphql';
+import type { Operation } from '@/api/codec';
+
+/** What a sale room says: a sign of life, the answer to the subscription, or an event. */
+export type SocketMessage<Data> =
+  | { kind: 'Ping'; timestamp: number }
+  /** Also stands for a broken socket and for a frame that can't be read. */
+  | { kind: 'SubscribeResult'; success: boolean; errors: string[]; timestamp: number }
+  | { kind: 'Event'; data: Data };
+
+export type SaleSubscription<Data> = Operation<{ auctionId: string }, Data>;
+
+export const genSubscriptionPayload = <Data>(
+  { query, serializeVariables }: SaleSubscription<Data>,
+  auctionId: string,
+  token: string | undefined,
+): string =>
+  JSON.stringify({
+    query: print(query),
+    variables: serializeVariables({ auctionId }),
+    jwtToken: token && `Bearer ${token}`,
+  });
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null;
+
+/** Reads one frame; throws when it is none of the three kinds. */
+export function parseFrame<Data>(
+  subscription: SaleSubscription<Data>,
+  frame: unknown,
+): SocketMessage<Data> {
+  const message: unknown = JSON.parse(typeof frame === 'string' ? frame : '');
+  if (!isRecord(message)) throw new Error('A frame that is no object');
+  const { timestamp, data, errors } = message;
+  if (typeof timestamp === 'number') return { kind: 'Ping', timestamp };
+  if (isRecord(data) && 'success' in data && 'timestamp' in data) {
+    return {
+      kind: 'SubscribeResult',
+      success: data.success === true,
+      errors: Array.isArray(errors) ? errors.map((error) => JSON.stringify(error)) : [],
+      timestamp: typeof data.timestamp === 'number' ? data.timestamp : 0,
+    };
+  }
+  return { kind: 'Event', data: subscription.parse(data) };
+}
+
+/** The first of the errors when it was not the house that refused. */
+export const unreadable = 'parse event error';
+export const broken = 'websocket error';
+
+const failed = (reason: string, error: unknown): SocketMessage<never> => ({
+  kind: 'SubscribeResult',
+  success: false,
+  errors: [reason, String(error)],
+  timestamp: 0,
+});
+
+const openingLimit = 4000;
+/** A socket is given up when it has missed as many of its keep-alives. */
+const missedKeepAlives = 3;
+
+export type SaleSocket = { close: () => void; isConnected: () => boolean };
+
+/**
+ * One connection to a sale room, which subscribes as soon as it is open. Whatever breaks it is told
+ * as one failed subscription; it doesn't connect again by itself, since that needs a fresh token.
+ */
+export function connectSocket<Data>(
+  socket: WebSocket,
+  subscription: SaleSubscription<Data>,
+  auctionId: string,
+  token: string | undefined,
+  onMessage: (message: SocketMessage<Data>) => void,
+): SaleSocket {
+  let watchdog = setTimeout(() => fail('Not open in time'), openingLimit);
+  let lastKeepAlive: number | undefined;
+  let keepAliveInterval = 1000;
+
+  const close = () => {
+    clearTimeout(watchdog);
+    socket.onopen = socket.onmessage = socket.onerror = socket.onclose = null;
+    socket.close(1000, '');
+  };
+  const fail = (error: unknown) => {
+    close();
+    onMessage(failed(broken, error));
+  };
+  /** How often the house gives a sign of life is learnt from the house itself. */
+  const watch = () => {
+    const now = Date.now();
+    if (lastKeepAlive !== undefined) {
+      keepAliveInterval = Math.max(keepAliveInterval, now - lastKeepAlive);
+      clearTimeout(watchdog);
+      watchdog = setTimeout(() => fail('Silent'), keepAliveInterval * (missedKeepAlives + 0.5));
+    }
+    lastKeepAlive = now;
+  };
+
+  socket.binaryType = 'arraybuffer';
+  socket.onopen = () => {
+    clearTimeout(watchdog);
+    socket.send(genSubscriptionPayload(subscription, auctionId, token));
+  };
+  socket.onmessage = ({ data }) => {
+    let message: SocketMessage<Data>;
+    try {
+      message = parseFrame(subscription, data);
+    } catch (error) {
+      return onMessage(failed(unreadable, error));
+    }
+    if (message.kind === 'Ping') watch();
+    onMessage(message);
+  };
+  socket.onerror = () => fail('Broken');
+  socket.onclose = ({ code }) => fail(`Closed with ${code}`);
+
+  return { close, isConnected: () => socket.readyState === socket.OPEN };
+}
