@@ -109,7 +109,7 @@ export function makeAuction(sale: Sale, present: Instant, crowd: Crowd): Auction
     showSalesResult: true,
     hideLotNumbers: false,
     useCreatorSplit: sale.motifs.some((motif) => motif === 'abstract' || motif === 'landscape'),
-    enrichedCatalogue: false,
+    enrichedCatalogue: true,
     testRecord: false,
     autoCharge: false,
     agreements: [],

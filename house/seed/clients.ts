@@ -249,9 +249,22 @@ export const pastBids: Record<string, readonly (readonly [string, number, number
   collector: [['N10422', 2, 2]],
 };
 
-/** Sales for which clients are registered without having bid. */
+/** Sales for which clients are registered besides those in which they have bid. */
 export const registrations: Record<string, readonly string[]> = {
-  arden: ['G10403', 'M10416'],
+  arden: ['G10403', 'M10416', 'N10408'],
   gold: ['N10401'],
+  platinum: ['G10403'],
   collector: ['N10401'],
 };
+
+/** Bids ahead of live sales: client, lot, and their limit as a share of the estimate. */
+export const advanceBids: readonly (readonly [string, string, number])[] = [
+  ['arden', 'g10403-4', 1.1],
+  ['platinum', 'g10403-2', 1.4],
+  ['arden', 'n10408-2', 1],
+];
+
+/** The most that a client may commit in a sale. */
+export const bidCaps: readonly (readonly [string, string, number])[] = [
+  ['collector', 'n10422', 12_000],
+];

@@ -84,7 +84,10 @@ export const sales: readonly Sale[] = [
     starts: 0.4,
     overview:
       'A survey of complicated wristwatches, led by an Orvane perpetual calendar that has not been seen in public for thirty years.',
-    changes: { autoCharge: true },
+    changes: {
+      autoCharge: true,
+      liveStream: { streamId: 'G10402', version: 2, dalsUrl: 'live.quorlen.example', dalsId: 'G2' },
+    },
     lotChanges: usual,
   },
   {
@@ -100,7 +103,11 @@ export const sales: readonly Sale[] = [
     overview:
       'Two sessions of coloured stones, natural pearls and signed jewels, many of them from families who commissioned them.',
     changes: { absenteeBidding: true, bidAcceptance: 'AbsenteeBids' },
-    lotChanges: { ...usual, 14: { premiumClients: new Set() } },
+    lotChanges: {
+      ...usual,
+      2: { irrevocableBidder: 'platinum', symbols: ['IrrevocableBids', 'GuaranteedProperty'] },
+      14: { premiumClients: new Set(['platinum']) },
+    },
   },
   {
     number: 'L10404',
@@ -167,8 +174,8 @@ export const sales: readonly Sale[] = [
     changes: { absenteeBidding: true, bidAcceptance: 'AutomaticAdvanceReactiveBids' },
     lotChanges: {
       ...usual,
-      2: { premiumClients: new Set() },
-      3: { premiumClients: new Set() },
+      2: { premiumClients: new Set(['platinum']) },
+      3: { premiumClients: new Set(['platinum']) },
     },
   },
   {
@@ -267,7 +274,12 @@ export const sales: readonly Sale[] = [
     starts: 4 * day,
     overview: 'Screenprints, etchings and lithographs for walls of every size.',
     changes: { closingInterval: 'ThirtySeconds' },
-    lotChanges: { ...usual, 3: { augmentedReality: true }, 15: { acceptsCrypto: true } },
+    lotChanges: {
+      ...usual,
+      3: { augmentedReality: true },
+      10: { customIncrement: { increment: 500, until: 20_000 } },
+      15: { acceptsCrypto: true },
+    },
   },
   {
     number: 'L10415',
@@ -308,6 +320,7 @@ export const sales: readonly Sale[] = [
     opens: -2 * day,
     starts: 3 * day,
     overview: 'Forty lots, no reserves: each of them will find a new owner.',
+    changes: { enrichedCatalogue: false },
     eachLot: withoutReserve,
   },
   {
@@ -425,6 +438,8 @@ export const sales: readonly Sale[] = [
     opens: -4 * day,
     starts: 20,
     overview: 'Harbours, terraces and heat: painters of the equator and those who came to see it.',
+    // The web site also knows sales by addresses that end in an id of this form.
+    changes: { id: '5d1f0c1e-8a64-4c5b-9a3e-24c0ffee0424' },
     lotChanges: usual,
   },
   {

@@ -1,9 +1,11 @@
+import { bookBid } from '../saleRooms/bidding';
+import { stepAtLeast } from '../saleRooms/bidTable';
 import { catchUp } from '../saleRooms/clockwork';
 import type { Store } from '../store/store';
 import { makeAuction, type Crowd } from './auctions';
 import type { Interest } from './bidding';
 import { makeRetailItems } from './retail';
-import { makeClients, pastBids, registrations } from './clients';
+import { advanceBids, bidCaps, makeClients, pastBids, registrations } from './clients';
 import { sales, type Sale } from './sales';
 import { topics, type Topic } from './topics';
 
@@ -12,6 +14,10 @@ export function seed(store: Store) {
   for (const client of makeClients()) store.clients.set(client.id, client);
   for (const item of makeRetailItems(store.now())) store.retailItems.set(item.id, item);
   for (const sale of sales) openSale(store, sale);
+  addAdvanceBids(store);
+  for (const [clientId, auctionId, cap] of bidCaps) {
+    store.auctions.get(auctionId)!.registrations.get(clientId)!.bidCap = cap;
+  }
   addSaves(store);
   addFollows(store);
 }
@@ -38,6 +44,16 @@ function crowdOf(store: Store, saleNumber: string): Crowd {
   }
   const rivals = [...store.clients.values()].filter(({ rival }) => rival).map(({ id }) => id);
   return { rivals, known, registered: [...registered] };
+}
+
+function addAdvanceBids(store: Store) {
+  for (const [clientId, lotId, share] of advanceBids) {
+    const lot = store.lots.get(lotId)!;
+    const auction = store.auctions.get(lot.auctionId)!;
+    const { paddle } = auction.registrations.get(clientId)!;
+    const amount = stepAtLeast(auction.bidTable, lot.estimate.low! * share)!;
+    bookBid(store, auction, lot, { clientId, paddle: paddle!, amount, at: store.now() });
+  }
 }
 
 function addSaves(store: Store) {

@@ -115,7 +115,7 @@ function saleRecord(auction: Auction, origin: string) {
   };
 }
 
-const visible = ({ hidden, withdrawn }: Lot) => !hidden && !withdrawn;
+const visible = ({ hidden }: Lot) => !hidden;
 
 /** The fields that stand in a path as "a=1&b=2", and one page of what they ask for. */
 function pathFields({ params }: Call) {

@@ -93,7 +93,7 @@ test('the older interface pages a sale’s lots by fields that stand in the path
   const { lots, totalLots } = (await (
     await page('L10409&pageNum=1&itemsPerPage=12')
   ).json()) as Lots;
-  expect([lots.length, totalLots]).toEqual([12, 29]);
+  expect([lots.length, totalLots]).toEqual([12, 30]);
   const one = await ask(`/site/api/web/lots.json?lotUrl=${lots[0]!.houseLotURL}`);
   expect(((await one.json()) as Lots).lots[0]!.lotNr).toBe(lots[0]!.lotNr);
   expect((await page('X1&pageNum=0&itemsPerPage=12')).status).toBe(404);
