@@ -1,4 +1,4 @@
-import { enumeration } from '@/core/enumeration';
+import { AuctionState, AuctionType } from './auction';
 import {
   anything,
   closed,
@@ -12,13 +12,17 @@ import {
 } from './codec';
 
 const slug = variable('SlugInput', anything as Codec<{ year: string; name: string }>);
-const auctionType = closed(enumeration('Live', 'Timed'));
 
 /** The sale behind an address of the house's site. */
 export const AuctionSlugQuery = query(
   'AuctionSlugQuery',
   { slug },
-  { auction: from('auction(slug: $slug)', object({ auctionId: text, auctionType })) },
+  {
+    auction: from(
+      'auction(slug: $slug)',
+      object({ auctionId: text, auctionType: closed(AuctionType) }),
+    ),
+  },
 );
 
 /** The lot behind an address of the house's site, and its sale. */
@@ -32,24 +36,7 @@ export const LotSlugQuery = query(
     ),
     auction: from(
       'auction(slug: $auctionSlug)',
-      object({
-        auctionId: text,
-        state: closed(
-          enumeration(
-            'Archived',
-            'Closed',
-            'Closing',
-            'Created',
-            'Deleted',
-            'Draft',
-            'Live',
-            'Opened',
-            'Paused',
-            'Published',
-          ),
-        ),
-        auctionType,
-      }),
+      object({ auctionId: text, state: closed(AuctionState), auctionType: closed(AuctionType) }),
     ),
   },
 );

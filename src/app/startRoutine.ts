@@ -5,6 +5,8 @@ import * as Environment from '@/core/environment';
 import { logException, Section, setTag, Severity } from '@/core/errorReporting';
 import { getCodePushMetaData, getSentryScopeTag, type UpdateMetadata } from '@/core/updateMetadata';
 import { loadAndSetCurrency } from '@/localisation/currency';
+import { openFeedNotification, reactivePushOpened, showFeedNotification } from '@/home/feedPushes';
+import { handlePushNotification } from '@/home/salePushes';
 import type { AppLanguage } from '@/localisation/translations';
 import * as AppNavigation from '@/navigation/commands';
 import { DeepLinkHandler, reactiveDeepLink } from '@/navigation/deepLinks';
@@ -28,8 +30,12 @@ import {
   onReceivePushNotification,
   onReceivePushNotificationToken,
   processInitialLegacyPushNotification,
+  reactiveLegacyPushNotification,
+  reactivePushNotification,
   requestTokenIfPermissionsEnabled,
 } from '@/session/pushNotifications';
+import { reactiveAuthState } from '@/session/authService';
+import { parsePushNotification } from '@/session/parsePushNotification';
 import { loadToken } from '@/session/thunks';
 import { firstScreen } from './firstScreen';
 
@@ -89,6 +95,27 @@ function followLinks(): void {
   reactiveHomeIsActive.subscribe(follow);
 }
 
+/** Pressed notifications open their screens over the bottom tabs, once it is known who is signed in. */
+function followPushes(): void {
+  const follow = () => {
+    const isSettled = !['init', 'refreshing'].includes(reactiveAuthState.get());
+    const pressed = reactiveLegacyPushNotification.get();
+    if (!pressed || !isSettled || !reactiveHomeIsActive.get()) return;
+    reactiveLegacyPushNotification.set(undefined);
+    reactivePushOpened.set(true);
+    const { payload } = parsePushNotification(pressed);
+    void (payload ? openFeedNotification(payload) : handlePushNotification(pressed));
+  };
+  reactiveLegacyPushNotification.subscribe(follow);
+  reactiveAuthState.subscribe(follow);
+  reactiveHomeIsActive.subscribe(follow);
+  reactivePushNotification.subscribe((received) => {
+    if (!received) return;
+    reactivePushNotification.set(undefined);
+    showFeedNotification(received);
+  });
+}
+
 /** A link pressed in a web page opens its screen once the page has gone. */
 function followWebViews(): void {
   AppNavigation.registerModalDismissedListener((componentId) => {
@@ -118,6 +145,7 @@ function closeModalsByButton(): void {
 export function AppStartRoutine(language: AppLanguage | undefined): void {
   void startSession();
   followLinks();
+  followPushes();
   onAppStateChange((state) => void store.dispatch(updateAppState(state)));
   const tellConnection = (connected: boolean) =>
     void store.dispatch(checkInternetConnection(connected));

@@ -142,6 +142,10 @@ export const dismissAllModals = (): Promise<void> => apply(routes.dismissAllModa
 export const selectTab = (tab: number): Promise<void> =>
   apply((state) => routes.selectTab(state, tab));
 
+export const getSelectedTab = (): number | undefined => routes.selectedTab(latest());
+
+export const getTabRootId = (tab: number): string | undefined => routes.tabRootId(latest(), tab);
+
 /** The last link of the back chain. */
 export function stepBack(): boolean {
   const state = latest();
