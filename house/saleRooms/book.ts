@@ -44,20 +44,18 @@ export function strongestProxy(auction: Auction, lot: Lot, except?: string): Pro
     const maximum = maxima.find(({ clientId }) => clientId !== except);
     return maximum && { ...maximum, channel };
   };
-  // Absentee bids lie in the auctioneer's book until the lot is on the block.
-  const book = auction.type === 'Live' && lot.state === 'Published' ? [] : lot.absenteeBids;
-  return [
-    consignorProxy(auction, lot),
-    best(book, 'Absentee'),
-    best(lot.maxima, 'Reactive'),
-  ].reduce((leading, proxy) =>
-    !leading ||
-    (proxy &&
-      (proxy.amount > leading.amount || (proxy.amount === leading.amount && proxy.at < leading.at)))
-      ? proxy
-      : leading,
-  );
+  const reactive = best(lot.maxima, 'Reactive');
+  // The auctioneer's book stays closed, and the consignor silent, until the lot is on the block.
+  if (auction.type === 'Live' && lot.state === 'Published') return reactive;
+  let strongest = reactive;
+  for (const proxy of [consignorProxy(auction, lot), best(lot.absenteeBids, 'Absentee')]) {
+    if (proxy && (!strongest || outranks(proxy, strongest))) strongest = proxy;
+  }
+  return strongest;
 }
+
+const outranks = (one: Proxy, other: Proxy): boolean =>
+  one.amount > other.amount || (one.amount === other.amount && one.at < other.at);
 
 /** Whose maximum will hold the lot as things stand: nobody's when the price has passed them all. */
 export function highBidder(auction: Auction, lot: Lot): Proxy | undefined {

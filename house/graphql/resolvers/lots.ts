@@ -1,3 +1,4 @@
+import { imagesOf } from '../../media/renditions';
 import type { Auction, Language, Lot } from '../../store/types';
 import type { Context, Resolvers } from '../endpoint';
 import { currentBid, isReserveMet } from '../../saleRooms/book';
@@ -9,28 +10,13 @@ import { standing } from '../../saleRooms/take';
 /** Through whose eyes, and in which language, a sale is looked at. */
 export type Sight = { viewer?: string; language?: string };
 
-const renditionSizes = {
-  ExtraSmall: 'extra_small',
-  Small: 'small',
-  Medium: 'medium',
-  Large: 'large',
-  ExtraLarge: 'extra_large',
-  Original: 'original',
-} as const;
-
 export const lotUrl = ({ slug }: Auction, lot: Lot): string =>
   `/en/buy/auction/${slug.year}/${slug.name}/${lot.slug}`;
 
-function media({ id, imageId, imageCount, title }: Lot, origin: string) {
-  const images = Array.from({ length: imageCount }, (_, index) => ({
-    title,
-    renditions: Object.entries(renditionSizes).map(([imageSize, size]) => ({
-      imageSize,
-      url: `${origin}/media/dam/image/lot/${imageId}${index ? `~${index + 1}` : ''}/primary/${size}`,
-    })),
-  }));
-  return { externalId: id, images };
-}
+const media = ({ id, imageId, imageCount, title }: Lot, origin: string) => ({
+  externalId: id,
+  images: imagesOf(origin, 'lot', imageId, imageCount).map((image) => ({ ...image, title })),
+});
 
 function objects({ objects: things, augmentedReality }: Lot) {
   return things.map(({ exhibition, creators, size, facts }) => ({
@@ -126,7 +112,7 @@ export function lotView(auction: Auction, lot: Lot, { viewer, language }: Sight)
       uponRequestOnly: lot.estimate.uponRequest,
     },
     currentBid: currentBid(lot),
-    premiums: finalPrice(lot),
+    premiums: finalPrice(lot) ?? {},
     conditionReport: lot.condition?.published ? lot.condition.report : undefined,
     conditionReportPublished: lot.condition?.published ?? false,
     conditionDisclaimer: lot.condition && disclaimer,
