@@ -190,6 +190,7 @@ export function makeReopenable(store: Store, auction: Auction, lot: Lot) {
 
 export function setWithdrawn(store: Store, auction: Auction, lot: Lot, isWithdrawn: boolean) {
   lot.withdrawn = isWithdrawn;
+  if (lot.state === 'Withdrawn') lot.state = 'Published';
   const kind =
     auction.type === 'Timed' ? 'LotWithdrawnStateChangedEvent' : 'LotWithdrawnStateChanged';
   record(store, auction, kind, lot, {

@@ -277,6 +277,7 @@ export const sales: readonly Sale[] = [
     lotChanges: {
       ...usual,
       3: { augmentedReality: true },
+      5: { irrevocableBidder: 'arden' },
       10: { customIncrement: { increment: 500, until: 20_000 } },
       15: { acceptsCrypto: true },
     },
