@@ -145,6 +145,22 @@ test('a follow brings its topic, sales and feed; the feed goes on after its last
   expect(seen.size).toBeGreaterThan(50);
 });
 
+test('finds what was viewed lately by its global id, and nothing for other ids', async () => {
+  const { ask } = open();
+  const view = `query($lot: ID!, $sale: ID!, $gone: ID!) {
+    lot: node(id: $lot) { ... on LotCard { lotId auction { type } } }
+    sale: node(id: $sale) { ... on AuctionCard { auctionId } }
+    gone: node(id: $gone) { __typename }  none: node(id: "") { __typename } }`;
+  const ids = { lot: 'LotCard_n10401-3', sale: 'AuctionCard_n10401', gone: 'LotCard_gone' };
+  const variables = Object.fromEntries(Object.entries(ids).map(([key, id]) => [key, btoa(id)]));
+  expect(await ask(view, variables)).toEqual({
+    lot: { lotId: 'n10401-3', auction: { type: 'Live' } },
+    sale: { auctionId: 'n10401' },
+    gone: null,
+    none: null,
+  });
+});
+
 test('a deleted account is signed out and cannot sign in again', async () => {
   const { house, ask, authorisation, send } = open();
   const headers = authorisation('gold');

@@ -44,10 +44,13 @@ function node(_: unknown, { id }: { id: string }, { house: { store } }: Context)
     return undefined;
   }
   const [, typeName = '', key = ''] = /^([A-Za-z]+)_(.+)$/.exec(text) ?? [];
-  const auction = typeName === 'AuctionCard' && store.auctions.get(key);
-  const lot = typeName === 'LotCard' && store.lots.get(key);
-  const item = typeName === 'RetailItem' && store.retailItems.get(key);
-  return (auction && auctionCard(auction)) || (lot && lotCard(lot)) || (item && retailCard(item));
+  const { auctions, lots, retailItems } = store;
+  const cards: Record<string, () => unknown> = {
+    AuctionCard: () => auctions.has(key) && auctionCard(auctions.get(key)!),
+    LotCard: () => lots.has(key) && lotCard(lots.get(key)!),
+    RetailItem: () => retailItems.has(key) && retailCard(retailItems.get(key)!),
+  };
+  return (Object.hasOwn(cards, typeName) && cards[typeName]!()) || undefined;
 }
 
 type Bidding = { lot: Lot; auction: Auction };
