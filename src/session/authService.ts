@@ -95,6 +95,8 @@ async function exchange(code?: string): Promise<TokenInfo> {
   });
   pkceVerifier = undefined;
   void endSession();
+  // The GraphQL client empties its cache in its next turn, and cuts off what is under way by then.
+  await Promise.resolve();
   setTokens(tokens);
   if (tokens.refreshToken) await keepRefreshToken(tokens.refreshToken);
   signedIn.emit();
