@@ -71,7 +71,7 @@ export const sales: readonly Sale[] = [
     starts: -0.1,
     overview:
       'Thirty-six works that span a century of looking: from river light to pure colour. The evening opens with a group of landscapes from a New England collection.',
-    lotChanges: { ...usual, 12: { hidden: true } },
+    lotChanges: { ...usual, 12: { hidden: true, withdrawn: true, state: 'Withdrawn' } },
   },
   {
     number: 'G10402',
