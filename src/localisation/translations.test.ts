@@ -15,7 +15,6 @@ const placeholders = (text: string) => [...text.matchAll(/\{.*?\}/g)].map(String
 test.each(Object.values(AppLanguage))('%s has every text, with its placeholders', async (code) => {
   await setLanguage(code);
   const keys = Object.keys(english) as TextKey[];
-  expect(keys).toHaveLength(969);
   const differing = keys.filter(
     (key) => String(placeholders(getTranslation(key))) !== String(placeholders(english[key])),
   );

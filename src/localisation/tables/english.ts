@@ -174,6 +174,7 @@ export const english = {
   'StringConstants.email': 'Email',
   'StringConstants.scanALot': 'Scan a Lot',
   'StringConstants.settings': 'Settings',
+  'StringConstants.share': 'Share',
   'StringConstants.goToSettings': 'Go to Settings',
   'StringConstants.enableCameraAccess': 'Please enable access to the camera from settings',
   'StringConstants.cameraPermission': 'Permission to Access Camera Denied',

@@ -169,6 +169,7 @@ export const french: French = {
   'StringConstants.preferred': 'Client Preferred',
   'StringConstants.scanALot': 'Scanner un lot',
   'StringConstants.settings': 'Paramètres',
+  'StringConstants.share': 'Partager',
   'StringConstants.goToSettings': 'Ouvrir les paramètres',
   'StringConstants.enableCameraAccess':
     "Veuillez autoriser l'accès à l'appareil photo dans les paramètres",

@@ -3,6 +3,7 @@ import type { Translations } from './english';
 /** Mostly English: only these texts have been translated. */
 export const icelandic: Partial<Translations> = {
   'StringConstants.language': 'Tungumál',
+  'StringConstants.share': 'Deila',
   'StringConstants.login': 'Innskrá',
   'StringConstants.logOut': 'Skrá út',
   'StringConstants.logoutAlertTitle': 'Skrá út',

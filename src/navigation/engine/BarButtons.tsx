@@ -1,5 +1,6 @@
 import { Image, StyleSheet, type ImageSourcePropType } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
+import { textsOf } from '@/localisation/translations';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
@@ -14,6 +15,8 @@ const labels: Partial<Record<string, () => string>> = {
   dismissAllModals: StringConstants.close,
   [buttonType.Close]: StringConstants.close,
   [buttonType.Settings]: StringConstants.settings,
+  [buttonType.Share]: StringConstants.share,
+  [buttonType.Burger]: textsOf('Navigation_Screens').lots_string,
 };
 
 const Icon = ({ source, tint }: { source: ImageSourcePropType; tint?: string }) => (
