@@ -9,6 +9,7 @@ import type { NavigationComponentName } from '@/navigation/topBar';
 import { QuorlensLogo, QuorlensPreferredLogo } from '@/navigation/topBars/Logos';
 import { SearchButtonForTopBar } from '@/navigation/topBars/SearchButtonForTopBar';
 import { WebViewScreen } from '@/navigation/WebViewScreen';
+import { later } from './later';
 import { inScreen } from './ScreenWrapper';
 
 /**
@@ -19,7 +20,9 @@ import { inScreen } from './ScreenWrapper';
  */
 const screens: Partial<Record<ScreenName, AnyComponent>> = {
   BoomerangScreen,
+  Currency: later(async () => (await import('@/account/CurrencyScreen')).CurrencyScreen),
   FeatureScreen,
+  Language: later(async () => (await import('@/account/LanguageScreen')).LanguageScreen),
   LobbyScreen,
   Login: LoginScreen,
   Splash,
