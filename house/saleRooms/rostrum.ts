@@ -1,7 +1,7 @@
 import type { Store } from '../store/store';
 import type { Auction, AuctionState, BidChannel, Lot, Session } from '../store/types';
 import { askOf } from './bidTable';
-import { bookBid } from './bidding';
+import { bookBid, takesBids } from './bidding';
 import { currentBid, isReserveMet, settle } from './book';
 import { tellCaps } from './caps';
 import { dateText, record } from './events';
@@ -105,6 +105,7 @@ export function takeRoomBid(
   channel: BidChannel,
   amount = askOf(auction, lot),
 ) {
+  if (!takesBids(auction, lot, store.now())) throw new Error(`Lot ${lot.nr} takes no bids now`);
   if (amount === undefined || amount <= (currentBid(lot) ?? 0)) {
     throw new Error(`${amount} is no bid on lot ${lot.nr}`);
   }
@@ -124,6 +125,7 @@ export function giveFairWarning(store: Store, auction: Auction, lot: Lot) {
 
 /** The hammer is about to fall. Whoever has left a higher maximum is heard first. */
 export function confirmResult(store: Store, auction: Auction, lot: Lot) {
+  if (lot.state === 'Closed') throw new Error(`Lot ${lot.nr} is closed`);
   while (takeAnswer(store, auction, lot));
   const last = lot.bids.at(-1);
   if (!last || !isReserveMet(lot)) throw new Error(`Lot ${lot.nr} has not reached its reserve`);
@@ -137,6 +139,7 @@ export function confirmResult(store: Store, auction: Auction, lot: Lot) {
 
 /** Ends a lot of either kind of sale: sold to the current bid, or passed below its reserve. */
 export function closeLot(store: Store, auction: Auction, lot: Lot) {
+  if (lot.state === 'Closed') throw new Error(`Lot ${lot.nr} is closed`);
   while (takeAnswer(store, auction, lot));
   settle(lot);
   if (auction.currentLotId === lot.id) auction.currentLotId = undefined;

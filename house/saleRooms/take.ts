@@ -61,7 +61,7 @@ function tellStep(store: Store, auction: Auction, lot: Lot, { bid, ahead }: Step
     holder: clientId,
     by: clientId,
     ahead: ahead && (ahead.clientId ?? null),
-    paddleId: bid.paddle,
+    paddleId: bid.paddle ?? 0,
     timePlaced: dateText(bid.at),
     isAdvance: channel === 'Advance' || channel === 'Reactive',
     bidType: channel,

@@ -89,7 +89,6 @@ export function makeAuction(sale: Sale, present: Instant, crowd: Crowd): Auction
     },
     bidTypes: { online: true, phone: isLive, saleroom: isLive },
     bidAcceptance: 'AutomaticAdvanceReactiveBids',
-    absenteeBidding: false,
     bidTable: bidTable(currency),
     hasBuyersPremium: false,
     closingInterval: isLive ? 'Undefined' : 'OneMinute',

@@ -102,7 +102,7 @@ export const sales: readonly Sale[] = [
     sessions: ['Morning Session', 'Evening Session'],
     overview:
       'Two sessions of coloured stones, natural pearls and signed jewels, many of them from families who commissioned them.',
-    changes: { absenteeBidding: true, bidAcceptance: 'AbsenteeBids' },
+    changes: { bidAcceptance: 'AbsenteeBids' },
     lotChanges: {
       ...usual,
       2: { irrevocableBidder: 'platinum', symbols: ['IrrevocableBids', 'GuaranteedProperty'] },
@@ -126,7 +126,7 @@ export const sales: readonly Sale[] = [
     sessions: ['Session One', 'Session Two', 'Session Three', 'Session Four'],
     overview:
       'For half a century one household in Herefordshire bought paper: two thousand lots, sold over four sessions.',
-    changes: { absenteeBidding: true, bidAcceptance: 'AbsenteeBids' },
+    changes: { bidAcceptance: 'AbsenteeBids' },
     lotChanges: usual,
   },
   {
@@ -171,7 +171,7 @@ export const sales: readonly Sale[] = [
     starts: 5 * day,
     overview:
       'Porcelain from the kilns of the sixteenth to the nineteenth century beside paintings by the scholars who collected it.',
-    changes: { absenteeBidding: true, bidAcceptance: 'AutomaticAdvanceReactiveBids' },
+    changes: { bidAcceptance: 'AutomaticAdvanceReactiveBids' },
     lotChanges: {
       ...usual,
       2: { premiumClients: new Set(['platinum']) },
@@ -189,7 +189,7 @@ export const sales: readonly Sale[] = [
     starts: 1.5 * day,
     overview:
       'From a single cellar in Connecticut, kept at twelve degrees since 1971. Parcels let the buyer of one case take its neighbours at the same price.',
-    changes: { absenteeBidding: true, bidAcceptance: 'ManualAdvanceReactiveBids' },
+    changes: { bidAcceptance: 'ManualAdvanceReactiveBids' },
     eachLot: inParcels,
   },
   {

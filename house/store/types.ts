@@ -95,7 +95,6 @@ export type Auction = {
   restricted?: { date: Instant };
   bidTypes: { online: boolean; phone: boolean; saleroom: boolean };
   bidAcceptance: 'AbsenteeBids' | 'AutomaticAdvanceReactiveBids' | 'ManualAdvanceReactiveBids';
-  absenteeBidding: boolean;
   bidTable: BidIncrement[];
   /** Bid amounts are shown with the buyer's premium in them. */
   hasBuyersPremium: boolean;

@@ -97,7 +97,7 @@ export function auctionView(auction: Auction, sight: Sight, now: number) {
       return capOf(auction, viewer);
     },
     enrichedCatalogueContentEnabled: auction.enrichedCatalogue,
-    enrollmentStatus: registration?.status,
+    enrollmentStatus: registration?.status === 'None' ? undefined : registration?.status,
     location: auction.location,
     locationV3: {
       saleLocation: auction.location,
@@ -139,7 +139,9 @@ export function auctionView(auction: Auction, sight: Sight, now: number) {
         .map((lot) => ({ lot, bidWithYou: lot.leader !== undefined }));
     },
     testRecord: auction.testRecord,
-    absenteeBiddingEnabled: auction.absenteeBidding,
+    // Once the room is open, absentee bids are the auctioneer's.
+    absenteeBiddingEnabled:
+      auction.bidAcceptance === 'AbsenteeBids' && /^(Published|Opened)$/.test(auction.state),
     get absenteeBids() {
       return auction.lots.flatMap((lot) => view(lot).absenteeBid ?? []);
     },
