@@ -41,6 +41,7 @@ export function page(body: Html, options: PageOptions): Response {
         <meta charset="utf-8" />
         <meta name="viewport" content="width=device-width, initial-scale=1" />
         <title>${title} | Quorlen’s</title>
+        <link rel="icon" href="data:," />
         <link rel="stylesheet" href="/media/house.css" />
       </head>
       <body class="${width}">

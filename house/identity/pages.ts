@@ -5,6 +5,8 @@ import { textsFor, type Texts } from './texts';
 
 type Form = {
   locale: string;
+  /** The app draws the house's name above the page itself. */
+  isInApp: boolean;
   error?: keyof Texts;
   values?: Record<string, string>;
   /** Where the other tab and "Cancel" lead. */
@@ -18,7 +20,7 @@ const field = (label: string, name: string, { values }: Form, rest: Html = html`
 const frame = (form: Form, title: string, body: Html) => {
   const texts = textsFor(form.locale);
   return page(
-    html`<span class="logo">Quorlen’s</span>
+    html`${!form.isInApp && html`<span class="logo">Quorlen’s</span>`}
       <h1>${title}</h1>
       ${form.error && html`<p class="alarm" role="alert">${texts[form.error]}</p>`} ${body}
       <p class="row quiet">

@@ -80,6 +80,7 @@ const authorize: Handler = async (call) => {
   const signsUp = isSignUp(asked.get('login_hint'));
   const form = {
     locale: asked.get('ui_locales') ?? 'en',
+    isInApp: asked.get('is_mobile') === 'true',
     otherTab: withHint(url, signsUp ? 'login' : 'signup'),
     cancel: `${redirectUri}?error=access_denied&error_description=Cancelled`,
   };
