@@ -24,6 +24,19 @@ type Subscription = {
   viewer?: string;
 };
 
+/** An event as a subscription's own document asks for it; nothing when the viewer isn't to know. */
+export function runOverEvent(
+  schema: GraphQLSchema,
+  { document, field, auctionId }: Subscription,
+  event: SaleEvent,
+  viewer?: string,
+) {
+  const view = eventFor(event, viewer);
+  if (!view) return undefined;
+  const rootValue = { [field]: view };
+  return executeSync({ schema, document, rootValue, variableValues: { auctionId } });
+}
+
 /**
  * The sale rooms' websocket. A client sends its subscription document and gets every event of the
  * sale through it, from its own point of view. No event frame may carry a `timestamp` at its top:
@@ -38,17 +51,10 @@ export function createSaleRoomSockets(house: House, schema: GraphQLSchema) {
     return isObjectType(type) && schema.isSubType(assertInterfaceType(fields[field]!.type), type);
   };
 
-  function frameOf(
-    { document, field, auctionId }: Subscription,
-    event: SaleEvent,
-    viewer?: string,
-  ) {
-    const view = eventFor(event, viewer);
-    if (!view) return undefined;
-    const rootValue = { [field]: view };
-    const result = executeSync({ schema, document, rootValue, variableValues: { auctionId } });
-    return JSON.stringify(result);
-  }
+  const frameOf = (...args: [Subscription, SaleEvent, string?]) => {
+    const result = runOverEvent(schema, ...args);
+    return result && JSON.stringify(result);
+  };
 
   function tell(event: SaleEvent) {
     // Whoever has no part in an event shares one frame for each document.
