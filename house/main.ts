@@ -1,14 +1,8 @@
-import { createHouse } from './house';
-import { roomsOf } from './saleRooms/rooms';
-import { startServer } from './server';
-import { services } from './services';
+import { openHouse } from './open';
 
 const port = Number(process.env.PORT ?? 8080);
-const host = process.env.HOST ?? '127.0.0.1';
 
-const house = createHouse();
-roomsOf(house).start();
-startServer(house, services, { port, host }).then(
+openHouse(port, { host: process.env.HOST }).then(
   () => console.log(`The house is open at http://localhost:${port}`),
   (error: NodeJS.ErrnoException) => {
     console.error(

@@ -4,9 +4,8 @@
 import { spawn } from 'node:child_process';
 import { join } from 'node:path';
 import { WebSocket } from 'ws';
-import { createHouse } from '../house/house';
 import type { Handler } from '../house/http';
-import { startServer } from '../house/server';
+import { openHouse } from '../house/open';
 import { services } from '../house/services';
 import { root } from './project';
 
@@ -39,16 +38,12 @@ function bridge(page: WebSocket, path: string) {
   page.on('close', () => server.close());
 }
 
-await startServer(
-  createHouse(),
-  {
-    ...services,
-    fallback: fromMetro,
-    onSocket: (socket, house, path) =>
-      /^\/(hot|message)/.test(path) ? bridge(socket, path) : services.onSocket(socket, house, path),
-  },
-  { port, host: process.env.HOST ?? '0.0.0.0' },
-);
+await openHouse(port, {
+  host: process.env.HOST ?? '0.0.0.0',
+  fallback: fromMetro,
+  onSocket: (socket, house, path) =>
+    /^\/(hot|message)/.test(path) ? bridge(socket, path) : services.onSocket(socket, house, path),
+});
 console.log(`In a browser: http://localhost:${port}. On a phone: scan the code below.`);
 
 const server = spawn(join(root, 'node_modules/.bin/expo'), ['start', '--port', '8081'], {

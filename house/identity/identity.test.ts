@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 
 import { openTestHouse } from '../fixture';
+import { createHouse } from '../house';
 
 const verifier = 'a-verifier-that-only-the-app-knows-0123456789';
 const challenge = createHash('sha256').update(verifier).digest('base64url');
@@ -121,4 +122,14 @@ test('a forgotten password is changed once, by the link in the mail', async () =
   expect((await choose()).status).toBe(200);
   expect((await choose()).status).toBe(410);
   expect((await signIn()).status).toBe(400);
+});
+
+test('who is signed in stays so when the house opens again', () => {
+  let text: string | undefined;
+  const keep = { read: () => text, write: (saved: string) => void (text = saved) };
+  const before = createHouse(keep).identity.signIn('arden', 'app');
+  expect(text).not.toContain(before.refresh_token);
+  const { identity } = createHouse(keep);
+  expect(identity.viewerOf(`Bearer ${before.access_token}`)).toMatchObject({ id: 'arden' });
+  expect(identity.refresh(before.refresh_token, 'app')).toMatchObject({ token_type: 'Bearer' });
 });

@@ -2,6 +2,7 @@ import { createHash, randomBytes } from 'node:crypto';
 
 import type { Store } from '../store/store';
 import type { Client } from '../store/types';
+import { noKeep, readKept } from './keep';
 import { createSigner } from './tokens';
 
 /** Prefix of the house's own claims in an identity token. */
@@ -15,6 +16,7 @@ const passwordLinkLifetime = 3600_000;
 type Grant = { clientId: string; appId: string };
 type Code = Grant & { challenge: string; redirectUri: string; expires: number };
 type RefreshToken = Grant & { family: string; usedAt?: number };
+type Kept = { key: string; refreshTokens: [string, RefreshToken][] };
 
 export type TokenReply = {
   access_token: string;
@@ -39,11 +41,13 @@ const secret = () => randomBytes(32).toString('base64url');
 const sha256 = (text: string) => createHash('sha256').update(text).digest('base64url');
 
 /** Who is signed in: browser sessions, login codes and tokens. */
-export function createIdentity(store: Store) {
-  const signer = createSigner();
+export function createIdentity(store: Store, keep = noKeep) {
+  const kept = readKept<Kept>(keep);
+  const key = kept.key ?? secret();
+  const signer = createSigner(key);
   const codes = new Map<string, Code>();
   /** By their hashes: the tokens themselves are kept by their owners alone. */
-  const refreshTokens = new Map<string, RefreshToken>();
+  const refreshTokens = new Map(kept.refreshTokens);
   const sessions = new Map<string, string>();
   const passwordLinks = new Map<string, { clientId: string; expires: number }>();
   /** Access tokens issued before this moment count as expired, by client. */
@@ -55,8 +59,12 @@ export function createIdentity(store: Store) {
     return client?.deleted ? undefined : client;
   };
 
+  const save = () =>
+    keep.write(JSON.stringify({ key, refreshTokens: [...refreshTokens] } satisfies Kept));
+
   function revoke(fits: (token: RefreshToken) => boolean) {
     for (const [hash, token] of refreshTokens) if (fits(token)) refreshTokens.delete(hash);
+    save();
   }
 
   function issue(grant: Grant, family: string): TokenReply {
@@ -66,7 +74,12 @@ export function createIdentity(store: Store) {
     const lifetime = settings.tokenLifetime;
     const claims = { sub: client.id, iat, exp: iat + lifetime };
     const refreshToken = secret();
-    refreshTokens.set(sha256(refreshToken), { ...grant, family });
+    refreshTokens.set(sha256(refreshToken), {
+      clientId: client.id,
+      appId: grant.appId,
+      family,
+    });
+    save();
     return {
       access_token: signer.issue({ ...claims, use: 'access' }),
       id_token: signer.issue({

@@ -1,12 +1,11 @@
-import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
+import { createHmac, timingSafeEqual } from 'node:crypto';
 
 export type Claims = { sub: string; use: 'access' | 'id' | 'feed'; iat: number; exp: number };
 
 const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString('base64url');
 
-/** Signed tokens (JWT, HS256) with a key that lives as long as the house runs. */
-export function createSigner() {
-  const key = randomBytes(32);
+/** Signed tokens (JWT, HS256). */
+export function createSigner(key: string) {
   const sign = (text: string) => createHmac('sha256', key).update(text).digest('base64url');
 
   return {
