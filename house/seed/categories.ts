@@ -27,9 +27,11 @@ const department = (
   subcategories: parts,
 });
 
+/** A heading in the tree; pressed as a tile it searches the department under its other title. */
 const topic = (level: number, title: string, picture: string, parts: Category[]): Category => ({
   categoryId: `topic-${slugify(title)}`,
   title,
+  alternativeTitle: parts[0]?.title,
   picture,
   level,
   type: 'TOPIC',

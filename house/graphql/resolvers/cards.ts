@@ -75,10 +75,10 @@ export const cardResolvers: Resolvers = {
     isSaved: ({ id }: Auction, _: unknown, { viewer }) => isSaved(viewer, 'Auction', id),
     lotCards: ({ lots }: Auction, { filter }: { filter: string }, { viewer }) =>
       lots.filter((lot) => !lot.hidden && lotFilters[filter]!(lot, viewer)).map(lotCard),
-    attributeFilters: ({ lots }: Auction) => {
-      const names = new Set(lots.flatMap(({ objects }) => Object.keys(objects[0]?.facts ?? {})));
-      return [...names, ...(lots.some(({ objects }) => objects[0]?.size) ? ['height'] : [])];
-    },
+    attributeFilters: ({ lots }: Auction) => [
+      ...(lots.some(({ objects }) => objects[0]?.facts.period) ? ['period'] : []),
+      ...(lots.some(({ objects }) => objects[0]?.size) ? ['height'] : []),
+    ],
     agreements: ({ agreements }: Auction, _: unknown, { viewer }) =>
       agreements.map((id) => ({ agreementId: id, accepted: viewer?.agreements[id] ?? false })),
   },
