@@ -91,7 +91,7 @@ export function LobbyScreen({ componentId }: { componentId: string }) {
 }
 
 const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Touchable role="link" hitSlop={12} touchLabel={text} onPress={onPress}>
+  <Touchable hitSlop={12} touchLabel={text} onPress={onPress}>
     <AppText color={color.white} style={styles.link}>
       {text}
     </AppText>

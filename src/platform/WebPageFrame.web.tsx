@@ -83,8 +83,7 @@ export function WebPageFrame({
     const { uri, headers } = source;
     visited.current = { urls: [uri], place: 0 };
     // A frame sends no headers: the house answers this request with a cookie that stands for them.
-    if (headers && isOwnOrigin(uri))
-      await fetch(uri, { headers }).catch(() => undefined);
+    if (headers && isOwnOrigin(uri)) await fetch(uri, { headers }).catch(() => undefined);
     if (isCurrent()) load(uri, false);
   });
   const headerText = JSON.stringify(source.headers);

@@ -13,10 +13,11 @@ const tokenKey = '@QuorlensStore:DevelopmentPushToken';
 let token: Promise<string> | undefined;
 
 async function readOrMakeToken(): Promise<string> {
-  const stored = await getItem(tokenKey);
+  const stored = await getItem(tokenKey).catch(() => null);
   if (stored) return stored;
   const fresh = randomUUID();
-  await setItem(tokenKey, fresh);
+  // Where nothing can be kept, the next start is another device to the house.
+  await setItem(tokenKey, fresh).catch(() => undefined);
   return fresh;
 }
 

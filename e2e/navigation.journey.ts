@@ -1,0 +1,70 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { Journey } from './journey';
+import { skipIntro } from './steps';
+
+const withLink = (house: string, link: string) => `${house}/?link=${encodeURIComponent(link)}`;
+
+const focused = (page: Page) =>
+  page.evaluate(() => document.activeElement?.textContent?.trim().slice(0, 20) ?? '');
+
+export const journeys: Journey[] = [
+  {
+    name: 'Every way back closes a modal and gives the focus back',
+    async run({ page, house }) {
+      await page.goto(house);
+      await skipIntro(page);
+      const login = page.getByRole('button', { name: 'Login' });
+      const modal = page.getByRole('dialog');
+      const ways = {
+        Escape: () => page.keyboard.press('Escape'),
+        'the browser’s back button': () => page.goBack(),
+        'the button in the bar': () => page.getByTestId('closeButton').click(),
+      };
+      for (const [way, goBack] of Object.entries(ways)) {
+        await login.focus();
+        await page.keyboard.press('Enter');
+        await modal.waitFor();
+        assert.ok(await modal.evaluate((element) => element.contains(document.activeElement)));
+        await goBack();
+        await modal.waitFor({ state: 'detached' });
+        await page.waitForTimeout(50);
+        assert.equal(await focused(page), 'Login', `after ${way}`);
+        assert.equal(page.url(), `${house}/`);
+      }
+    },
+  },
+  {
+    name: 'A link opens a page of the house in the app, without the site’s own frame',
+    async run({ page, house }) {
+      await page.goto(withLink(house, `${house}/site/en/articles/how-to-hang-a-picture`));
+      await skipIntro(page);
+      const site = page.frameLocator('iframe');
+      await site.getByRole('heading', { name: 'How to hang a picture' }).waitFor();
+      assert.equal(await site.locator('.PageHeader').isVisible(), false);
+      await site.locator('a[href$="privacy-policy"]').dispatchEvent('click');
+      await site.getByRole('heading', { name: 'Privacy policy' }).waitFor();
+      await page.getByRole('button', { name: 'Back' }).click();
+      await site.getByRole('heading', { name: 'How to hang a picture' }).waitFor();
+      // Pages inside the frame leave no steps behind: one step back closes it.
+      await page.goBack();
+      await page.getByRole('dialog').waitFor({ state: 'detached' });
+      await page.getByText("Welcome to Quorlen's").waitFor();
+    },
+  },
+  {
+    name: 'A link from outside brings no foreign page or script into the app',
+    async run({ openWindow, house }) {
+      const links = ['quorlens://https://elsewhere.example/', 'javascript:document.title="taken"'];
+      for (const link of links) {
+        const page = await openWindow();
+        await page.goto(withLink(house, link));
+        await skipIntro(page);
+        await page.getByText("Welcome to Quorlen's").waitFor();
+        await page.waitForTimeout(500);
+        assert.equal(page.frames().length, 1, link);
+        assert.notEqual(await page.title(), 'taken');
+      }
+    },
+  },
+];

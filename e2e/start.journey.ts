@@ -1,0 +1,77 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { Journey } from './journey';
+import { signIn, skipIntro } from './steps';
+
+/** What lies in the store for secrets: never the token itself, nor a key that could be taken away. */
+const readSecrets = (page: Page) =>
+  page.evaluate(async () => {
+    const done = <Value>(request: IDBRequest<Value>) =>
+      new Promise<Value>((resolve, reject) => {
+        request.onsuccess = () => resolve(request.result);
+        request.onerror = () => reject(request.error);
+      });
+    const database = await done(indexedDB.open('quorlen-secure'));
+    const entries: { key: CryptoKey; data: ArrayBuffer }[] = await done(
+      database.transaction('entries').objectStore('entries').getAll(),
+    );
+    return entries.map(({ key, data }) => ({
+      canBeExported: key.extractable,
+      text: new TextDecoder('latin1').decode(data),
+    }));
+  });
+
+export const journeys: Journey[] = [
+  {
+    name: 'A newcomer is shown around once, then welcomed',
+    async run({ page, house }) {
+      await page.goto(house);
+      await page.getByTestId('splash-test-id').waitFor();
+      await page.getByText('Your destination for art & luxury').waitFor();
+      await page.getByText('Next').click();
+      await page.getByText('Be inspired').click();
+      await page.getByText('Next').click();
+      await page.getByText('Done').click();
+      await page.getByText("Welcome to Quorlen's").waitFor();
+      await page.reload();
+      await page.getByTestId('splash-test-id').waitFor();
+      await page.getByTestId('splash-test-id').waitFor({ state: 'detached' });
+      assert.equal(await page.getByTestId('BoomerangScreenComponent').count(), 0);
+    },
+  },
+  {
+    name: 'A client signs in and stays signed in after a reload',
+    async run({ page, house }) {
+      await page.goto(house);
+      await skipIntro(page);
+      await page.getByRole('button', { name: 'Login' }).click();
+      await signIn(page);
+      const [secret, ...others] = await readSecrets(page);
+      assert.equal(others.length, 0);
+      assert.equal(secret?.canBeExported, false);
+      const renewal = page.waitForResponse((response) => response.url().endsWith('/oauth/token'));
+      await page.reload();
+      const answer = await renewal;
+      assert.equal(answer.status(), 200);
+      const { refresh_token: token } = (await answer.json()) as { refresh_token: string };
+      assert.ok(token && !secret?.text.includes(token));
+      assert.equal(page.url(), `${house}/`, 'nothing of the login may stand in the address');
+    },
+  },
+  {
+    name: 'The app starts on a device that keeps and finds nothing',
+    async run({ page, house }) {
+      await page.addInitScript(() => {
+        const refuse = () => {
+          throw new Error('Storage is broken');
+        };
+        Storage.prototype.getItem = refuse;
+        Storage.prototype.setItem = refuse;
+        IDBFactory.prototype.open = refuse;
+      });
+      await page.goto(house);
+      await skipIntro(page);
+      await page.getByText("Welcome to Quorlen's").waitFor();
+    },
+  },
+];

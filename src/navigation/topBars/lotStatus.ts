@@ -1,0 +1,42 @@
+import moment, { type Moment } from 'moment-timezone';
+import type { Auction } from '@/api/auction';
+import { StringConstants } from '@/localisation/stringConstants';
+import { textsOf } from '@/localisation/translations';
+
+const { lotClosesIn_string } = textsOf('TimedLotDetailNavigationHeader');
+
+/** What a timed sale says under the title of its lots: words, or the time that is left. */
+export type LotStatus =
+  | { kind: 'text'; first: string; second?: string }
+  | { kind: 'countdown'; to: Moment; label: string; fallback: string };
+
+type Sale = Pick<Auction, 'state' | 'auctionDates'>;
+type Lot = Pick<Auction['lots'][number], 'state' | 'closingTime'>;
+
+const countdown = (to: string, label: string, fallback: string): LotStatus => ({
+  kind: 'countdown',
+  to: moment(to),
+  label,
+  fallback,
+});
+
+const closingLabels: Partial<Record<string, () => string>> = {
+  Published: lotClosesIn_string,
+  Extended: StringConstants.biddingExtended,
+};
+
+export function lotStatus({ state, auctionDates }: Sale, lot?: Lot): LotStatus | undefined {
+  if (state === 'Closed') return { kind: 'text', first: StringConstants.auctionClosed() };
+  if (state === 'Closing') {
+    const label = lot && closingLabels[lot.state]?.();
+    if (!label || !lot.closingTime) return undefined;
+    return countdown(lot.closingTime, label, StringConstants.lotIsClosing());
+  }
+  const end = auctionDates.end;
+  if (state !== 'Opened' || !end) return undefined;
+  // Once the end has passed, the countdown shows its fallback.
+  if (moment(end).diff(moment(), 'days') > 0) {
+    return { kind: 'text', first: moment(end).fromNow(true), second: StringConstants.leftToBid() };
+  }
+  return countdown(end, StringConstants.lotsBeginClosingIn(), StringConstants.auctionClosing());
+}

@@ -1,0 +1,27 @@
+import { AuctionShareLink, LotShareLink } from '@/api/shareLinks';
+import { generateTimedAuctionUrl, generateTimedLotUrl } from '@/core/utilities';
+import type { Result } from '@/core/result';
+import { StringConstants } from '@/localisation/stringConstants';
+import { shareLink } from '@/platform/share';
+import { runOperation } from '@/session/graphqlClient';
+import { showAlertBanner } from '../alertBanners/showAlertBanner';
+
+/** The share sheet opens once the address is known; there is nothing to share before. */
+async function share<Data>(
+  answer: Promise<Result<Data>>,
+  addressIn: (data: Data) => string,
+): Promise<void> {
+  const known = await answer;
+  if (!known.ok) return showAlertBanner(StringConstants.errorNetwork());
+  const url = addressIn(known.value);
+  // The system says itself why it cannot share.
+  await shareLink({ message: url, url }).catch(() => undefined);
+}
+
+export const shareAuction = (auctionId: string): Promise<void> =>
+  share(runOperation(AuctionShareLink, { auctionId }), ({ auction }) =>
+    generateTimedAuctionUrl(auction.url),
+  );
+
+export const shareLot = (lotId: string): Promise<void> =>
+  share(runOperation(LotShareLink, { lotId }), ({ lot }) => generateTimedLotUrl(lot.url));
