@@ -1,0 +1,94 @@
+import type { BidStep, Lot } from '@/api/auction';
+import type { DateInput } from '@/core/dates';
+import { formatAmount } from '@/core/utilities';
+import { StringConstants } from '@/localisation/stringConstants';
+
+/** Small rules of lot pages, lot cells and pickers, on the house's own texts for states and types. */
+
+export const isLotClosed = (lotState: string): boolean => lotState === 'Closed';
+export const isLotExtended = (lotState: string): boolean => lotState === 'Extended';
+
+/** Whether bids are taken outside the sale room: there, `Bidding.isAcceptingBids` tells. */
+export const isAcceptingBids = (auctionState: string, lotState: string): boolean =>
+  ['Opened', 'Closing'].includes(auctionState) &&
+  ['Opened', 'Extended', 'Published'].includes(lotState);
+
+const minute = 60_000;
+
+/** The milliseconds left; 0 once the time has passed, and without one. */
+export const getClosingTimeDuration = (closingTime: DateInput, now = Date.now()): number =>
+  closingTime ? Math.max(0, new Date(closingTime).getTime() - now) || 0 : 0;
+
+export function isLotInClosingState(closingTime: DateInput, now = Date.now()): boolean {
+  const duration = getClosingTimeDuration(closingTime, now);
+  return duration > 0 && duration < minute;
+}
+
+type Leader = { highBid: number };
+
+export const getHighBid = (leader?: Leader): number | null => leader?.highBid ?? null;
+export const isLeading = (leader?: Leader): boolean => Boolean(leader?.highBid);
+
+/** What a client who lost a lot sees is the client's own last bid. */
+export const getBidAmount = (
+  lotState: string,
+  isWinning: boolean,
+  currentBid: number | undefined,
+  latestBid?: { amount: number },
+): number | undefined => (isLotClosed(lotState) && !isWinning && latestBid?.amount) || currentBid;
+
+export function shouldHideBidState(
+  showSalesResult: boolean,
+  sold: boolean,
+  bidPlaced: boolean,
+  acceptingBids: boolean,
+  absenteeBiddingEnabled: boolean,
+  premium: boolean,
+  isPremiumLotWhitelisted: boolean,
+): boolean {
+  if (sold) return !showSalesResult && !bidPlaced;
+  if (premium) return !(bidPlaced && isPremiumLotWhitelisted);
+  return !bidPlaced && (absenteeBiddingEnabled || !acceptingBids);
+}
+
+/** As "(3 bids, Reserve not met)"; the live room has no such note. */
+export function getNumberOfBidsAndReserveText(
+  auctionType: string,
+  numberOfBids: number,
+  reserveMet: boolean,
+  noReserve: boolean,
+): string | null {
+  if (auctionType === 'Live') return null;
+  if (auctionType !== 'Timed') return '';
+  const noun = numberOfBids === 1 ? StringConstants.bid() : StringConstants.bids();
+  const bids = `${numberOfBids} ${noun.toLowerCase()}`;
+  if (noReserve) return `(${bids})`;
+  const reserve = reserveMet ? StringConstants.reserveMet() : StringConstants.reserveNotMet();
+  return `(${bids}, ${reserve})`;
+}
+
+export const bidIncrementPickerItems = (steps: Pick<BidStep, 'bid'>[], currency: string) =>
+  steps.map(({ bid }) => ({ value: bid, label: `${formatAmount(bid)} ${currency}` }));
+
+export const accountIdPickerItems = (accountIds: string[]) =>
+  accountIds.map((id) => ({ value: id, label: id }));
+
+const isShowable = ({ withdrawn, bidPlaced }: Pick<Lot, 'withdrawn' | 'bidPlaced'>) =>
+  !withdrawn || bidPlaced;
+
+/** The nearest lot in the direction of the step that can be shown; -1 when there is none. */
+export function findNextShowableLot(
+  lots: Pick<Lot, 'withdrawn' | 'bidPlaced'>[],
+  startIndex: number,
+  step: number,
+): number {
+  const from = Math.min(Math.max(startIndex + step, 0), lots.length - 1);
+  const found =
+    step > 0
+      ? lots.findIndex((lot, index) => index >= from && isShowable(lot))
+      : lots.findLastIndex((lot, index) => index <= from && isShowable(lot));
+  return found === startIndex ? -1 : found;
+}
+
+export const isAppEnteringFromBackground = (previous: string, next?: string): boolean =>
+  next === 'active' && (previous === 'background' || previous === 'inactive');
