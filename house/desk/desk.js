@@ -270,7 +270,7 @@ function showPushes() {
 function showTrouble() {
   find('#faults').replaceChildren(
     ...state.faults.map(({ target, effect, times }) =>
-      make('p', { className: 'note' }, `${target}: ${effect}, ${times} times`),
+      make('p', { className: 'note' }, `${target}: ${effect} (${times} to come)`),
     ),
     ...(state.faults.length
       ? [
