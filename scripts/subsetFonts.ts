@@ -45,6 +45,8 @@ async function main() {
       const name = `${family.replace(/(^|-)(.)/g, (_, __, letter: string) => letter.toUpperCase())}_${weight}.ttf`;
       const subset = await subsetFont(await readFile(path.join(home, weight, name)), letters, {
         targetFormat: 'sfnt',
+        // Small capitals, old figures and the like are never switched on.
+        noLayoutClosure: true,
       });
       await writeFile(path.join(target, name.replace('_', '-').replace(/\d+/, '')), subset);
       console.log(name, subset.length);

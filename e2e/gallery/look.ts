@@ -19,7 +19,13 @@ const browser = await chromium.launch({
 for (const [device, viewport] of Object.entries(sizes))
   for (const name of process.argv.slice(2)) {
     const tab = await browser.newPage({ viewport });
-    tab.on('console', (message) => message.type() === 'error' && console.log(message.text()));
+    tab.on(
+      'console',
+      (message) =>
+        message.type() === 'error' &&
+        !message.text().startsWith('WebSocket') &&
+        console.log(message.text()),
+    );
     tab.on('pageerror', (error) => console.log(error.message));
     await tab.route(`${address}/`, (route) =>
       route.fulfill({ contentType: 'text/html', body: page }),

@@ -13,6 +13,7 @@ import { SpinnerIcon } from '@/ui/SpinnerIcon';
 import { TextButton } from '@/ui/TextButton';
 import * as Typography from '@/ui/typography';
 import { layerPages } from './layers';
+import { partPages } from './parts';
 
 const Row = ({ children }: { children: ReactNode }) => (
   <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 12, alignItems: 'center' }}>
@@ -119,6 +120,7 @@ function Pictures() {
 
 export const pages: Record<string, ComponentType> = {
   ...layerPages,
+  ...partPages,
   texts: Texts,
   buttons: Buttons,
   pictures: Pictures,

@@ -6,6 +6,9 @@
 
 const round = (value: number) => Math.round(value * 100) / 100;
 
+const points = (list: [number, number][]) =>
+  `M${list.map(([x, y]) => `${round(x)} ${round(y)}`).join('L')}z`;
+
 export const ring = (x: number, y: number, radius: number) =>
   `M${round(x - radius)} ${y}a${radius} ${radius} 0 1 0 ${radius * 2} 0a${radius} ${radius} 0 1 0 ${-radius * 2} 0z`;
 
@@ -16,6 +19,23 @@ export const box = (x: number, y: number, width: number, height: number, corner 
     `M${round(x + corner)} ${y}h${across}${turn} ${corner} ${corner}v${down}${turn} ${-corner} ${corner}` +
     `h${-across}${turn} ${-corner} ${-corner}v${-down}${turn} ${corner} ${-corner}z`
   );
+};
+
+/** A cross as an area, to be cut out of a disc. */
+export const crossArea = (centre: number, arm: number, half: number) => {
+  const quarter: [number, number][] = [
+    [half, half],
+    [arm, half],
+    [arm, -half],
+  ];
+  const turned = [0, 1, 2, 3].flatMap((turn) =>
+    quarter.map(([x, y]): [number, number] => {
+      const angle = ((45 - turn * 90) * Math.PI) / 180;
+      const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
+      return [centre + x * cos - y * sin, centre + x * sin + y * cos];
+    }),
+  );
+  return points(turned);
 };
 
 /** A dot as thick as the line itself, drawn by the line's round end. */
@@ -30,9 +50,6 @@ const slab = (x: number, y: number, length: number, breadth: number, degrees: nu
     )}`;
   return `M${corner(-1, -1)}L${corner(1, -1)}L${corner(1, 1)}L${corner(-1, 1)}z`;
 };
-
-const points = (list: [number, number][]) =>
-  `M${list.map(([x, y]) => `${round(x)} ${round(y)}`).join('L')}z`;
 
 const around = (count: number, radius: (index: number) => number, start = -90) =>
   Array.from({ length: count }, (_, index): [number, number] => {

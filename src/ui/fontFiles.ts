@@ -5,7 +5,7 @@ const sansRegular = require('../../assets/fonts/LibreFranklin-Regular.ttf');
 const sansMedium = require('../../assets/fonts/LibreFranklin-Medium.ttf');
 
 /** The font file behind each family name. TimesNewRomanPSMT is the device's own. */
-const fontFiles = {
+export const fontFiles = {
   [fontFamily.bentonSansRegular]: sansRegular,
   [fontFamily.bentonSansBook]: sansRegular,
   [fontFamily.bentonSansMedium]: sansMedium,

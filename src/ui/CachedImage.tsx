@@ -1,0 +1,41 @@
+import { Image } from 'expo-image';
+import type { ImageContentFit } from 'expo-image';
+import { Image as PlainImage } from 'react-native';
+import type { ImageStyle, StyleProp } from 'react-native';
+
+export type ResizeMode = 'cover' | 'contain' | 'stretch' | 'center' | 'repeat';
+
+const fits: Record<Exclude<ResizeMode, 'repeat'>, ImageContentFit> = {
+  cover: 'cover',
+  contain: 'contain',
+  stretch: 'fill',
+  center: 'scale-down',
+};
+
+export type CachedImageProps = {
+  uri: string;
+  resizeMode?: ResizeMode;
+  priority?: 'low' | 'normal' | 'high';
+  /** Draws with the toolkit's own image view, in the same layout. */
+  fallback?: boolean;
+  style?: StyleProp<ImageStyle>;
+  accessibilityLabel?: string;
+  testID?: string;
+  onLoad?: () => void;
+  onError?: () => void;
+};
+
+/** A picture from the network, kept on the device for the next time. */
+export function CachedImage({
+  uri,
+  resizeMode = 'cover',
+  priority,
+  fallback,
+  ...props
+}: CachedImageProps) {
+  return fallback || resizeMode === 'repeat' ? (
+    <PlainImage {...props} source={{ uri }} resizeMode={resizeMode} />
+  ) : (
+    <Image {...props} source={{ uri }} contentFit={fits[resizeMode]} priority={priority} />
+  );
+}

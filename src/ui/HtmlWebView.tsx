@@ -1,0 +1,31 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { HtmlFrame } from '@/platform/HtmlFrame';
+import { canOpenAddress, openAddress } from '@/platform/links';
+import { baseHTML } from './baseHTML';
+import { usePageAssets } from './pageAssets';
+
+const openOutside = async (url: string) => {
+  if (/http|^mailto:|^tel:/.test(url) && (await canOpenAddress(url))) await openAddress(url);
+};
+
+export type HtmlWebViewProps = { stringHTML: string; scrollEnabled?: boolean };
+
+/** A text from the house's servers, as high as it is long. Its links leave the app. */
+export function HtmlWebView({ stringHTML, scrollEnabled = false }: HtmlWebViewProps) {
+  const [height, setHeight] = useState<number>();
+  const isReady = usePageAssets();
+  const Frame = scrollEnabled ? ScrollView : View;
+  return (
+    <Frame style={{ height, overflow: 'hidden' }}>
+      {isReady && (
+        <HtmlFrame
+          html={`${baseHTML(stringHTML)}<style>p { margin: 0; }</style>`}
+          onHeight={(reported) => setHeight(reported + 16)}
+          onLinkPress={(url) => void openOutside(url)}
+          style={{ height, minHeight: 200, backgroundColor: 'transparent' }}
+        />
+      )}
+    </Frame>
+  );
+}

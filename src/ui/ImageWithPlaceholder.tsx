@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
+import { ColorPalette } from '@/core/colors';
+import { CachedImage } from './CachedImage';
+
+export type ImageWithPlaceholderProps = {
+  imageURI?: string;
+  /** Shown when the image is missing or fails. */
+  alternativeImageURI?: string;
+  placeholder?: ReactElement;
+  style?: StyleProp<ViewStyle>;
+  /** Drawn over the image. */
+  children?: ReactNode;
+  testID?: string;
+  isAndroidOptimized?: boolean;
+};
+
+export function ImageWithPlaceholder(props: ImageWithPlaceholderProps) {
+  const { imageURI, alternativeImageURI, placeholder, style, children } = props;
+  const [failedURI, setFailedURI] = useState<string>();
+  const hasImage = Boolean(imageURI) && imageURI !== failedURI;
+  const uri = hasImage ? imageURI : alternativeImageURI;
+  if (uri)
+    return (
+      <View style={[styles.frame, style]}>
+        <CachedImage
+          key={uri}
+          uri={uri}
+          priority="high"
+          fallback={props.isAndroidOptimized}
+          testID={props.testID}
+          style={StyleSheet.absoluteFill as StyleProp<ImageStyle>}
+          onError={hasImage ? () => setFailedURI(imageURI) : undefined}
+        />
+        {children}
+      </View>
+    );
+  if (placeholder) return placeholder;
+  return (
+    <View testID="ImageWithPlaceholder" style={[styles.empty, style]}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+  empty: { backgroundColor: ColorPalette.grey50 },
+});

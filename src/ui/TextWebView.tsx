@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { HtmlFrame } from '@/platform/HtmlFrame';
+import type { HtmlFrameProps } from '@/platform/HtmlFrame';
+import { canOpenAddress, deliverLink, openAddress } from '@/platform/links';
+import { baseHTML } from './baseHTML';
+import { usePageAssets } from './pageAssets';
+
+/** Telephone numbers go to the dialler, e-mail addresses nowhere, and all else to the app itself. */
+async function follow(url: string) {
+  if (url.startsWith('mailto:')) return;
+  if (!url.startsWith('tel:')) deliverLink(`quorlens://${url}`);
+  else if (await canOpenAddress(url)) await openAddress(url);
+}
+
+export type TextWebViewProps = Partial<HtmlFrameProps> & { stringHTML: string };
+
+/** A text from the house's servers whose links open inside the app. */
+export function TextWebView({ stringHTML, style, ...props }: TextWebViewProps) {
+  const [height, setHeight] = useState(1000);
+  const isReady = usePageAssets();
+  return (
+    <View style={{ overflow: 'hidden' }}>
+      {isReady && (
+        <HtmlFrame
+          html={baseHTML(stringHTML)}
+          onHeight={(reported) => setHeight(reported + 16)}
+          onLinkPress={(url) => void follow(url)}
+          style={[{ height, backgroundColor: 'transparent' }, style]}
+          {...props}
+        />
+      )}
+    </View>
+  );
+}
