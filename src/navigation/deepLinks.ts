@@ -73,8 +73,10 @@ function openConditions(path: string): unknown {
   });
 }
 
-/** The way back from the identity provider. */
-const logIn = (path: string) => login(parseParams(path.slice(path.indexOf('?'))).code);
+/** The way back from the identity provider. The login screen itself tells of a login that fails. */
+const logIn = (path: string): void => {
+  login(parseParams(path.slice(path.indexOf('?'))).code).catch(() => undefined);
+};
 
 /** Where links lead that mention the login; the first pattern that fits wins. */
 const loginRoutes: [pattern: RegExp, follow: (path: string, url: string) => unknown][] = [

@@ -1,0 +1,149 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { openInside, runInside } from './insideApp';
+import type { Journey } from './journey';
+import { chooseClient, signIn } from './signIn';
+
+const firstName = (page: Page) => runInside(page, "the('getUserProfile')().firstName");
+
+async function until(holds: () => Promise<unknown>, what: string) {
+  for (let attempt = 0; attempt < 100; attempt += 1) {
+    if (await holds()) return;
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+  assert.fail(`Never came true: ${what}`);
+}
+
+/** Ten questions at once, none spared for being the same as another. */
+const askTen = `(await Promise.all(Array.from({ length: 10 }, () =>
+  the('runOperation')(the('UserStatusQuery'), {}, {
+    context: { clientApi: true, queryDeduplication: false },
+    fetchPolicy: 'no-cache',
+  })))).filter(({ ok }) => ok).length`;
+
+/** All that the app holds in memory of the client. */
+const held = `JSON.stringify([
+  the('getUser')(),
+  the('getCustomerId')(),
+  the('feedUser').get(),
+  the('store', 'logout').getState(),
+  the('getClient')().cache.extract(),
+])`;
+
+const deleteAccount = `fetch('/client/graphql', {
+  method: 'POST',
+  headers: {
+    'content-type': 'application/json',
+    authorization: 'Bearer ' + (await the('getToken')()).accessToken,
+  },
+  body: '{"query":"mutation { deleteCustomerProfile }"}',
+}).then((answer) => answer.text())`;
+
+const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+const knows = (page: Page, name: string) =>
+  until(async () => (await firstName(page)) === name, `${name || 'nobody'} is signed in`);
+const isOver = (page: Page) =>
+  until(
+    () => runInside(page, "the('reactiveAuthState').get() === 'unauthenticated'"),
+    'signed out',
+  );
+
+export const journeys: Journey[] = [
+  {
+    name: 'Session: one refresh serves all, and reloads keep the client signed in',
+    run: async ({ page, house, desk }) => {
+      await openInside(page);
+      await desk('settings', { tokenLifetime: 1 });
+      await page.goto(house);
+      await signIn(page, 'Felix Ardenvale');
+      await knows(page, 'Felix');
+
+      let refreshes = 0;
+      page.on('request', (request) => {
+        if (request.postData()?.includes('"refresh_token"')) refreshes += 1;
+      });
+      for (let round = 1; round <= 3; round += 1) {
+        await pause(1100);
+        refreshes = 0;
+        assert.equal(await runInside(page, askTen), 10);
+        assert.equal(refreshes, 1);
+      }
+
+      // A reload cuts off the answer that brings the next refresh token.
+      const target = '/identity/oauth/token';
+      await desk('faults', { target, effect: 'delay', milliseconds: 200 });
+      await runInside(page, "void the('startRefreshPromise')()");
+      await pause(100);
+      await page.reload();
+      await knows(page, 'Felix');
+
+      // A server can end a token before its time.
+      await desk('settings', { tokenLifetime: 3600 });
+      await runInside(page, "the('startRefreshPromise')()");
+      await desk('clients/arden/expire-tokens', {});
+      assert.equal(await runInside(page, askTen), 10);
+    },
+  },
+  {
+    name: 'Session: signing out needs no house',
+    run: async ({ page, house, stopHouse, startHouse }) => {
+      await openInside(page);
+      await page.goto(house);
+      await signIn(page, 'Felix Ardenvale');
+      await knows(page, 'Felix');
+      await stopHouse();
+      await runInside(page, "the('logout', 'getUserProfile')()");
+      assert.equal(await firstName(page), '');
+      await startHouse();
+      await page.reload();
+      await isOver(page);
+    },
+  },
+  {
+    name: 'Session: the next client sees nothing of the last one',
+    run: async ({ page, house }) => {
+      await openInside(page);
+      await page.goto(house);
+      await signIn(page, 'Felix Ardenvale');
+      await knows(page, 'Felix');
+      await until(() => runInside(page, "the('feedUser').get()"), 'the feed is open');
+      assert.match(String(await runInside(page, held)), /Felix/);
+
+      // An account that is deleted is signed out by the shorter of the two ways.
+      assert.match(String(await runInside(page, deleteAccount)), /true/);
+      await runInside(page, "the('logout', 'getLoginUrl')()");
+      assert.doesNotMatch(String(await runInside(page, held)), /Felix|arden/i);
+      await runInside(page, "the('navigateToModal', 'dismissAllModals')('Login')");
+      await chooseClient(page, 'Theodora Vantongeren');
+      await knows(page, 'Theodora');
+      await until(() => runInside(page, "the('feedUser').get()"), 'the feed is open');
+      assert.doesNotMatch(String(await runInside(page, held)), /Felix|arden/i);
+    },
+  },
+  {
+    name: 'Session: the app takes the pushes of the desk',
+    run: async ({ page, house, desk }) => {
+      await openInside(page);
+      await page.goto(house);
+      await signIn(page, 'Felix Ardenvale');
+      await knows(page, 'Felix');
+      const last = (value: string) => runInside(page, `the('${value}').get()?.title`);
+      const push = { kind: 'multi', clientId: 'arden' };
+      await until(
+        () => desk('pushes', { ...push, title: 'Received' }).then(Boolean, () => false),
+        'the device is linked to the client',
+      );
+      await until(
+        async () => (await last('reactiveReceivedPushNotification')) === 'Received',
+        'the push has arrived',
+      );
+      assert.equal(await last('reactiveTappedPushNotification'), undefined);
+      await desk('pushes', { ...push, title: 'Tapped', isTapped: true });
+      await until(
+        async () => (await last('reactiveTappedPushNotification')) === 'Tapped',
+        'the tapped push has arrived',
+      );
+    },
+  },
+];

@@ -1,0 +1,16 @@
+import type { Page } from 'playwright-core';
+
+/** Signs in on the sign-in page that is open, as the client of this name in its list. */
+export async function chooseClient(page: Page, name: string) {
+  const form = page.frameLocator('iframe');
+  await form.getByText(name, { exact: true }).click();
+  await form.getByRole('button', { name: 'Sign In' }).click();
+  await page.locator('iframe').waitFor({ state: 'detached' });
+}
+
+/** Signs a client in from the screens with which the app greets a new user. */
+export async function signIn(page: Page, name: string) {
+  await page.getByText('Skip', { exact: true }).click();
+  await page.getByText('Login', { exact: true }).click();
+  await chooseClient(page, name);
+}
