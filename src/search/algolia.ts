@@ -1,0 +1,80 @@
+import { createNullCache } from '@algolia/client-common';
+import { liteClient, type LiteClient, type SearchResponse } from 'algoliasearch/lite';
+import type { DataOf } from '@/api/codec';
+import { AlgoliaSearchKeyQuery, type searchKey } from '@/api/search';
+import { configuration } from '@/core/configuration';
+import { algoliaAppId } from '@/core/constants';
+import * as Environment from '@/core/environment';
+import { captureException, createFileContext, createTags } from '@/core/errorReporting';
+import { runOperation } from '@/session/graphqlClient';
+
+export type SearchKey = DataOf<typeof searchKey>;
+
+/** Gives the client for a search, and is asked before each one. `renew` refuses the key held. */
+export type SearchClientProvider = (renew?: boolean) => Promise<LiteClient>;
+
+/** The house gave no key to search with; reported where it happened. */
+export class SearchKeyError extends Error {
+  override name = 'SearchKeyError';
+}
+
+const timeout = 10_000;
+
+/** The kit's own choices put the key into the address, repeat old answers and soon give up. */
+export function makeClient(appId: string, apiKey: string): LiteClient {
+  const [protocol = '', url = ''] = configuration.searchHost.split('://');
+  return liteClient(appId, apiKey, {
+    hosts: [{ url, protocol: protocol === 'http' ? 'http' : 'https', accept: 'readWrite' }],
+    authMode: 'WithinHeaders',
+    responsesCache: createNullCache(),
+    timeouts: { connect: timeout, read: timeout, write: timeout },
+  });
+}
+
+let held: { searchKey: SearchKey; client: LiteClient } | undefined;
+
+/** Seconds for which a key must still hold: a page opened with it stays open for a while. */
+const reserve = 2 * 3600;
+
+export const isSearchKeyValid = ({ timeToLive }: SearchKey, time = Date.now()): boolean =>
+  Math.floor(Date.parse(timeToLive) / 1000) - Math.floor(time / 1000) > reserve;
+
+async function fetchKey(): Promise<SearchKey> {
+  const answer = await runOperation(AlgoliaSearchKeyQuery, {}, { fetchPolicy: 'network-only' });
+  if (answer.ok) return answer.value.algoliaSearchKey;
+  captureException(
+    answer.error,
+    'Algolia Search - Failed to fetch algolia search key from server',
+    'error',
+    createTags(undefined, 'search'),
+    Object.fromEntries([createFileContext('Algolia-Calvoro', 'fetchKey')]),
+  );
+  throw new SearchKeyError(answer.error.message);
+}
+
+/** The client for the house's own indexes; its key comes from the house and runs out. */
+export const getAlgoliaClient: SearchClientProvider = async (renew = false) => {
+  if (!renew && held && isSearchKeyValid(held.searchKey)) return held.client;
+  const searchKey = await fetchKey();
+  held = { searchKey, client: makeClient(algoliaAppId, searchKey.key) };
+  return held.client;
+};
+
+/** How often each value of each facet stands in an auction's lots; brings no lots. */
+export async function getAllFacetsFromAuction(
+  auctionId: string,
+  client: LiteClient,
+): Promise<SearchResponse | undefined> {
+  const { results } = await client.searchForHits({
+    requests: [
+      {
+        indexName: Environment.getAlgoliaLotsIndex(),
+        query: '',
+        facets: ['*'],
+        hitsPerPage: 0,
+        filters: `auctionId: ${auctionId}`,
+      },
+    ],
+  });
+  return results[0];
+}

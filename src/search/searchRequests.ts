@@ -1,0 +1,129 @@
+import type { SearchParamsObject, SearchResponse } from 'algoliasearch/lite';
+import { Attributes } from './facets';
+import { chosenValues, type SearchState } from './searchState';
+import { timeframeFilter } from './timeframe';
+import type { SearchWidget } from './widgets';
+
+type SearchRequest = SearchParamsObject & { indexName: string; facets: string[] };
+
+/** The requests of one search. */
+export type SearchPlan = {
+  /** Asks for the hits, page by page. */
+  hits: SearchRequest;
+  /** One for each facet in use: asks for its values as if none had been chosen. */
+  counts: SearchRequest[];
+};
+
+/** What is known of an attribute among the hits, whatever is chosen of it. */
+export type FacetResult = {
+  name: string;
+  /** Number of hits by value; absent when no hit has the attribute. */
+  data?: Record<string, number>;
+  /** Of numeric attributes. */
+  stats?: { min?: number; max?: number };
+};
+
+/** What one widget adds to a search in a given state. */
+type Part = {
+  attribute?: string;
+  /** The values of the attribute are asked for. */
+  counted?: boolean;
+  /** Conditions of which one must hold, with those of the attribute's other widgets. */
+  any?: string[];
+  /** Conditions that must all hold. */
+  all?: string[];
+  parameters?: SearchParamsObject;
+};
+
+function partOf(widget: SearchWidget, state: SearchState): Part {
+  switch (widget.kind) {
+    case 'query':
+      return { parameters: { query: state.query } };
+    case 'hitsPerPage':
+      return { parameters: { hitsPerPage: widget.defaultRefinement } };
+    case 'timeframe':
+      return { parameters: { filters: timeframeFilter(state.timeframe) } };
+    case 'range': {
+      const { attribute } = widget;
+      const { min, max } = state.range?.[attribute] ?? {};
+      const bounds = [min !== undefined && `>=${min}`, max !== undefined && `<=${max}`];
+      const all = bounds.filter((bound) => bound !== false).map((bound) => attribute + bound);
+      return { attribute, counted: true, all };
+    }
+    case 'menu': {
+      const { attribute, defaultRefinement } = widget;
+      return { attribute, any: [`${attribute}:${state.menu?.[attribute] ?? defaultRefinement}`] };
+    }
+    case 'refinementList': {
+      const { attribute, limit, defaultRefinement = [] } = widget;
+      const chosen = chosenValues(state, attribute);
+      const values = chosen.length > 0 ? chosen : defaultRefinement;
+      return {
+        attribute,
+        counted: true,
+        any: values.map((value) => `${attribute}:${value}`),
+        parameters: { maxValuesPerFacet: limit },
+      };
+    }
+  }
+}
+
+/** The estimate is one facet over two attributes. */
+const facetOf = (attribute = '') =>
+  attribute === Attributes.HIGH_ESTIMATE ? Attributes.ESTIMATE : attribute;
+
+export function planSearch(
+  indexName: string,
+  widgets: SearchWidget[],
+  state: SearchState,
+): SearchPlan {
+  const parts = widgets.map((widget) => partOf(widget, state));
+  const parameters = Object.assign({}, ...parts.map((part) => part.parameters));
+  const counted = parts.filter((part) => part.counted);
+  const attributesOf = (some: Part[]) => [...new Set(some.map(({ attribute = '' }) => attribute))];
+
+  const request = (some: Part[], facets: string[]): SearchRequest => ({
+    indexName,
+    ...parameters,
+    facets,
+    facetFilters: attributesOf(some)
+      .map((name) => some.flatMap(({ attribute, any = [] }) => (attribute === name ? any : [])))
+      .filter((alternatives) => alternatives.length > 0),
+    numericFilters: some.flatMap(({ all = [] }) => all),
+  });
+
+  const used = counted.filter(({ any = [], all = [] }) => any.length + all.length > 0);
+  const usedFacets = new Set(used.map(({ attribute }) => facetOf(attribute)));
+  return {
+    hits: request(parts, attributesOf(counted)),
+    counts: [...usedFacets].map((facet) => ({
+      ...request(
+        parts.filter(({ attribute }) => facetOf(attribute) !== facet),
+        attributesOf(counted.filter(({ attribute }) => facetOf(attribute) === facet)),
+      ),
+      hitsPerPage: 0,
+    })),
+  };
+}
+
+/** The facets in the order of their declaration, from the answers to a plan's requests. */
+export function mergeFacets(
+  { hits, counts }: SearchPlan,
+  state: SearchState,
+  ofHits: SearchResponse | undefined,
+  ofCounts: SearchResponse[],
+): FacetResult[] {
+  return hits.facets.map((name) => {
+    const own = counts.findIndex(({ facets }) => facets.includes(name));
+    const answer = own < 0 ? ofHits : ofCounts[own];
+    const found = answer?.facets?.[name];
+    // A chosen value stays on offer when other filters leave no hit with it.
+    const lost = chosenValues(state, name).filter((value) => found?.[value] === undefined);
+    const data = { ...found, ...Object.fromEntries(lost.map((value) => [value, 0])) };
+    return {
+      name,
+      data: found || lost.length > 0 ? data : undefined,
+      stats: answer?.facets_stats?.[name],
+    };
+  });
+}

@@ -1,0 +1,104 @@
+import { useEffect, useEffectEvent, useState, type SetStateAction } from 'react';
+import { getAlgoliaClient, type SearchClientProvider } from './algolia';
+import { searchPages, type FoundPages, type SearchRecord } from './searchPages';
+import { planSearch } from './searchRequests';
+import type { SearchState } from './searchState';
+import type { SearchWidget } from './widgets';
+
+type Controlled = {
+  searchState: SearchState;
+  setSearchState: (next: SetStateAction<SearchState>) => void;
+};
+
+/**
+ * A list that searches: what is asked of it, and what has come of that. The results and the hits of
+ * all pages loaded so far are those of the last search that succeeded.
+ */
+export type Search<Hit = SearchRecord> = Controlled &
+  FoundPages<Hit> & {
+    searching: boolean;
+    /** Why the newest search failed. */
+    error?: Error;
+    /** Loads the next page of hits. */
+    refineNext: () => void;
+    /** Searches again for all pages loaded so far. */
+    refresh: () => void;
+  };
+
+/** The state is the page's own; the widgets say what of it takes part. */
+type Options = Controlled & {
+  indexName: string;
+  widgets: SearchWidget[];
+  client?: SearchClientProvider;
+};
+
+type Answer<Hit> = {
+  found: FoundPages<Hit>;
+  /** What it answers. */
+  search?: string;
+  refreshes: number;
+  pages: number;
+  /** A search that has failed since. */
+  failure?: { search: string; error: Error };
+};
+
+/** Runs the searches of one list. The newest choice wins, in whatever order the answers come in. */
+export function useSearch<Hit extends SearchRecord>({
+  indexName,
+  widgets,
+  searchState,
+  setSearchState,
+  client = getAlgoliaClient,
+}: Options): Search<Hit> {
+  const [refreshes, setRefreshes] = useState(0);
+  const [answer, setAnswer] = useState<Answer<Hit>>({
+    found: { hits: [], hasMore: false },
+    refreshes,
+    pages: 0,
+  });
+
+  const plan = planSearch(indexName, widgets, searchState);
+  const search = JSON.stringify(plan);
+  const { page = 1 } = searchState;
+  const pages = answer.search === search ? Math.max(page, answer.pages) : page;
+  const loaded = answer.search === search && answer.refreshes === refreshes ? answer.pages : 0;
+  const wanted = JSON.stringify([refreshes, pages, search]);
+  const error = answer.failure?.search === wanted ? answer.failure.error : undefined;
+
+  const load = useEffectEvent(async (): Promise<Answer<Hit>> => {
+    if (loaded === pages) return answer;
+    try {
+      // After a failure with a new key: it may have been the old one's fault.
+      const source = await client(answer.failure !== undefined);
+      const found = await searchPages(source, plan, searchState, [loaded, pages], answer.found);
+      return { found, search, refreshes, pages };
+    } catch (reason) {
+      return { ...answer, failure: { search: wanted, error: reason as Error } };
+    }
+  });
+
+  useEffect(() => {
+    let isNewest = true;
+    void load().then((next) => {
+      if (isNewest) setAnswer(next);
+    });
+    return () => {
+      isNewest = false;
+    };
+  }, [wanted]);
+
+  const searching = loaded < pages && !error;
+  const refresh = () => setRefreshes((count) => count + 1);
+  return {
+    ...answer.found,
+    searchState,
+    setSearchState,
+    searching,
+    error,
+    refresh,
+    refineNext: () => {
+      if (error) refresh();
+      else if (!searching) setSearchState((state) => ({ ...state, page: answer.pages + 1 }));
+    },
+  };
+}
