@@ -44,7 +44,8 @@ export function routes(table: Record<string, Handler>): Handler {
   };
 }
 
-function decode(text: string): string {
+/** The text of a part of a path; damaged escapes stay as they are. */
+export function decode(text: string): string {
   try {
     return decodeURIComponent(text);
   } catch {

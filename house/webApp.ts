@@ -3,7 +3,7 @@ import { extname, join, normalize } from 'node:path';
 
 import { projectFile } from './files';
 import { html, page } from './html';
-import type { Handler } from './http';
+import { decode, type Handler } from './http';
 
 const types: Record<string, string> = {
   '.css': 'text/css; charset=utf-8',
@@ -32,7 +32,7 @@ export const webApp: Handler = async ({ request, path }) => {
   if (request.method !== 'GET' && request.method !== 'HEAD') {
     return new Response('Method not allowed', { status: 405 });
   }
-  const name = normalize(decodeURI(path));
+  const name = normalize(decode(path));
   const file = await readFile(join(folder, name)).catch(() => undefined);
   if (file) {
     return new Response(new Uint8Array(file), {
