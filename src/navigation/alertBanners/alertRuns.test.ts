@@ -1,0 +1,56 @@
+import { hideAlertBannerByTag } from '@/session/actions';
+import { store } from '@/session/globalStore';
+import { closeAlert, endRemovedAlert, finishAlert, startAlert } from './alertRuns';
+import { showAlertBanner } from './showAlertBanner';
+
+jest.useFakeTimers();
+
+const visible = () => store.getState().alertBannerPayload.visibleAlerts;
+
+function shown(options: Parameters<typeof showAlertBanner>[1] = {}) {
+  const onClose = jest.fn();
+  showAlertBanner('A message', { onClose, ...options });
+  const alert = visible().at(-1);
+  if (!alert) throw new Error('Not shown');
+  // Every open screen draws the same alert.
+  for (const _screen of ['in front', 'beneath']) startAlert(alert);
+  return { alert, onClose };
+}
+
+it('gives an alert one time on all screens, and tells once that it has gone', () => {
+  const { alert, onClose } = shown();
+  jest.advanceTimersByTime(225);
+  expect(visible()[0]?.animationStarted).toBe(true);
+  startAlert(alert);
+  jest.advanceTimersByTime(5000 + 194);
+  expect(visible()).toHaveLength(1);
+  jest.advanceTimersByTime(1);
+  expect(visible()).toHaveLength(0);
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+it('keeps a forced alert until its button is pressed, however often', () => {
+  const { alert, onClose } = shown({ forced: true });
+  jest.advanceTimersByTime(60_000);
+  expect(visible()).toHaveLength(1);
+  closeAlert(alert);
+  closeAlert(alert);
+  jest.advanceTimersByTime(195);
+  finishAlert(alert);
+  expect(visible()).toHaveLength(0);
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+it('says nothing of an alert that others have removed, and starts its successor anew', () => {
+  const options = { id: 'offline', tag: 'offline' };
+  const { alert, onClose } = shown(options);
+  jest.advanceTimersByTime(4000);
+  store.dispatch(hideAlertBannerByTag('offline'));
+  endRemovedAlert(alert.id);
+  shown(options);
+  jest.advanceTimersByTime(4000);
+  expect(visible()).toHaveLength(1);
+  expect(onClose).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(2000);
+  expect(visible()).toHaveLength(0);
+});

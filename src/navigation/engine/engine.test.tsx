@@ -1,0 +1,65 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { addBackLayer, goBack } from '@/platform/backChain';
+import * as AppNavigation from '../commands';
+import { navigateToHome } from '../layouts';
+import { useAppeared } from '../screenLifecycle';
+import { visibleId } from './routes';
+import { drawnState } from './engine';
+import { Navigator } from './Navigator';
+import { registerComponent } from './registry';
+
+const told: string[] = [];
+
+const plain = (name: string) =>
+  function Plain({ from }: { from?: string }) {
+    return <Text>{`${name} ${useAppeared() ? 'in view' : 'covered'} ${from ?? ''}`}</Text>;
+  };
+
+for (const name of ['HomeScreen', 'FavoritesScreen', 'FeedScreen', 'AuctionInfoModal'])
+  registerComponent(name, plain(name));
+
+const front = () => visibleId(drawnState.get()) ?? '';
+const pressBack = () => act(async () => void goBack());
+const shown = () => screen.queryAllByText(/in view/).map((text) => text.props.children);
+
+it('carries out commands by name and id, in order, and tells of it', async () => {
+  AppNavigation.registerComponentDidAppearListener((id) => told.push(`+${id}`));
+  AppNavigation.registerModalDismissedListener((id) => told.push(`closed ${id}`));
+
+  // Given before there is anything to act on.
+  void AppNavigation.navigateToScreen('FeedScreen', undefined, { from: 'an early link' });
+  render(<Navigator />);
+  await act(() => navigateToHome());
+  expect(shown()).toEqual(['FeedScreen in view an early link']);
+
+  const feed = front();
+  await act(() => AppNavigation.navigateToModal('AuctionInfoModal', { from: 'the feed' }));
+  const modal = front();
+  await act(async () => AppNavigation.updateProps(feed, { from: 'under a modal' }));
+  expect(shown()).toEqual(['AuctionInfoModal in view the feed']);
+
+  const closeSheet = jest.fn(() => removeSheet());
+  let removeSheet: () => void;
+  await act(async () => {
+    removeSheet = addBackLayer(closeSheet);
+  });
+  await pressBack();
+  expect(closeSheet).toHaveBeenCalledTimes(1);
+  expect(front()).toBe(modal);
+
+  told.length = 0;
+  await pressBack();
+  expect(told).toEqual([`+${feed}`, `closed ${modal}`]);
+  expect(shown()).toEqual(['FeedScreen in view under a modal']);
+
+  await act(() => AppNavigation.pop(feed));
+  await act(() => AppNavigation.navigateToScreen('FeedScreen', feed));
+  expect(shown()).toEqual(['HomeScreen in view ']);
+});
+
+it('reports a screen that does not exist, and stays where it is', async () => {
+  const before = drawnState.get();
+  await AppNavigation.navigateToModal('Benefits');
+  expect(drawnState.get()).toBe(before);
+});
