@@ -8,6 +8,7 @@ import { identity } from './identity/service';
 import { media } from './media/service';
 import { stream } from './saleRooms/player';
 import { roomsOf } from './saleRooms/rooms';
+import { searchService } from './search/service';
 import type { Services } from './server';
 import { site } from './site/service';
 import { webApp } from './webApp';
@@ -23,6 +24,7 @@ export const services: Services = {
     feed,
     identity,
     media,
+    search: searchService,
     site,
     stream,
   },

@@ -2,6 +2,7 @@ import { imagesOf } from '../../media/renditions';
 import { currentBid, isReserveMet } from '../../saleRooms/book';
 import { ownBid } from '../../saleRooms/ownBids';
 import { finalPrice } from '../../saleRooms/rostrum';
+import { attributesOf } from '../../search/indexes';
 import { isPast } from '../../standing';
 import type { Auction, Client, Creator, Lot, RetailItem, SaveableType } from '../../store/types';
 import type { Context, Resolvers } from '../endpoint';
@@ -76,8 +77,11 @@ export const cardResolvers: Resolvers = {
     lotCards: ({ lots }: Auction, { filter }: { filter: string }, { viewer }) =>
       lots.filter((lot) => !lot.hidden && lotFilters[filter]!(lot, viewer)).map(lotCard),
     attributeFilters: ({ lots }: Auction) => [
-      ...(lots.some(({ objects }) => objects[0]?.facts.period) ? ['period'] : []),
-      ...(lots.some(({ objects }) => objects[0]?.size) ? ['height'] : []),
+      ...new Set(
+        lots.flatMap((lot) =>
+          Object.entries(attributesOf(lot)).flatMap(([name, value]) => (value ? [name] : [])),
+        ),
+      ),
     ],
     agreements: ({ agreements }: Auction, _: unknown, { viewer }) =>
       agreements.map((id) => ({ agreementId: id, accepted: viewer?.agreements[id] ?? false })),

@@ -1,0 +1,134 @@
+import { currentBid, isReserveMet } from '../saleRooms/book';
+import type { Store } from '../store/store';
+import type { Auction, Language, Lot } from '../store/types';
+import type { Entry, Facets } from './engine';
+
+const codes: Record<Language, string> = {
+  french: 'fr',
+  chinese_traditional: 'zh-Hant',
+  chinese_simplified: 'zh-Hans',
+};
+
+/** A text in every language that has it, by the language's code. */
+const localised = (
+  english: string | undefined,
+  translations: Partial<Record<Language, string | undefined>> = {},
+) => ({
+  en: english,
+  ...Object.fromEntries(
+    Object.entries(translations).map(([language, text]) => [codes[language as Language], text]),
+  ),
+});
+
+/** What the lots of only some sales can be filtered by, under the names that clients read. */
+export const attributesOf = ({ objects: [object], title, department }: Lot): Facets =>
+  department.startsWith('Wine')
+    ? { Vintage: /\b(?:18|19|20)\d\d\b/.exec(title)?.[0], 'Case type': object?.facts.period }
+    : { period: object?.facts.period, height: object?.size?.height };
+
+function lotEntry(auction: Auction, lot: Lot): Entry {
+  const { estimate, objects, translations = {}, designationLine } = lot;
+  const creators = objects.flatMap((object) => object.creators.map(({ name }) => name));
+  const facts = (name: string) => objects.flatMap((object) => object.facts[name] ?? []);
+  const titles = Object.entries(translations);
+  return {
+    objectID: lot.id,
+    text: () =>
+      [
+        lot.nr,
+        lot.title,
+        lot.subtitle,
+        ...titles.flatMap(([, text]) => [text.title, text.subtitle]),
+        ...creators,
+        ...facts('type'),
+        ...facts('material'),
+      ].join(' '),
+    facets: {
+      auctionId: lot.auctionId,
+      withdrawn: lot.withdrawn,
+      lotState: lot.state,
+      collection: designationLine,
+      sessionName: auction.sessions.find(({ id }) => id === lot.sessionId)?.title,
+      creators,
+      objectTypes: facts('type'),
+      departments: lot.department,
+      lowEstimate: estimate.low,
+      highEstimate: estimate.high,
+      price: currentBid(lot),
+      genres: facts('genre'),
+      materials: facts('material'),
+      reserveMet: isReserveMet(lot),
+      ...attributesOf(lot),
+    },
+    record: () => ({
+      lotNr: lot.nr,
+      isHidden: lot.hidden,
+      title: lot.title,
+      titleLocalized: localised(
+        lot.title,
+        Object.fromEntries(titles.map(([language, text]) => [language, text.title])),
+      ),
+      subtitleLocalized: localised(
+        lot.subtitle,
+        Object.fromEntries(titles.map(([language, text]) => [language, text.subtitle])),
+      ),
+    }),
+  };
+}
+
+const seconds = (instant: number | undefined) => instant && Math.floor(instant / 1000);
+
+function auctionEntry({ dates, ...auction }: Auction): Entry {
+  const { location, timezone } = auction;
+  return {
+    objectID: auction.id,
+    text: () =>
+      [
+        auction.title,
+        ...Object.values(auction.translations ?? {}),
+        auction.saleNumber,
+        location,
+        ...auction.departments,
+      ].join(' '),
+    facets: {
+      state: auction.state,
+      location,
+      auctionType: auction.type,
+      departments: auction.departments,
+    },
+    record: () => ({
+      name: auction.title,
+      auctionDates: {
+        startDate: seconds(dates.liveBidding ?? dates.open),
+        liveBiddingDate: seconds(dates.liveBidding),
+        openDate: seconds(dates.open),
+        endDate: seconds(dates.end),
+        closeDate: seconds(dates.close),
+      },
+      displayLocation: { name: location, timezone },
+    }),
+  };
+}
+
+const unpublished = new Set(['Created', 'Draft', 'Deleted']);
+
+const auctionsBy = (store: Store, rank: (auction: Auction) => number) =>
+  [...store.auctions.values()]
+    .filter(({ state }) => !unpublished.has(state))
+    .sort((one, other) => rank(one) - rank(other))
+    .map(auctionEntry);
+
+/** The indexes of each environment, in the order of their rank; all show the one store as it stands. */
+const indexes: Record<string, (store: Store) => Entry[]> = {
+  auctions: (store) => auctionsBy(store, ({ dates }) => dates.liveBidding ?? dates.end),
+  auctions_closeDate_desc: (store) => auctionsBy(store, ({ dates }) => -dates.close),
+  lots: (store) =>
+    [...store.auctions.values()].flatMap((auction) =>
+      auction.lots.map((lot) => lotEntry(auction, lot)),
+    ),
+};
+
+export function entriesOf(store: Store, indexName: string): Entry[] | undefined {
+  const [, name = ''] = /^(?:dev|staging|prod)_(\w+)$/.exec(indexName) ?? [];
+  return Object.hasOwn(indexes, name) ? indexes[name]!(store) : undefined;
+}

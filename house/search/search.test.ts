@@ -1,0 +1,75 @@
+import { openTestHouse } from '../fixture';
+
+const { house, send, query } = openTestHouse();
+const key = house.searchKeys.issue().key;
+const ask = async (requests: object[], path = 'queries', headers = { 'x-algolia-api-key': key }) =>
+  (await send(`/search/1/indexes/*/${path}`, { requests }, headers)).json();
+const searchLots = async (request: object) =>
+  (await ask([{ indexName: 'staging_lots', ...request }])).results[0];
+
+test('several queries are answered at once, each with its filters', async () => {
+  const lots = house.store.auctions.get('n10414')!.lots;
+  const closed = lots.filter(({ state }) => state === 'Closed').length;
+  const { results } = await ask([
+    { indexName: 'staging_lots', facetFilters: ['auctionId:n10414'], hitsPerPage: 5, page: 1 },
+    { indexName: 'staging_lots', facetFilters: [['auctionId:N10414'], 'lotState:-closed'] },
+    { indexName: 'staging_lots', filters: 'auctionId: n10414 AND lowEstimate < 0' },
+    {
+      indexName: 'prod_auctions',
+      facetFilters: [['state:live', 'state:closing']],
+      facets: ['state'],
+    },
+  ]);
+  expect(results).toMatchObject([
+    { nbHits: lots.length, nbPages: Math.ceil(lots.length / 5), page: 1 },
+    { nbHits: lots.length - closed },
+    { nbHits: 0, hits: [] },
+    { facets: { state: { Live: expect.any(Number), Closing: expect.any(Number) } } },
+  ]);
+  expect(results[0].hits[0].objectID).toBe('n10414-6');
+});
+
+test('facets tell their bounds, and a numeric filter keeps to them', async () => {
+  const facetFilters = ['auctionId:l10404'];
+  const all = await searchLots({ facetFilters, facets: ['lowEstimate', 'objectTypes'] });
+  expect(all.nbHits).toBe(2000);
+  const { min, max } = all.facets_stats.lowEstimate;
+  const cheapest = await searchLots({ facetFilters, numericFilters: [`lowEstimate<=${min}`] });
+  expect(cheapest.nbHits).toBe(all.facets.lowEstimate[min]);
+  expect(min).toBeLessThan(max);
+});
+
+test('every word of a query begins a word of the lot, in any language', async () => {
+  const facetFilters = ['auctionId:g10403'];
+  const [lot] = house.store.auctions.get('g10403')!.lots;
+  const chinese = lot!.translations!.chinese_simplified!.title;
+  for (const text of [lot!.title.toUpperCase(), chinese.slice(1)]) {
+    const { hits } = await searchLots({ facetFilters, query: text });
+    expect(hits).toContainEqual(expect.objectContaining({ objectID: lot!.id }));
+  }
+  expect(await searchLots({ facetFilters, query: 'zzz' })).toMatchObject({ nbHits: 0 });
+});
+
+test('the index shows the store as it stands', async () => {
+  const lot = house.store.auctions.get('l10406')!.lots[3]!;
+  const find = async () =>
+    (await ask([{ indexName: 'dev_lots', objectID: lot.id }], 'objects')).results;
+  expect(await find()).toMatchObject([{ withdrawn: false, isHidden: false }]);
+  Object.assign(lot, { withdrawn: true, hidden: true });
+  expect(await find()).toMatchObject([{ withdrawn: true, isHidden: true }]);
+  expect((await ask([{ indexName: 'dev_lots', objectID: 'none' }], 'objects')).results).toEqual([
+    null,
+  ]);
+});
+
+test('nothing is told without a key that holds, and visitors get one', async () => {
+  const { data } = await query('customer', '{ algoliaSearchKey { key } }');
+  const asked = [{ indexName: 'staging_auctions' }];
+  expect(await ask(asked, 'queries', { 'x-algolia-api-key': 'worn' })).toMatchObject({
+    status: 403,
+  });
+  expect(
+    await ask(asked, 'queries', { 'x-algolia-api-key': data.algoliaSearchKey.key }),
+  ).toMatchObject({ results: [{ hitsPerPage: 20 }] });
+  expect(await ask([{ indexName: 'staging_secrets' }])).toMatchObject({ status: 404 });
+});
