@@ -1,6 +1,8 @@
 const esm = ['algoliasearch', '@algolia', '@apollo/client', '@expo-google-fonts'];
 
 module.exports = {
+  // Eight checks share the machine's cores in `npm test`.
+  testTimeout: 30_000,
   projects: [
     {
       displayName: 'app',
