@@ -30,11 +30,13 @@ const account = object({
 });
 export type UserAccount = DataOf<typeof account>;
 
-export const UserAccountsQuery = query(
-  'user',
-  {},
-  { user: from('me', object({ id: from('userId', text), accounts: list(account) })) },
-);
+const userWithAccounts = {
+  user: from('me', object({ id: from('userId', text), accounts: list(account) })),
+};
+
+export const UserAccountsQuery = query('user', {}, userWithAccounts);
+/** The same, asked on the way to a bid. */
+export const GetUserAccountsQuery = query('GetUserAccounts', {}, userWithAccounts);
 
 // Sales that the user is registered for
 

@@ -66,7 +66,7 @@ const openTimedLot = (path: string) =>
 const conditionsRegex = /^\/conditions-of-sale\/([^/]+)\/([^/]+)$/;
 
 function openConditions(path: string): unknown {
-  const [, auctionId, title = ''] = conditionsRegex.exec(path) ?? [];
+  const [, auctionId = '', title = ''] = conditionsRegex.exec(path) ?? [];
   return navigateToDeepLinkedModal('ConditionsOfSale', {
     auctionId,
     modalTitle: decodeURIComponent(title),

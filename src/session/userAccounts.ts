@@ -9,15 +9,16 @@ export const getActiveUserAccounts = (accounts: UserAccount[]) =>
       bidStatus && (accountStatus === 'Active' || accountStatus === 'Failed'),
   );
 
-/** Each active account's id, and the id with its holder's name. */
-export async function fetchUserAccountIdAndName(): Promise<Result<[id: string, label: string][]>> {
+/** An account to choose: its id, and the id with its holder's name. */
+export type AccountLabel = [id: string, label: string];
+
+export const labelActiveAccounts = (accounts: UserAccount[]): AccountLabel[] =>
+  getActiveUserAccounts(accounts)
+    .filter(({ id }) => id.trim())
+    .map(({ id, holderName }) => [id, `${id} (${holderName})`]);
+
+export async function fetchUserAccountIdAndName(): Promise<Result<AccountLabel[]>> {
   const options = { context: clientApiContext, fetchPolicy: 'network-only' } as const;
   const result = await runOperation(UserAccountsQuery, {}, options);
-  if (!result.ok) return result;
-  const accounts = getActiveUserAccounts(result.value.user.accounts);
-  return success(
-    accounts
-      .filter(({ id }) => id.trim())
-      .map(({ id, holderName }) => [id, `${id} (${holderName})`]),
-  );
+  return result.ok ? success(labelActiveAccounts(result.value.user.accounts)) : result;
 }

@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { horizontalMarginSize } from '@/core/devices';
+import { textsOf } from '@/localisation/translations';
+import { AppText } from '@/ui/AppText';
+import { color } from '@/ui/theme';
+import { Touchable } from '@/ui/Touchable';
+
+const texts = textsOf('BidCapBanner');
+
+/** Stands over a screen whose client can bid no more in the sale. */
+export const BidCapBanner = ({ onLearnMorePress }: { onLearnMorePress: () => void }) => (
+  <View style={styles.row}>
+    <AppText size={14}>{texts.bidLimitReached_string()}</AppText>
+    <Touchable onPress={onLearnMorePress} hitSlop={12}>
+      <AppText size={14} font="BentonSansMedium" style={styles.link}>
+        {texts.learnMore_string()}
+      </AppText>
+    </Touchable>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    width: '100%',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 12,
+    paddingHorizontal: horizontalMarginSize,
+    backgroundColor: color.orange20,
+  },
+  link: { textDecorationLine: 'underline' },
+});

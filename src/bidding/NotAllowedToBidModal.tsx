@@ -1,0 +1,24 @@
+import { StringConstants } from '@/localisation/stringConstants';
+import { textsOf } from '@/localisation/translations';
+import { ContactText } from '@/ui/Contact';
+import { SwipeableModal } from '@/ui/SwipeableModal';
+import { ClientCarePhoneLine } from './ClientCarePhoneLine';
+import { DialogTitle } from './DialogTitle';
+
+const texts = textsOf('NotAllowedToBidModalPartial');
+
+/** The house refuses the client's bids until they have talked to client care. */
+export const NotAllowedToBidModal = (props: { visible: boolean; onClose: () => void }) => (
+  <SwipeableModal
+    visible={props.visible}
+    onRequestClose={props.onClose}
+    closeText={StringConstants.close()}
+  >
+    <DialogTitle>{texts.actionNeededToBid_string()}</DialogTitle>
+    <ContactText text={texts.actionNeededText_string()} />
+    <ContactText text={texts.contactClientCare_string()} />
+    {['UK', 'US', 'HK', 'SG'].map((country) => (
+      <ClientCarePhoneLine key={country} country={country} pageName="NotAllowedToBidModal" />
+    ))}
+  </SwipeableModal>
+);

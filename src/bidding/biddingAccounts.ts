@@ -1,0 +1,43 @@
+import { useEffect, useEffectEvent } from 'react';
+import { GetUserAccountsQuery } from '@/api/user';
+import { logException, Section, Severity } from '@/core/errorReporting';
+import { StringConstants } from '@/localisation/stringConstants';
+import { clientApiContext, useOperation } from '@/session/graphqlClient';
+import { labelActiveAccounts } from '@/session/userAccounts';
+
+export type BiddingAccountOption = { value: string; label: string };
+
+type UserAccounts = ReturnType<typeof GetUserAccountsQuery.parse>;
+
+/** The accounts with which the client can bid, in the house's order. */
+export const toBiddingAccountOptions = (data?: UserAccounts): BiddingAccountOption[] =>
+  labelActiveAccounts(data?.user.accounts ?? []).map(([value, label]) => ({ value, label }));
+
+/** Asks for the client's accounts, and tells of each failure. */
+export function useBiddingAccounts(displayAlertBanner: (message: string) => void) {
+  const answer = useOperation(
+    GetUserAccountsQuery,
+    {},
+    { context: clientApiContext, fetchPolicy: 'no-cache' },
+  );
+  const error = answer.state === 'failed' ? answer.error : undefined;
+
+  const tell = useEffectEvent(() => {
+    displayAlertBanner(StringConstants.somethingWentWrong());
+    logException({
+      error,
+      errorMessage: 'Failed to fetch user accounts',
+      metadata: { level: Severity.Error, tags: { section: Section.Bidding } },
+    });
+  });
+  useEffect(() => {
+    if (answer.state === 'failed') tell();
+  }, [answer.state]);
+
+  return {
+    options: toBiddingAccountOptions(answer.state === 'ready' ? answer.data : undefined),
+    loading: answer.state === 'loading',
+    error,
+    refetch: answer.reload,
+  };
+}

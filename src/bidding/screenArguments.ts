@@ -1,0 +1,33 @@
+/** What the screens of the way to a bid are opened with. */
+export type AuctionRoomSelectAccountArguments = {
+  auctionId: string;
+  /** As the auction's record tells it: "New York". */
+  auctionLocation: string;
+  /** The client bids with this account; the screen has closed itself before. */
+  onPress: (accountId: string, isAgentBidder: boolean, accountLabel: string) => void;
+  /** The client has closed the screen and only watches. */
+  onWatch: () => void;
+};
+
+export type TransactionalRegistrationArguments = {
+  /** Where the client comes from: "place-bid" or "my-account". */
+  origin?: string;
+  /** False for a client who only adds what is missing. */
+  showVerifyAccount?: boolean;
+  /** Runs after a completed registration, once the client may bid. */
+  nextStep?: () => void;
+  accountMenuComponentId?: string;
+  isUserLoggedIn?: boolean;
+  isLoggedIn?: boolean;
+  completeRegistration?: boolean;
+  source?: string;
+};
+
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    AuctionRoomSelectAccount: AuctionRoomSelectAccountArguments;
+    ConditionsOfSale: { auctionId: string; modalTitle?: string };
+    RefinitivIdUpload: Record<never, never>;
+    TransactionalRegistration: TransactionalRegistrationArguments;
+  }
+}
