@@ -66,9 +66,10 @@ test('a refresh token that comes back long after its use ends its whole line', a
   expect((await refresh(first.refresh_token)).status).toBe(200);
   const later = Date.now() + 31_000;
   const clock = jest.spyOn(Date, 'now').mockReturnValue(later);
+  const third = (await (await refresh(second.refresh_token)).json()) as Tokens;
   expect((await refresh(first.refresh_token)).status).toBe(403);
   clock.mockRestore();
-  expect((await refresh(second.refresh_token)).status).toBe(403);
+  expect((await refresh(third.refresh_token)).status).toBe(403);
 });
 
 test('a token that was signed elsewhere, has expired or is of another use is refused', () => {
