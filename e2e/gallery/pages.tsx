@@ -14,6 +14,7 @@ import { TextButton } from '@/ui/TextButton';
 import * as Typography from '@/ui/typography';
 import { layerPages } from './layers';
 import { partPages } from './parts';
+import { tabPages } from './tabs';
 
 const Row = ({ children }: { children: ReactNode }) => (
   <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 12, alignItems: 'center' }}>
@@ -121,6 +122,7 @@ function Pictures() {
 export const pages: Record<string, ComponentType> = {
   ...layerPages,
   ...partPages,
+  ...tabPages,
   texts: Texts,
   buttons: Buttons,
   pictures: Pictures,
