@@ -1,25 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useClock } from '@/core/useClock';
 import { formatDuration } from '@/core/utilities';
 import { AppText } from '@/ui/AppText';
 import { colorToText } from '@/ui/theme';
 import { getViewModel, type TimerInputs } from './auctionCountdown';
 
 /** The state of an auction in one line, counting down in its last day. */
-export const AuctionTimer = (props: TimerInputs) => (
-  // Counts from the moment at which it is told something new.
-  <Timer
-    key={JSON.stringify([
-      props.auctionState,
-      props.auctionDates,
-      props.currentSession !== undefined,
-      props.nextSession?.sessionDate,
-    ])}
-    {...props}
-  />
-);
-
-function Timer(props: TimerInputs) {
-  const [now, setNow] = useState(Date.now);
+export function AuctionTimer(props: TimerInputs) {
+  const now = useClock();
   const shown = getViewModel(
     props.auctionType,
     props.auctionState,
@@ -28,19 +15,14 @@ function Timer(props: TimerInputs) {
     props.nextSession,
     now,
   );
-  const isCounting = shown?.dateInMs !== undefined;
-  useEffect(() => {
-    if (!isCounting) return;
-    const ticking = setInterval(() => setNow(Date.now()), 1000);
-    return () => clearInterval(ticking);
-  }, [isCounting]);
-
   if (!shown) return null;
+  const { color, text, dateInMs } = shown;
   return (
-    <AppText font={isCounting ? 'MuliBold' : 'BentonSansMedium'} color={colorToText(shown.color)}>
-      {shown.dateInMs === undefined
-        ? shown.text
-        : `${formatDuration(shown.dateInMs)} ${shown.text}`}
+    <AppText
+      font={dateInMs === undefined ? 'BentonSansMedium' : 'MuliBold'}
+      color={colorToText(color)}
+    >
+      {dateInMs === undefined ? text : `${formatDuration(dateInMs)} ${text}`}
     </AppText>
   );
 }

@@ -1,0 +1,45 @@
+import { View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { getClosingTimeDuration, isLotInClosingState } from '@/auction/lotHelpers';
+import { useClock } from '@/core/useClock';
+import { formatDuration } from '@/core/utilities';
+import { StringConstants } from '@/localisation/stringConstants';
+import { AppText } from '@/ui/AppText';
+import { color } from '@/ui/theme';
+import { LotClosingProgressBar } from './LotClosingProgressBar';
+
+const fadingIn = { animationName: { from: { opacity: 0 } }, animationDuration: 200 } as const;
+
+const Notice = ({ text }: { text: string }) => (
+  <Animated.View style={fadingIn}>
+    <AppText xSmallText font="BentonSansBold" color={color.rustyRed}>
+      {text}
+    </AppText>
+  </Animated.View>
+);
+
+type LotClosingCountdownProps = { closingTime?: string; lotState: string };
+
+/** The last minute of a lot in a list, or all the time by which late bids have extended it. */
+export function LotClosingCountdown({ closingTime, lotState }: LotClosingCountdownProps) {
+  const now = useClock(1000, lotState !== 'Closed');
+  const isExtended = lotState === 'Extended';
+  if (!isExtended && !isLotInClosingState(closingTime, now)) {
+    return lotState === 'Closed' ? <Notice text={StringConstants.closed()} /> : null;
+  }
+  const timeLeft = getClosingTimeDuration(closingTime, now);
+  if (timeLeft <= 1000) return <Notice text={StringConstants.lotClosing()} />;
+  return (
+    <View style={{ alignItems: 'flex-end' }}>
+      <Animated.View style={fadingIn}>
+        <AppText size={10} font="BentonSansBold" color={color.rustyRed}>
+          {isExtended ? `${StringConstants.extended()} ` : ''}
+          {formatDuration(timeLeft)}
+        </AppText>
+      </Animated.View>
+      {closingTime && (
+        <LotClosingProgressBar closingTime={closingTime} isBiddingExtended={isExtended} />
+      )}
+    </View>
+  );
+}

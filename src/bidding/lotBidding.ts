@@ -1,0 +1,87 @@
+import type { Lot } from '@/api/auction';
+import type { LotV2BidState, LotV2LatestBid } from '@/api/lotBid';
+import {
+  getLotBidState,
+  isBidAheadOfYou,
+  LotBidStateCode,
+  type LotBidStateCode as Code,
+} from '@/auction/bidding';
+import { StringConstants } from '@/localisation/stringConstants';
+
+/** How a lot stands: as the poll has just told it, else as the sale's own record does. */
+
+const codes: Partial<Record<string, Code>> = {
+  CurrentBid: LotBidStateCode.CurrentBid,
+  Outbid: LotBidStateCode.Outbid,
+  Won: LotBidStateCode.Won,
+  Lost: LotBidStateCode.Lost,
+  IrrevocableBid: LotBidStateCode.IrrevocableBid,
+};
+
+/** The user's standing by their latest bid; nothing where that alone doesn't tell it. */
+export const getNewBidState = (latestBid: LotV2LatestBid | undefined): Code | undefined =>
+  latestBid && codes[latestBid.bidState];
+
+export type PolledBid = { lotV2LatestBid?: LotV2LatestBid; lotV2BidState?: LotV2BidState };
+
+type Sale = { auctionState: string; absenteeBiddingEnabled: boolean };
+
+/** The user's standing on a lot. */
+export function standingOn(lot: Lot, latestBid: LotV2LatestBid | undefined, sale: Sale) {
+  const code =
+    getNewBidState(latestBid) ??
+    getLotBidState(
+      sale.auctionState,
+      lot.state,
+      lot.bidPlaced,
+      lot.leader,
+      lot.sold,
+      sale.absenteeBiddingEnabled,
+    );
+  return { code, isBidAhead: isBidAheadOfYou(lot.myLatestBid?.amount ?? 0, lot.currentBid, code) };
+}
+
+const amountOf = (money: { amount: string } | undefined) => Number(money?.amount) || undefined;
+
+export function lotFacts(lot: Lot, polled: LotV2BidState | undefined) {
+  const result = polled?.sold.__typename === 'ResultVisible' ? polled.sold : undefined;
+  return {
+    currentBid: amountOf(polled?.currentBidV2) ?? lot.currentBid,
+    startingBid: amountOf(polled?.startingBidV2) ?? lot.startingBid,
+    isClosed: polled?.isClosed || lot.state === 'Closed',
+    isSold: result?.isSold || lot.sold,
+    finalPrice: amountOf(result?.premiums?.finalPriceV2) ?? lot.premiums.finalPrice,
+    numberOfBids: polled?.numberOfBids || lot.numberOfBids,
+    reserveMet: polled?.reserveMet || lot.reserveMet,
+  };
+}
+export type LotFacts = ReturnType<typeof lotFacts>;
+
+type Price = { facts: LotFacts; lot: Lot; auctionType: string; absenteeBiddingEnabled: boolean };
+
+/** What the price of a lot is called. */
+export function priceLabel({ facts, lot, auctionType, absenteeBiddingEnabled }: Price): string {
+  const isLive = auctionType === 'Live';
+  if (facts.isClosed) {
+    if (facts.currentBid) {
+      return facts.isSold ? StringConstants.lotSold() : StringConstants.finalBid();
+    }
+    if (facts.isSold) return '';
+    return isLive ? StringConstants.bid() : StringConstants.startingBid();
+  }
+  if (!isLive)
+    return facts.currentBid ? StringConstants.currentBid() : StringConstants.startingBid();
+  if (absenteeBiddingEnabled) return StringConstants.yourBid();
+  const isOnTheBlock = lot.state === 'Opened' || lot.state === 'ConfirmSaleResult';
+  return isOnTheBlock ? StringConstants.lotIsLive() : StringConstants.bid();
+}
+
+/** The amount that stands beside the label, if there is one to show. */
+export function priceAmount({ facts, lot, absenteeBiddingEnabled }: Price): number | undefined {
+  const ownBid = absenteeBiddingEnabled ? lot.absenteeBid?.absenteeBidAmount : undefined;
+  if (ownBid !== undefined && !facts.isSold) return ownBid;
+  return (
+    (facts.isClosed ? facts.finalPrice : (ownBid ?? facts.currentBid ?? facts.startingBid)) ||
+    undefined
+  );
+}

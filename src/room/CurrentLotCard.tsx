@@ -1,0 +1,103 @@
+import { useEffect } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { getParticipantType } from '@/analytics/analyticsStore';
+import { biddingInteractionType } from '@/analytics/labels';
+import { auctionRoomInteraction } from '@/analytics/screenAnalytics';
+import type { Auction } from '@/api/auction';
+import { getActiveLiveLot } from '@/auction/bidding';
+import { formatAmount, generateBrightspotImageUrl } from '@/core/utilities';
+import { AuctionRoomStrings, StringConstants } from '@/localisation/stringConstants';
+import { AppText } from '@/ui/AppText';
+import { useAnimatedNumber, useNativeDriver } from '@/ui/layers/motion';
+import { QuorlensImage } from '@/ui/QuorlensImage';
+import { color } from '@/ui/theme';
+import { Touchable } from '@/ui/Touchable';
+
+type CurrentLotCardProps = {
+  auction: Auction;
+  /** The session of the lot on show has yet to begin: a bar for advance bids stands below. */
+  lotInUpcomingSession: boolean;
+  onPress: (lotId: string) => void;
+};
+
+const distance = 96;
+
+/** Shows the lot under the hammer to a client who looks at another, and leads back to it. */
+export function CurrentLotCard({ auction, lotInUpcomingSession, onPress }: CurrentLotCardProps) {
+  const lot = getActiveLiveLot(auction);
+  const lotId = lot?.lotId;
+  const translateY = useAnimatedNumber(distance);
+  useEffect(() => {
+    translateY.setValue(distance);
+    Animated.timing(translateY, {
+      toValue: 0,
+      duration: 250,
+      delay: 1000,
+      useNativeDriver,
+    }).start();
+  }, [lotId, translateY]);
+  if (!lot) return null;
+
+  const price = formatAmount(lot.currentBid ?? lot.startingBid ?? 0);
+  const open = () => {
+    auctionRoomInteraction({
+      testRecord: auction.testRecord,
+      participantType: getParticipantType(auction.paddleId),
+      biddingInteractionType: biddingInteractionType.ClickCurrentLotCard,
+    });
+    onPress(lot.lotId);
+  };
+  return (
+    <Animated.View
+      style={[
+        styles.place,
+        { bottom: lotInUpcomingSession ? 110 : 30, transform: [{ translateY }] },
+      ]}
+    >
+      <Touchable onPress={open} style={styles.card}>
+        <View style={styles.picture}>
+          <QuorlensImage
+            imageUrl={generateBrightspotImageUrl('lot', lot.imageId, 'small')}
+            height={42}
+          />
+        </View>
+        <View style={styles.texts}>
+          <AppText numberOfLines={1}>{lot.title ?? ''}</AppText>
+          <AppText color={color.darkGray}>
+            {`${StringConstants.currentBid()}: ${price} ${auction.currency ?? ''}`}
+          </AppText>
+        </View>
+        <View style={styles.live}>
+          <AppText size={12} color={color.white}>
+            {AuctionRoomStrings.live()}
+          </AppText>
+        </View>
+      </Touchable>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', width: '100%', height: 66, zIndex: 2 },
+  card: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: 8,
+    borderRadius: 8,
+    backgroundColor: color.white,
+    elevation: 16,
+    boxShadow: '0 -1px 5px rgba(0, 0, 0, 0.2)',
+  },
+  picture: { width: 42, height: 42, marginLeft: 12 },
+  texts: { flex: 1, marginLeft: 10 },
+  live: {
+    width: 60,
+    height: 26,
+    marginHorizontal: 16,
+    borderRadius: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: color.strawberryTwo,
+  },
+});
