@@ -15,7 +15,7 @@ export const journeys: Journey[] = [
       await page.goto(house);
       await skipIntro(page);
       const login = page.getByRole('button', { name: 'Login' });
-      const modal = page.getByRole('dialog');
+      const modal = page.getByRole('dialog', { name: 'Quorlen’s' });
       const ways = {
         Escape: () => page.keyboard.press('Escape'),
         'the browser’s back button': () => page.goBack(),

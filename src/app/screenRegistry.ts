@@ -6,8 +6,10 @@ import { Splash } from '@/home/Splash';
 import { registerComponent, type AnyComponent } from '@/navigation/engine/registry';
 import type { ScreenName } from '@/navigation/screenNames';
 import type { NavigationComponentName } from '@/navigation/topBar';
+import { AuctionTopBar } from '@/navigation/topBars/AuctionTopBar';
 import { QuorlensLogo, QuorlensPreferredLogo } from '@/navigation/topBars/Logos';
 import { SearchButtonForTopBar } from '@/navigation/topBars/SearchButtonForTopBar';
+import { TimedNavigationHeader } from '@/navigation/topBars/TimedNavigationHeader';
 import { WebViewScreen } from '@/navigation/WebViewScreen';
 import { later } from './later';
 import { inScreen } from './ScreenWrapper';
@@ -29,11 +31,16 @@ const screens: Partial<Record<ScreenName, AnyComponent>> = {
   WebView: WebViewScreen,
 };
 
-/** What top bars may hold beside texts and icons. */
-const barComponents: Partial<Record<NavigationComponentName, AnyComponent>> = {
+/**
+ * What top bars may hold beside texts and icons. The heart that saves a lot or a sale is drawn by the
+ * bars of their pages and belongs here once it exists, as `QuickSaveButton`.
+ */
+const barComponents: Partial<Record<NavigationComponentName | 'QuickSaveButton', AnyComponent>> = {
+  AuctionTopBar,
   QuorlensLogoForTopBar: QuorlensLogo,
   QuorlensPreferredLogoForTopBar: QuorlensPreferredLogo,
   SearchButtonForTopBar,
+  TimedNavigationHeader,
 };
 
 export function registerScreens(): void {

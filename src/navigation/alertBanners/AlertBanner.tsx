@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useObservable } from '@/core/observable';
 import { StringConstants } from '@/localisation/stringConstants';
 import type { VisibleAlert } from '@/session/reducers/alertBanners';
@@ -35,6 +35,7 @@ const exit = {
 
 export function AlertBanner({ alert }: { alert: VisibleAlert }) {
   const { label, backgroundColor, textColor, onTap, renderMessage } = alert;
+  const insets = useSafeAreaInsets();
   // A screen that opens while the alert is shown has it in place at once.
   const [isNew] = useState(!alert.animationStarted);
   const isLeaving = useObservable(leavingAlerts).has(alert.id);
@@ -47,6 +48,11 @@ export function AlertBanner({ alert }: { alert: VisibleAlert }) {
     finishAlert(alert);
     onTap?.();
   };
+  const message = renderMessage?.() ?? (
+    <AppText h4 font="BentonSansMedium" color={textColor ?? color.white} style={styles.text}>
+      {label}
+    </AppText>
+  );
 
   return (
     <View style={styles.clip} role="alert">
@@ -56,33 +62,17 @@ export function AlertBanner({ alert }: { alert: VisibleAlert }) {
           isLeaving ? exit : isNew && entry,
         ]}
       >
-        <SafeAreaView edges={['top']} style={styles.row}>
-          <Touchable
-            style={styles.message}
-            disabled={!onTap}
-            role={onTap ? 'button' : undefined}
-            onPress={tap}
-          >
-            {renderMessage?.() ?? (
-              <AppText
-                h4
-                font="BentonSansMedium"
-                color={textColor ?? color.white}
-                style={styles.text}
-              >
-                {label}
-              </AppText>
-            )}
-          </Touchable>
+        <View style={[styles.row, { paddingTop: 16 + insets.top }]}>
+          {onTap ? <Touchable onPress={tap}>{message}</Touchable> : message}
           <Touchable
             style={styles.close}
             hitSlop={8}
             accessibilityLabel={StringConstants.close()}
             onPress={() => closeAlert(alert)}
           >
-            <Image source={images.closeXSmall} tintColor={textColor} />
+            <Image source={images.closeXSmall} tintColor={textColor ?? color.white} />
           </Touchable>
-        </SafeAreaView>
+        </View>
       </Animated.View>
     </View>
   );
@@ -90,8 +80,7 @@ export function AlertBanner({ alert }: { alert: VisibleAlert }) {
 
 const styles = StyleSheet.create({
   clip: { overflow: 'hidden' },
-  row: { paddingLeft: 16, paddingRight: 48, paddingTop: 16, paddingBottom: 14 },
-  message: { flex: 1 },
+  row: { paddingLeft: 16, paddingRight: 48, paddingBottom: 14 },
   text: { top: -3, lineHeight: 22, letterSpacing: 0.2 },
-  close: { position: 'absolute', right: 16, bottom: 18 },
+  close: { position: 'absolute', right: 16, top: 0, bottom: 0, justifyContent: 'center' },
 });

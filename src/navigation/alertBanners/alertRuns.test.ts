@@ -13,7 +13,8 @@ function shown(options: Parameters<typeof showAlertBanner>[1] = {}) {
   const alert = visible().at(-1);
   if (!alert) throw new Error('Not shown');
   // Every open screen draws the same alert.
-  for (const _screen of ['in front', 'beneath']) startAlert(alert);
+  startAlert(alert);
+  startAlert(alert);
   return { alert, onClose };
 }
 

@@ -14,7 +14,13 @@ import { followHistory } from './browserHistory';
 import { container, containerIsReady, drawnState, stateWasDrawn, stepBack } from './engine';
 import { LayerFrame } from './LayerFrame';
 import { Overlays } from './Overlays';
-import { stepsBack, visibleId, type ModalPresentation, type StackState } from './routes';
+import {
+  stepsBack,
+  visibleId,
+  type ModalPresentation,
+  type RootState,
+  type StackState,
+} from './routes';
 import { ScreenHost } from './ScreenHost';
 import { TabBar } from './TabBar';
 import { bottomTabs } from './tabs';
@@ -52,12 +58,13 @@ const presentations = {
 } satisfies Record<ModalPresentation, NativeStackNavigationOptions>;
 
 function Layer({ routeKey, children }: { routeKey: string; children: ReactNode }) {
-  const { place, top } = useNavigationState((state) => ({
-    place: state.routes.findIndex((route) => route.key === routeKey),
-    top: state.index,
-  }));
+  const drawn = useNavigationState((state) => state as unknown as RootState);
+  const place = drawn.routes.findIndex((route) => route.key === routeKey);
+  const route = drawn.routes[place];
+  const first = route?.name === 'Stack' ? route.state.routes[0]?.key : undefined;
+  const { topBar } = useScreenOptions(first);
   return (
-    <LayerFrame isModal={place > 0} isInFront={place === top}>
+    <LayerFrame isModal={place > 0} isInFront={place === drawn.index} label={topBar?.title?.text}>
       {children}
     </LayerFrame>
   );

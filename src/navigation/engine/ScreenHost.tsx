@@ -12,7 +12,7 @@ import { useScreenOptions, useShownComponent } from './useComponents';
 /** One screen under its bar, whichever component was opened. */
 export function ScreenHost({ route: { key: id } }: { route: { key: string } }) {
   const shown = useShownComponent(id);
-  const { topBar, layout, popGesture } = useScreenOptions(id);
+  const { topBar, layout, popGesture, modalPresentationStyle } = useScreenOptions(id);
   const isFirst = useNavigationState((state) => state.routes[0]?.key === id);
   const hasOpenLayer = useSyncExternalStore(onBackLayersChange, openBackLayers) > 0;
   const insets = useSafeAreaInsets();
@@ -25,10 +25,14 @@ export function ScreenHost({ route: { key: id } }: { route: { key: string } }) {
   if (!shown) return null;
 
   const hasBar = topBar?.visible !== false;
-  const backgroundColor = layout?.componentBackgroundColor ?? layout?.backgroundColor;
+  const isSeeThrough = modalPresentationStyle === 'overCurrentContext';
+  const backgroundColor =
+    layout?.componentBackgroundColor ??
+    layout?.backgroundColor ??
+    (isSeeThrough ? color.transparent : color.white);
   return (
     <ComponentIdContext.Provider value={id}>
-      <View style={[styles.screen, { backgroundColor: backgroundColor ?? color.white }]}>
+      <View style={[styles.screen, { backgroundColor }]}>
         {hasBar ? (
           <TopBar options={topBar ?? {}} componentId={id} onBack={isFirst ? undefined : goBack} />
         ) : null}

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
 import { addBackLayer, goBack } from '@/platform/backChain';
+import { AppText } from '@/ui/AppText';
 import * as AppNavigation from '../commands';
 import { navigateToHome } from '../layouts';
 import { useAppeared } from '../screenLifecycle';
@@ -13,7 +13,7 @@ const told: string[] = [];
 
 const plain = (name: string) =>
   function Plain({ from }: { from?: string }) {
-    return <Text>{`${name} ${useAppeared() ? 'in view' : 'covered'} ${from ?? ''}`}</Text>;
+    return <AppText>{`${name} ${useAppeared() ? 'in view' : 'covered'} ${from ?? ''}`}</AppText>;
   };
 
 for (const name of ['HomeScreen', 'FavoritesScreen', 'FeedScreen', 'AuctionInfoModal'])

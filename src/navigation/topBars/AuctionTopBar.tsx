@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import type { AuctionPageArguments } from '../auctionNavigation';
+import { SaleButtons } from './SaleButtons';
+import { shareAuction } from './shareSale';
+
+/** The bar of an auction's page; one that was opened by its sale number has nothing to save. */
+export function AuctionTopBar({ auction }: AuctionPageArguments) {
+  if (!auction) return null;
+  const { auctionId } = auction;
+  return (
+    <View style={styles.bar}>
+      <SaleButtons
+        itemId={auctionId}
+        saveableType="Auction"
+        origin="auction details"
+        onShare={() => void shareAuction(auctionId)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    width: '100%',
+    height: '100%',
+    paddingRight: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+  },
+});
