@@ -1,4 +1,3 @@
-import { isAndroid } from '@/core/devices';
 import { capitalizeFirstLetter } from '@/core/textTools';
 import { StringConstants } from '@/localisation/stringConstants';
 
@@ -124,12 +123,3 @@ export const GENERIC_CUSTOM_LABELS: Partial<Record<string, () => string>> = {
 /** What a value of a facet is called. */
 export const facetLabel = (attribute: string, value: string): string =>
   FACETS[attribute]?.customLabels?.[value.toLowerCase()]?.() ?? value;
-
-/** Amounts in whole units: the decimal separator is a character that nobody can type. */
-export const getCurrencyMask = () => ({
-  type: 'money' as const,
-  precision: 0,
-  delimiter: ',',
-  unit: '',
-  separator: isAndroid ? '\r' : '\b',
-});

@@ -1,0 +1,106 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { LiteClient } from 'algoliasearch/lite';
+import { useState } from 'react';
+import { refined, type SearchState } from './searchState';
+import { useSearch } from './useSearch';
+import { VirtualRefinementList, VirtualSearch } from './widgets';
+
+type Request = { query?: string; page?: number; hitsPerPage?: number };
+
+const widgets = [VirtualSearch(), VirtualRefinementList('location')];
+
+/** A service whose answers come when the test lets them: three pages of one hit for every query. */
+function setUp() {
+  const asked: { requests: Request[]; answer: () => Promise<void>; fail: () => Promise<void> }[] =
+    [];
+  const renewals: (boolean | undefined)[] = [];
+  const client = {
+    searchForHits: ({ requests }: { requests: Request[] }) =>
+      new Promise((resolve, reject) => {
+        const results = requests.map(({ query = '', page = 0 }) => ({
+          hits: [{ objectID: `${query}${page}` }],
+          nbHits: 3,
+          nbPages: 3,
+          facets: {},
+        }));
+        asked.push({
+          requests,
+          answer: () => act(async () => resolve({ results })),
+          fail: () => act(async () => reject(new Error('offline'))),
+        });
+      }),
+  } as unknown as LiteClient;
+  const provider = async (renew?: boolean) => {
+    renewals.push(renew);
+    return client;
+  };
+  const { result } = renderHook(() => {
+    const [searchState, setSearchState] = useState<SearchState>({});
+    return useSearch({
+      indexName: 'lots',
+      widgets,
+      searchState,
+      setSearchState,
+      client: provider,
+    });
+  });
+  return {
+    asked,
+    renewals,
+    now: () => result.current,
+    ids: () => result.current.hits.map(({ objectID }) => objectID),
+    change: (change: SearchState) =>
+      act(async () => result.current.setSearchState((state) => refined(state, change))),
+    call: (name: 'refineNext' | 'refresh') => act(async () => result.current[name]()),
+  };
+}
+
+test('the newest choice wins, whatever order the answers come in', async () => {
+  const { asked, now, ids, change } = setUp();
+  await act(async () => {});
+  await change({ query: 'ring' });
+  await asked[1]!.answer();
+  await asked[0]!.answer();
+  expect(ids()).toEqual(['ring0']);
+  expect(now()).toMatchObject({ searching: false, hasMore: true, results: { query: 'ring' } });
+});
+
+test('pages join, a refresh loads them all again, a new choice begins with the first', async () => {
+  const { asked, ids, change, call, now } = setUp();
+  await act(async () => {});
+  await asked[0]!.answer();
+  await call('refineNext');
+  // A list can ask twice before the page is there.
+  await call('refineNext');
+  expect(asked).toHaveLength(2);
+  await asked[1]!.answer();
+  expect(ids()).toEqual(['0', '1']);
+
+  await call('refresh');
+  expect(asked[2]!.requests.map(({ page }) => page)).toEqual([0, 1]);
+  await asked[2]!.answer();
+  expect(ids()).toEqual(['0', '1']);
+
+  await change({ refinementList: { location: ['Paris'] } });
+  expect(ids()).toEqual(['0', '1']);
+  expect(now().searching).toBe(true);
+  expect(asked[3]!.requests).toMatchObject([{ page: 0 }, { hitsPerPage: 0 }]);
+});
+
+test('a failed search tells why, and is tried again with a new key', async () => {
+  const { asked, renewals, ids, call, now } = setUp();
+  await act(async () => {});
+  await asked[0]!.fail();
+  expect(now()).toMatchObject({ searching: false, error: { message: 'offline' }, hits: [] });
+  await call('refresh');
+  expect(now().error).toBeUndefined();
+  await asked[1]!.answer();
+  expect(renewals).toEqual([false, true]);
+
+  await call('refineNext');
+  await asked[2]!.fail();
+  expect(ids()).toEqual(['0']);
+  await call('refineNext');
+  await asked[3]!.answer();
+  expect(ids()).toEqual(['0', '1']);
+});
