@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Journey } from './journey';
-import { skipIntro } from './steps';
 
 const withLink = (house: string, link: string) => `${house}/?link=${encodeURIComponent(link)}`;
 
@@ -13,7 +12,7 @@ export const journeys: Journey[] = [
     name: 'Every way back closes a modal and gives the focus back',
     async run({ page, house }) {
       await page.goto(house);
-      await skipIntro(page);
+      await page.getByText('Skip').click();
       const login = page.getByRole('button', { name: 'Login' });
       const modal = page.getByRole('dialog', { name: 'Quorlen’s' });
       const ways = {
@@ -38,7 +37,7 @@ export const journeys: Journey[] = [
     name: 'A link opens a page of the house in the app, without the site’s own frame',
     async run({ page, house }) {
       await page.goto(withLink(house, `${house}/site/en/articles/how-to-hang-a-picture`));
-      await skipIntro(page);
+      await page.getByText('Skip').click();
       const site = page.frameLocator('iframe');
       await site.getByRole('heading', { name: 'How to hang a picture' }).waitFor();
       assert.equal(await site.locator('.PageHeader').isVisible(), false);
@@ -59,7 +58,7 @@ export const journeys: Journey[] = [
       for (const link of links) {
         const page = await openWindow();
         await page.goto(withLink(house, link));
-        await skipIntro(page);
+        await page.getByText('Skip').click();
         await page.getByText("Welcome to Quorlen's").waitFor();
         await page.waitForTimeout(500);
         assert.equal(page.frames().length, 1, link);

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Journey } from './journey';
-import { signIn, skipIntro } from './steps';
+import { signIn } from './signIn';
 
 /** What lies in the store for secrets: never the token itself, nor a key that could be taken away. */
 const readSecrets = (page: Page) =>
@@ -43,9 +43,7 @@ export const journeys: Journey[] = [
     name: 'A client signs in and stays signed in after a reload',
     async run({ page, house }) {
       await page.goto(house);
-      await skipIntro(page);
-      await page.getByRole('button', { name: 'Login' }).click();
-      await signIn(page);
+      await signIn(page, 'Felix Ardenvale');
       const [secret, ...others] = await readSecrets(page);
       assert.equal(others.length, 0);
       assert.equal(secret?.canBeExported, false);
@@ -70,7 +68,7 @@ export const journeys: Journey[] = [
         IDBFactory.prototype.open = refuse;
       });
       await page.goto(house);
-      await skipIntro(page);
+      await page.getByText('Skip').click();
       await page.getByText("Welcome to Quorlen's").waitFor();
     },
   },
