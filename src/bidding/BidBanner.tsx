@@ -1,0 +1,149 @@
+import { useEffect } from 'react';
+import { Animated, Image, StyleSheet, View } from 'react-native';
+import type { Metadata } from '@/api/auction';
+import { consignorBidsEnabled, isBidAheadOfYou, LotBidStateCode } from '@/auction/bidding';
+import { formatAmount } from '@/core/utilities';
+import { StringConstants } from '@/localisation/stringConstants';
+import { textsOf } from '@/localisation/translations';
+import { AppText } from '@/ui/AppText';
+import { ImageTable } from '@/ui/images';
+import { useNativeDriver } from '@/ui/layers/motion';
+import { color, colorToText, type ColorName } from '@/ui/theme';
+
+export type BidBannerProps = {
+  bidState: LotBidStateCode;
+  lotState: string;
+  auctionType: string;
+  auctionMetadata: Pick<Metadata, 'key' | 'value'>[];
+  reserveMet: boolean;
+  bidAmount: number;
+  /** The user's maximum while leading. */
+  highBid?: number;
+  currentBid: number;
+  myLatestBidAmount: number;
+  absenteeBid: number;
+  currency: string;
+};
+
+export const getBidIsWithYouLabel = (
+  highBid: number | undefined,
+  bidAmount: number,
+  currency: string,
+): string =>
+  highBid !== undefined && highBid > bidAmount
+    ? StringConstants.bidBannerBidIsWithYouUpTo({ bid: formatAmount(highBid), currency })
+    : StringConstants.bidBannerBidIsWithYouAt({ bid: formatAmount(bidAmount), currency });
+
+export function getBidBannerLabelAndColor(props: BidBannerProps): [string, ColorName] {
+  const { bidState, highBid, bidAmount, absenteeBid, currency } = props;
+  const money = (amount: number) => ({ bid: formatAmount(amount), currency });
+  switch (bidState) {
+    case LotBidStateCode.CurrentBid: {
+      const isWithYou =
+        props.reserveMet ||
+        props.auctionType !== 'Timed' ||
+        consignorBidsEnabled(props.auctionMetadata);
+      return isWithYou
+        ? [getBidIsWithYouLabel(highBid, bidAmount, currency), 'PeaGreen']
+        : [
+            StringConstants.bidBannerYourBidIsReserveNotMet(money(highBid ?? bidAmount)),
+            'SquashYellow',
+          ];
+    }
+    case LotBidStateCode.Outbid: {
+      const isAhead = isBidAheadOfYou(props.myLatestBidAmount, props.currentBid, bidState);
+      return [
+        isAhead
+          ? StringConstants.bidBannerThereIsAnotherBidAheadOfYours()
+          : StringConstants.bidBannerOutbid(),
+        'SquashYellow',
+      ];
+    }
+    case LotBidStateCode.Absentee:
+      return [StringConstants.yourAbsenteeBidWithCurrency(money(absenteeBid)), 'Turq60'];
+    case LotBidStateCode.NoBid:
+      return ['', 'Transparent'];
+    case LotBidStateCode.Won:
+      return [StringConstants.bidBannerYouHaveWonThisLot(), 'LighterTan'];
+    case LotBidStateCode.Lost:
+      return [StringConstants.bidBannerYouLostThisLot(), 'RustyRed'];
+    case LotBidStateCode.IrrevocableBid:
+      return [StringConstants.yourIrrevocableBidWithCurrency(money(bidAmount)), 'Turq60'];
+  }
+}
+
+/** Shared by all banners, and never set back: only the first one of a run comes in slowly. */
+export const animatedValue = new Animated.Value(0);
+
+const content = {
+  opacity: animatedValue.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, 0.1, 1] }),
+  transform: [
+    {
+      translateY: animatedValue.interpolate({ inputRange: [0, 0.5, 1], outputRange: [20, 5, 0] }),
+    },
+  ],
+};
+
+/** The strip over a lot's page that tells the client where their bid stands. */
+export function BidBanner(props: BidBannerProps) {
+  const { bidState, lotState, auctionType } = props;
+  useEffect(() => {
+    Animated.timing(animatedValue, { toValue: 1, duration: 300, useNativeDriver }).start();
+  }, []);
+  if (lotState === 'Opened') return null;
+  if (lotState === 'ConfirmSaleResult' && auctionType === 'Live') return null;
+
+  const [label, background] = getBidBannerLabelAndColor(props);
+  const isClosed = lotState === 'Closed';
+  return (
+    <Animated.View
+      style={[
+        styles.strip,
+        {
+          top: bidState === LotBidStateCode.IrrevocableBid ? height : 0,
+          backgroundColor: colorToText(background),
+          opacity: animatedValue,
+        },
+      ]}
+    >
+      <Animated.View style={[bannerTextContainerStyle, content]}>
+        {isClosed && bidState === LotBidStateCode.Won && (
+          <Image source={ImageTable.winningPaddle} style={{ marginRight: 8 }} />
+        )}
+        <AppText
+          size={12}
+          font={isClosed ? 'BentonSansMedium' : 'BentonSansRegular'}
+          color={color.white}
+        >
+          {label.toUpperCase()}
+        </AppText>
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+export const { irrevocableBidPlaced_string } = textsOf('IrrevocableBidBanner');
+
+/** Stands above the other strip, once an irrevocable bid was placed for the client. */
+export const IrrevocableBidBanner = () => (
+  <View style={[styles.strip, { top: 0, backgroundColor: colorToText('Orange20') }]}>
+    <View style={bannerTextContainerStyle}>
+      <AppText size={14} font="BentonSansRegular">
+        {irrevocableBidPlaced_string()}
+      </AppText>
+    </View>
+  </View>
+);
+
+const height = 24;
+
+export const bannerTextContainerStyle = {
+  flex: 1,
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'center',
+} as const;
+
+const styles = StyleSheet.create({
+  strip: { position: 'absolute', left: 0, right: 0, height, overflow: 'hidden' },
+});

@@ -1,0 +1,28 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { formatAmount } from '@/core/utilities';
+import { StringConstants } from '@/localisation/stringConstants';
+import { AppText } from '@/ui/AppText';
+import { ImageTable } from '@/ui/images';
+import { color } from '@/ui/theme';
+
+type WonLotOverlayProps = { opacity: number; amount: number; currency: string };
+
+/** Celebrates a lot that the client has just won. */
+export const WonLotOverlay = ({ opacity, amount, currency }: WonLotOverlayProps) => (
+  <View style={[styles.overlay, { backgroundColor: `rgba(255, 255, 255, ${opacity})` }]}>
+    <AppText h1 font="MercuryDisplaySemiBold" color={color.darkTan} style={{ marginBottom: 8 }}>
+      {`${StringConstants.youHaveWon()}!`}
+    </AppText>
+    <Image source={ImageTable.winningPaddle} tintColor={color.black} />
+    <AppText h3 font="MercuryDisplayRoman" style={{ marginVertical: 16 }}>
+      {`${StringConstants.youHaveTheHighestBid()}:`}
+    </AppText>
+    <AppText size={36} font="BentonSansMedium" color={color.darkTan}>
+      {`${formatAmount(amount)} ${currency}`}
+    </AppText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});
