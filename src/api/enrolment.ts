@@ -1,4 +1,4 @@
-import { enumeration, type ValueOf } from '@/core/enumeration';
+import { SaleLocation } from '@/core/apiEnums';
 import {
   boolean,
   closed,
@@ -39,18 +39,6 @@ export const SetAgreementStatusMutation = mutation(
 );
 
 // Sales that are settled by charging the buyer automatically
-
-export const SaleLocation = enumeration(
-  'COLOGNE',
-  'GENEVA',
-  'HONG_KONG',
-  'LONDON',
-  'NEW_YORK',
-  'PARIS',
-  'SINGAPORE',
-  'ZURICH',
-);
-export type SaleLocation = ValueOf<typeof SaleLocation>;
 
 export const AuctionAutoChargeConfigQuery = query(
   'GetAuctionAutoChargeConfig',

@@ -21,6 +21,9 @@ import { inScreen } from './ScreenWrapper';
  *   FullscreenImage: later(async () => (await import('@/catalogue/FullscreenImage')).FullscreenImage),
  */
 const screens: Partial<Record<ScreenName, AnyComponent>> = {
+  AuctionRoomSelectAccount: later(
+    async () => (await import('@/bidding/AuctionRoomSelectAccount')).AuctionRoomSelectAccount,
+  ),
   BoomerangScreen,
   Currency: later(async () => (await import('@/account/CurrencyScreen')).CurrencyScreen),
   FeatureScreen,

@@ -34,9 +34,10 @@ export function useBiddingAccounts(displayAlertBanner: (message: string) => void
     if (answer.state === 'failed') tell();
   }, [answer.state]);
 
+  const isKnown = answer.state === 'ready' && !answer.isLoading;
   return {
-    options: toBiddingAccountOptions(answer.state === 'ready' ? answer.data : undefined),
-    loading: answer.state === 'loading',
+    options: toBiddingAccountOptions(isKnown ? answer.data : undefined),
+    loading: answer.isLoading,
     error,
     refetch: answer.reload,
   };

@@ -74,6 +74,7 @@ const defaults = {
 
   video: { playbackUrl: media, account: '1', token: 'house' },
   scheduledPaymentsHelpHost: site,
+  nbaSite: `${site}/nba`,
 
   playStore: `${site}/app/play-store`,
   appStore: `${site}/app/app-store`,

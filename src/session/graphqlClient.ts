@@ -111,6 +111,8 @@ export type OperationState<Data> = (
 ) & {
   /** Asks the server again, whatever the cache holds; settles with the answer and never rejects. */
   reload: () => Promise<void>;
+  /** The server is being asked, for the first time or again: then the state is still the old one. */
+  isLoading: boolean;
 };
 
 export type UseOperationOptions = Pick<OperationOptions, 'context' | 'errorPolicy'> & {
@@ -129,22 +131,25 @@ export function useOperation<Variables, Data>(
   variables: Variables,
   { errorPolicy = 'none', ...options }: UseOperationOptions = {},
 ): OperationState<Data> {
-  const { data, error, refetch } = useQuery(operation.query, {
+  const { data, error, refetch, loading } = useQuery(operation.query, {
     ...options,
     errorPolicy,
     client: getClient(),
     variables: operation.serializeVariables(variables),
   });
-  const reload = () => refetch().then(nothing, nothing);
+  const common = {
+    reload: () => refetch().then(nothing, nothing),
+    isLoading: loading,
+  };
   if (data === undefined) {
     return error
-      ? { state: 'failed', error: asError(error), reload }
-      : { state: 'loading', reload };
+      ? { state: 'failed', error: asError(error), ...common }
+      : { state: 'loading', ...common };
   }
   const decoded = decode(operation, data);
   return decoded.ok
-    ? { state: 'ready', data: decoded.value, reload }
-    : { state: 'failed', error: decoded.error, reload };
+    ? { state: 'ready', data: decoded.value, ...common }
+    : { state: 'failed', error: decoded.error, ...common };
 }
 
 /** Changes the cached answer of a query, if there is one; whoever follows the query sees it. */

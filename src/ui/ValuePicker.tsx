@@ -8,13 +8,17 @@ export type ValuePickerProps<Value extends PickerValue> = {
   items: readonly { label: string | number; value: Value }[];
   selectedValue?: Value;
   onValueChange: (value: Value) => void;
+  /** On Android the choice opens from a field; a dropdown is as high as that. */
+  mode?: 'dialog' | 'dropdown';
+  enabled?: boolean;
 };
 
 /** The platform's own choice of one value. */
 export const ValuePicker = <Value extends PickerValue>(props: ValuePickerProps<Value>) => (
   <Picker
-    mode="dialog"
-    style={styles.picker}
+    mode={props.mode ?? 'dialog'}
+    enabled={props.enabled}
+    style={props.mode === 'dropdown' ? styles.dropdown : styles.picker}
     itemStyle={styles.item}
     selectedValue={props.selectedValue}
     onValueChange={(value) => props.onValueChange(value)}
@@ -27,6 +31,7 @@ export const ValuePicker = <Value extends PickerValue>(props: ValuePickerProps<V
 
 const styles = StyleSheet.create({
   picker: { height: 220, color: color.white },
+  dropdown: { height: 56, color: color.black90 },
   item: {
     fontFamily: fontFamily.bentonSansBook,
     fontSize: 16,

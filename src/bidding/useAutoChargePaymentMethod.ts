@@ -1,0 +1,56 @@
+import { useEffect, useEffectEvent } from 'react';
+import { AuctionAutoChargeConfigQuery, PaymentMethodRequiredQuery } from '@/api/enrolment';
+import type { SaleLocation } from '@/core/apiEnums';
+import { logException, Section, Severity } from '@/core/errorReporting';
+import { StringConstants } from '@/localisation/stringConstants';
+import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
+import { clientApiContext, useOperation, type OperationState } from '@/session/graphqlClient';
+
+const context = clientApiContext;
+
+const errorOf = (answer: OperationState<unknown>) =>
+  answer.state === 'failed' ? answer.error : undefined;
+
+/** Whether the account must get a payment method before it can bid in the sale. */
+export function useAutoChargePaymentMethod(
+  accountId: string,
+  auctionId: string,
+  saleLocation: SaleLocation,
+) {
+  const sale = useOperation(
+    AuctionAutoChargeConfigQuery,
+    { auctionId },
+    { context, skip: auctionId === '' },
+  );
+  const isEligible =
+    sale.state === 'ready' && sale.data.auctionAutochargeConfig?.eligibleForAutocharge === true;
+  const account = useOperation(
+    PaymentMethodRequiredQuery,
+    { accountId, saleLocation },
+    { context, skip: accountId === '' || !isEligible },
+  );
+  const method =
+    account.state === 'ready' ? account.data.addAutoChargePaymentMethodRequired : undefined;
+
+  const error = errorOf(sale) ?? errorOf(account);
+  const tell = useEffectEvent(() => {
+    if (!error) return;
+    showAlertBanner(StringConstants.somethingWentWrong());
+    logException({
+      error,
+      errorMessage: 'Failed to fetch Autocharge Data',
+      metadata: { level: Severity.Info, tags: { section: Section.Bidding } },
+    });
+  });
+  useEffect(() => tell(), [sale.state, account.state]);
+
+  return {
+    loading: sale.isLoading || account.isLoading,
+    error,
+    shouldRedirectToAutoCharge: Boolean(method?.required && method.eligibleForAutocharge),
+    refetch: async (): Promise<void> => {
+      await account.reload();
+      await sale.reload();
+    },
+  };
+}
