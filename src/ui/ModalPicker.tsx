@@ -4,6 +4,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from './AppText';
 import { Backdrop, useDimming } from './layers/backdrop';
 import { Layer } from './layers/Layer';
+import { useBottomBar } from './layers/panel';
 import { color } from './theme';
 import { Touchable } from './Touchable';
 import { ValuePicker } from './ValuePicker';
@@ -23,6 +24,7 @@ export function ModalPicker<Value extends PickerValue>(props: ModalPickerProps<V
     showing: { duration: 300, delay: 400 },
     closing: { duration: 200, delay: 0 },
   });
+  const bottomBar = useBottomBar();
   if (!visible) return null;
   const done = () => fadeAndThen(onRequestDone);
   return (
@@ -30,7 +32,7 @@ export function ModalPicker<Value extends PickerValue>(props: ModalPickerProps<V
       <View style={{ flex: 1 }}>
         <Backdrop opacity={opacity} onPress={done} />
       </View>
-      <View style={styles.panel}>
+      <View style={[styles.panel, { paddingBottom: bottomBar }]}>
         <View style={styles.bar}>
           <Touchable style={styles.button} onPress={() => fadeAndThen(onRequestCancel)}>
             <AppText font="BentonSansRegular">{StringConstants.cancel()}</AppText>

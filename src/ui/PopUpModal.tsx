@@ -7,7 +7,7 @@ import type { ButtonStyle } from './HouseButton';
 import { Backdrop } from './layers/backdrop';
 import { Layer } from './layers/Layer';
 import { useNativeDriver } from './layers/motion';
-import { panelWidth, placeOfPanel } from './layers/panel';
+import { panelWidth, placeOfPanel, useBottomBar } from './layers/panel';
 import { color, colorToText } from './theme';
 
 /** Shared by all pop-ups: whatever moves along with them can follow these. */
@@ -69,7 +69,7 @@ export function PopUpModal(props: PopUpModalProps) {
         />
         <View style={[styles.panel, roundedCorners && styles.rounded]}>
           {props.children}
-          <View style={{ marginBottom: 24 }}>
+          <View style={{ marginBottom: 24 + useBottomBar() }}>
             <HouseButton
               title={props.closeText}
               buttonStyle={props.buttonStyle ?? 'Primary'}

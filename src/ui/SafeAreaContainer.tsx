@@ -1,7 +1,8 @@
+import { useContext } from 'react';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 export const Directions = { TOP: 'top', BOTTOM: 'bottom', LEFT: 'left', RIGHT: 'right' } as const;
 export type Direction = (typeof Directions)[keyof typeof Directions];
@@ -16,8 +17,8 @@ export type SafeAreaContainerProps = {
 /** Keeps its content clear of notches and bars, but on the edges that are switched off. */
 export function SafeAreaContainer(props: SafeAreaContainerProps) {
   const { children, style, disableEdges = [], testID } = props;
-  const insets = useSafeAreaInsets();
-  const inset = (edge: Direction) => (disableEdges.includes(edge) ? 0 : insets[edge]);
+  const insets = useContext(SafeAreaInsetsContext);
+  const inset = (edge: Direction) => (disableEdges.includes(edge) ? 0 : (insets?.[edge] ?? 0));
   return (
     <View
       testID={testID}

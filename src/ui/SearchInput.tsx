@@ -142,6 +142,7 @@ export function SearchInput({ ref, ...props }: SearchInputProps) {
           }}
         >
           <Touchable
+            keepsFocus
             testID={`${testID}-clear`}
             accessibilityLabel={StringConstants.clearSearchAccessibilityLabel()}
             touchLabel="Clear Search Input"
@@ -156,6 +157,7 @@ export function SearchInput({ ref, ...props }: SearchInputProps) {
       </Animated.View>
       {!cancelIsDismiss && !hideCancel && (fixedCancel || isFocused) && (
         <Touchable
+          keepsFocus
           testID={`${testID}-cancel`}
           accessibilityLabel={StringConstants.cancelSearchAccessibilityLabel()}
           touchLabel={StringConstants.cancelSearchAccessibilityLabel()}

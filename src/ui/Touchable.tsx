@@ -7,6 +7,8 @@ export type TouchableProps = Omit<PressableProps, 'style'> & {
   pressedStyle?: StyleProp<ViewStyle>;
   /** The name under which error reports remember a touch. */
   touchLabel?: string;
+  /** Leaves a text field its focus, which a browser would take away as the mouse goes down. */
+  keepsFocus?: boolean;
 };
 
 const dimmed = { opacity: 0.6 };
@@ -20,21 +22,32 @@ const pressedBySpace = (press: PressableProps['onPress']) => ({
   },
 });
 
+const withoutFocus = { onMouseDown: (event: MouseEvent) => event.preventDefault() };
+
 /** Anything that can be pressed and has no look of its own; it dims while pressed. */
 export function Touchable({
   style,
   pressedStyle = dimmed,
   touchLabel,
+  keepsFocus = false,
   accessibilityRole = 'button',
+  accessibilityState: state,
   onPressIn,
   ...props
 }: TouchableProps) {
-  const needsSpace = Platform.OS === 'web' && (props.role ?? accessibilityRole) !== 'button';
+  const isWeb = Platform.OS === 'web';
+  const needsSpace = isWeb && (props.role ?? accessibilityRole) !== 'button';
   return (
     <Pressable
       accessibilityRole={accessibilityRole}
+      aria-checked={state?.checked}
+      aria-selected={state?.selected}
+      aria-expanded={state?.expanded}
+      aria-busy={state?.busy}
+      aria-disabled={state?.disabled}
       {...props}
       {...(needsSpace && !props.disabled && pressedBySpace(props.onPress))}
+      {...(isWeb && keepsFocus && withoutFocus)}
       onPressIn={(event) => {
         if (touchLabel) addTouchBreadcrumb(touchLabel);
         onPressIn?.(event);

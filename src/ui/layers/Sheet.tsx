@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
 import type { ReactNode, Ref } from 'react';
-import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Keyboard, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   Easing,
@@ -14,6 +14,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { color } from '../theme';
 import { Touchable } from '../Touchable';
 import { ZIndex } from '../zIndex';
+import { useBottomBar } from './panel';
 import { restingStop, stopsOf } from './sheetMotion';
 
 type SheetProps = {
@@ -29,30 +30,37 @@ type SheetProps = {
 
 const travel = { duration: 400, easing: Easing.out(Easing.cubic) };
 
+/** In a browser the Tab key reaches what the sheet doesn't show yet. */
+const isBelowEdge = (target: unknown) =>
+  Platform.OS === 'web' &&
+  (target as Element).getBoundingClientRect().bottom > document.documentElement.clientHeight;
+
 /** The moving part of a bottom sheet: it follows the finger and comes to rest at its stops. */
 export function Sheet({ children, isModalOpen, snapPoint, onClose, ...props }: SheetProps) {
   const window = useWindowDimensions();
   const maxHeight = Math.min(props.maxHeight, Math.floor(0.9 * window.height));
   const [contentHeight, setContentHeight] = useState<number>();
-  const stops = stopsOf(snapPoint, maxHeight, contentHeight ?? 0);
+  const bottomBar = useBottomBar();
+  const stops = stopsOf(snapPoint + bottomBar, maxHeight, contentHeight ?? 0);
 
   /** How many points of the content stand above the edge of the screen. */
   const height = useSharedValue(0);
   const heightAtTouch = useSharedValue(0);
   const shade = useSharedValue(0);
   const isRising = useSharedValue(true);
-  const openHeight = stops[1];
+  const [stop, setStop] = useState<1 | 2>(1);
+  const target = stops[stop];
   const [settledAt, setSettledAt] = useState<number>();
-  const isMoving = !isModalOpen || settledAt !== openHeight;
+  const isMoving = !isModalOpen || settledAt !== target;
 
   const rise = useEffectEvent(() => {
     isRising.set(true);
     shade.set(withTiming(0.7, { duration: 400 }));
     height.set(
-      withTiming(openHeight, travel, (finished) => {
+      withTiming(target, travel, (finished) => {
         if (!finished) return;
         isRising.set(false);
-        scheduleOnRN(setSettledAt, openHeight);
+        scheduleOnRN(setSettledAt, target);
       }),
     );
   });
@@ -67,12 +75,12 @@ export function Sheet({ children, isModalOpen, snapPoint, onClose, ...props }: S
     );
   });
 
-  // Content that grows or shrinks while it is shown takes the sheet along.
+  // Content or a snap point that changes while it is shown takes the sheet along.
   const isMeasured = contentHeight !== undefined;
   useEffect(() => {
     if (!isModalOpen) sink();
     else if (isMeasured) rise();
-  }, [isModalOpen, isMeasured, openHeight]);
+  }, [isModalOpen, isMeasured, target]);
 
   useAnimatedReaction(
     () => height.get(),
@@ -84,8 +92,13 @@ export function Sheet({ children, isModalOpen, snapPoint, onClose, ...props }: S
 
   useImperativeHandle(
     props.ref,
-    () => ({ snapTo: (index) => height.set(withTiming(stops[index], travel)) }),
-    [height, stops],
+    () => ({
+      snapTo: (index) => {
+        if (index === 0) height.set(withTiming(0, travel));
+        else setStop(index);
+      },
+    }),
+    [height],
   );
 
   const drag = Gesture.Pan()
@@ -100,13 +113,15 @@ export function Sheet({ children, isModalOpen, snapPoint, onClose, ...props }: S
     })
     .onEnd(({ velocityY }) => {
       const rest = restingStop(stops, height.get(), -velocityY);
-      // An owner that keeps the sheet open finds it at its place again.
-      height.set(withTiming(stops[rest === 0 ? 1 : rest], travel));
       if (rest === 0 || height.get() <= snapPoint / 2) scheduleOnRN(onClose);
+      // An owner that keeps the sheet open finds it at its place again.
+      const next = rest === 0 ? 1 : rest;
+      height.set(withTiming(stops[next], travel));
+      scheduleOnRN(setStop, next);
     });
 
   const lifted = useAnimatedStyle(() => ({ transform: [{ translateY: -height.get() }] }));
-  const shaded = useAnimatedStyle(() => ({ opacity: height.get() > 0 ? shade.get() : 0 }));
+  const shaded = useAnimatedStyle(() => ({ opacity: shade.get() }));
 
   return (
     <View style={styles.layer} testID="common-modal" pointerEvents={isMoving ? 'none' : 'auto'}>
@@ -122,8 +137,12 @@ export function Sheet({ children, isModalOpen, snapPoint, onClose, ...props }: S
         <Animated.View
           style={[styles.content, { top: window.height, maxHeight }, lifted]}
           onLayout={({ nativeEvent }) => setContentHeight(nativeEvent.layout.height)}
+          onFocus={(event) => {
+            if (isBelowEdge(event.target)) setStop(2);
+          }}
         >
           {children}
+          <View style={{ height: bottomBar, backgroundColor: color.white }} />
         </Animated.View>
       </GestureDetector>
     </View>

@@ -1,5 +1,7 @@
+import { useContext } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import * as Devices from '@/core/devices';
 import { AppText } from '../AppText';
 import { color } from '../theme';
@@ -15,6 +17,12 @@ export const placeOfPanel = StyleSheet.create({
 
 export const panelWidth = isTablet ? 496 : '100%';
 
+/** What the system's own buttons cover at the foot of an Android phone. */
+export function useBottomBar(): number {
+  const insets = useContext(SafeAreaInsetsContext);
+  return Devices.isAndroid && !isTablet ? (insets?.bottom ?? 0) : 0;
+}
+
 type TopCorners = 'square' | 'round' | 'as the others';
 
 const topRadius = { square: 0, round: 16, 'as the others': undefined };
@@ -27,6 +35,7 @@ export const Panel = ({ title, topCorners, children }: PanelProps) => (
     style={[
       styles.panel,
       {
+        paddingBottom: useBottomBar() + (isiPhoneWithNotch ? 24 : 0),
         borderTopLeftRadius: topRadius[topCorners],
         borderTopRightRadius: topRadius[topCorners],
       },
@@ -50,7 +59,6 @@ const styles = StyleSheet.create({
     borderRadius: isTablet ? 14 : 0,
     // Some panels float over a screen that isn't dimmed.
     boxShadow: isTablet ? '0 8px 32px rgba(0, 0, 0, 0.16)' : undefined,
-    paddingBottom: isiPhoneWithNotch ? 24 : 0,
   },
   inside: { paddingVertical: 16, paddingHorizontal: isTablet ? 64 : 16 },
   title: { textAlign: 'center', marginVertical: 8, letterSpacing: 0.4 },
