@@ -1,4 +1,5 @@
 import { LoginScreen } from '@/account/LoginScreen';
+import { QuickSaveButton } from '@/account/QuickSaveButton';
 import { BoomerangScreen } from '@/home/BoomerangScreen';
 import { FeatureScreen } from '@/home/FeatureScreen';
 import { LobbyScreen } from '@/home/LobbyScreen';
@@ -11,6 +12,7 @@ import { QuorlensLogo, QuorlensPreferredLogo } from '@/navigation/topBars/Logos'
 import { SearchButtonForTopBar } from '@/navigation/topBars/SearchButtonForTopBar';
 import { TimedNavigationHeader } from '@/navigation/topBars/TimedNavigationHeader';
 import { WebViewScreen } from '@/navigation/WebViewScreen';
+import { AuctionRoomNavigationHeader } from '@/room/AuctionRoomNavigationHeader';
 import { later } from './later';
 import { inScreen } from './ScreenWrapper';
 
@@ -34,12 +36,11 @@ const screens: Partial<Record<ScreenName, AnyComponent>> = {
   WebView: WebViewScreen,
 };
 
-/**
- * What top bars may hold beside texts and icons. The heart that saves a lot or a sale is drawn by the
- * bars of their pages and belongs here once it exists, as `QuickSaveButton`.
- */
+/** What top bars may hold beside texts and icons. */
 const barComponents: Partial<Record<NavigationComponentName | 'QuickSaveButton', AnyComponent>> = {
+  AuctionRoomNavigationHeader,
   AuctionTopBar,
+  QuickSaveButton,
   QuorlensLogoForTopBar: QuorlensLogo,
   QuorlensPreferredLogoForTopBar: QuorlensPreferredLogo,
   SearchButtonForTopBar,
