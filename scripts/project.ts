@@ -44,6 +44,7 @@ export async function exportWebApp(): Promise<void> {
   const sources = fingerprint([
     'src',
     'assets',
+    'public',
     'app.json',
     'babel.config.cjs',
     'package-lock.json',

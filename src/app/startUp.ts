@@ -84,8 +84,8 @@ export async function startApp(): Promise<void> {
   const showIntro = () => void setRoot(boomerangRoot(() => void chooseInitialRoot()));
 
   const isIntroSeen = (await facts.introSeen) || (await facts.onboardingSeen);
-  void setRoot(splashRoot(isIntroSeen ? () => void chooseInitialRoot() : showIntro));
-  hideSplashScreen();
+  const splash = splashRoot(isIntroSeen ? () => void chooseInitialRoot() : showIntro);
+  void setRoot(splash).then(hideSplashScreen);
   initPushNotifications();
   AppStartRoutine(language);
 }

@@ -54,6 +54,9 @@ export function WebViewScreen({
   isCacheEnabled,
 }: WebViewArguments & { componentId: string }) {
   const page = useRef<WebPageFrameHandle>(null);
+  // The first page is shown whatever its address and its redirects say: the app has chosen it, perhaps
+  // because the screen that belongs there could not be opened.
+  const hasArrived = useRef(false);
   const [{ canGoBack, canGoForward }, setHistory] = useState({
     canGoBack: false,
     canGoForward: false,
@@ -73,7 +76,8 @@ export function WebViewScreen({
       void writeMail(address);
       return false;
     }
-    const type = routeToNativeAuctionLinks ? getDeepLinkUrlType(address) : undefined;
+    const isRouted = routeToNativeAuctionLinks && hasArrived.current;
+    const type = isRouted ? getDeepLinkUrlType(address) : undefined;
     if (type === DeepLinkUrlType.TarnelLot) {
       void navigateToTarnelLotFromURL(address, 'WebView');
       return false;
@@ -96,6 +100,9 @@ export function WebViewScreen({
         onLoadStart={(load) => {
           if (load.isFollowed)
             interactionCallback?.(load.url, componentId, dismissalType.openNatively);
+        }}
+        onLoadEnd={() => {
+          hasArrived.current = true;
         }}
         onNavigationChange={(state: PageState) => setHistory(state)}
         isIncognito={isIncognito}
