@@ -11,7 +11,7 @@ export type LegacyLot = {
   houseLotURL?: string;
   auctionSaleNumber?: string;
   auctionName?: string;
-  auctionDate?: string;
+  auctionDate?: string | number;
   auctionDateDisplay?: string;
   location?: { name?: string };
   departmentCode?: string;
