@@ -13,38 +13,38 @@ export type SearchResults = {
 
 export type FoundPages<Hit> = { hits: Hit[]; hasMore: boolean; results?: SearchResults };
 
+/** What is missing of a search: pages of hits, counted from 0, and the facets. */
+export type Missing = { pages: number[]; counts: boolean };
+
 /**
- * Adds the pages from `start` to before `end` to what was found so far. An index that changes between
- * two pages can give a hit twice: it keeps its first place, with what was said of it last.
+ * Adds what was missing to what was found so far. An index that changes between two pages can give a
+ * hit twice: it keeps its first place, with what was said of it last.
  */
-export async function searchPages<Hit extends SearchRecord>(
+export async function searchMissing<Hit extends SearchRecord>(
   client: LiteClient,
   plan: SearchPlan,
   state: SearchState,
-  [start, end]: [start: number, end: number],
+  { pages, counts }: Missing,
   found: FoundPages<Hit>,
 ): Promise<FoundPages<Hit>> {
-  const pages = Array.from({ length: end - start }, (_, index) => start + index);
-  const { results } = await client.searchForHits<Hit>({
-    requests: [
-      ...pages.map((page) => ({ ...plan.hits, page })),
-      ...(start === 0 ? plan.counts : []),
-    ],
-  });
-  const answers = results as SearchResponse<Hit>[];
+  const requests = [
+    ...pages.map((page) => ({ ...plan.hits, page })),
+    ...(counts ? plan.counts : []),
+  ];
+  const answers =
+    requests.length > 0 ? (await client.searchForHits<Hit>({ requests })).results : [];
   const ofPages = answers.slice(0, pages.length);
-  const { nbHits = 0, nbPages = 0 } = ofPages.at(-1) ?? {};
-  const hits = [...(start === 0 ? [] : found.hits), ...ofPages.flatMap((answer) => answer.hits)];
+  const last = ofPages.at(-1);
+  const hits = [...(pages[0] === 0 ? [] : found.hits), ...ofPages.flatMap((answer) => answer.hits)];
   return {
     hits: [...new Map(hits.map((hit) => [hit.objectID, hit])).values()],
-    hasMore: end < nbPages,
+    hasMore: last ? pages.at(-1)! + 1 < (last.nbPages ?? 0) : found.hasMore,
     results: {
-      nbHits,
+      nbHits: last?.nbHits ?? found.results?.nbHits ?? 0,
       query: plan.hits.query ?? '',
-      disjunctiveFacets:
-        start === 0
-          ? mergeFacets(plan, state, answers[0], answers.slice(pages.length))
-          : (found.results?.disjunctiveFacets ?? []),
+      disjunctiveFacets: counts
+        ? mergeFacets(plan, state, answers.slice(pages.length) as SearchResponse[])
+        : (found.results?.disjunctiveFacets ?? []),
     },
   };
 }

@@ -28,7 +28,6 @@ test('only what the page declares narrows a search', () => {
     indexName: 'lots',
     query: 'ring',
     hitsPerPage: 300,
-    facets: ['location', 'lotState'],
     facetFilters: [
       ['state:live', 'state:opened'],
       ['location:Paris', 'location:London'],
@@ -36,6 +35,7 @@ test('only what the page declares narrows a search', () => {
     numericFilters: [],
   });
   expect(counts).toEqual([
+    { ...hits, hitsPerPage: 0, facets: ['lotState'] },
     {
       ...hits,
       hitsPerPage: 0,
@@ -55,11 +55,13 @@ test('the bounds of the estimate ignore its filter on both of its attributes', (
   );
   expect(plan.hits.numericFilters).toHaveLength(5);
   expect(plan.counts).toMatchObject([
+    { facets: ['Vintage'] },
     { facets: ['highEstimate', 'lowEstimate'], numericFilters: ['price<=50'] },
     { facets: ['price'] },
   ]);
   const stats = (min: number, max: number) => ({ min, max, avg: 0, sum: 0 });
-  const facets = mergeFacets(plan, state, answer({ facets: { Vintage: { 1990: 2 } } }), [
+  const facets = mergeFacets(plan, state, [
+    answer({ facets: { Vintage: { 1990: 2 } } }),
     answer({ facets_stats: { highEstimate: stats(9, 5000), lowEstimate: stats(1, 4000) } }),
     answer({ facets_stats: { price: stats(0, 70) } }),
   ]);
@@ -74,7 +76,7 @@ test('the bounds of the estimate ignore its filter on both of its attributes', (
 test('a chosen value stays on offer when other filters leave no hit with it', () => {
   const state = { refinementList: { creators: ['Ada'], departments: ['Watches'] } };
   const plan = planSearch('lots', renderVirtualRefinements(['creators', 'departments']), state);
-  const [creators] = mergeFacets(plan, state, answer({ facets: {} }), [
+  const [creators] = mergeFacets(plan, state, [
     answer({ facets: { creators: { Bo: 3 } } }),
     answer({ facets: { departments: {} } }),
   ]);

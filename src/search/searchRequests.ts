@@ -4,14 +4,16 @@ import { chosenValues, type SearchState } from './searchState';
 import { timeframeFilter } from './timeframe';
 import type { SearchWidget } from './widgets';
 
-type SearchRequest = SearchParamsObject & { indexName: string; facets: string[] };
+type SearchRequest = SearchParamsObject & { indexName: string };
 
 /** The requests of one search. */
 export type SearchPlan = {
   /** Asks for the hits, page by page. */
   hits: SearchRequest;
-  /** One for each facet in use: asks for its values as if none had been chosen. */
-  counts: SearchRequest[];
+  /** The attributes whose values are asked for. */
+  facets: string[];
+  /** Ask for the values of the facets: for those of each one in use as if none had been chosen. */
+  counts: (SearchRequest & { facets: string[] })[];
 };
 
 /** What is known of an attribute among the hits, whatever is chosen of it. */
@@ -79,43 +81,45 @@ export function planSearch(
 ): SearchPlan {
   const parts = widgets.map((widget) => partOf(widget, state));
   const parameters = Object.assign({}, ...parts.map((part) => part.parameters));
-  const counted = parts.filter((part) => part.counted);
   const attributesOf = (some: Part[]) => [...new Set(some.map(({ attribute = '' }) => attribute))];
 
-  const request = (some: Part[], facets: string[]): SearchRequest => ({
+  const request = (some: Part[]): SearchRequest => ({
     indexName,
     ...parameters,
-    facets,
     facetFilters: attributesOf(some)
       .map((name) => some.flatMap(({ attribute, any = [] }) => (attribute === name ? any : [])))
       .filter((alternatives) => alternatives.length > 0),
     numericFilters: some.flatMap(({ all = [] }) => all),
   });
 
-  const used = counted.filter(({ any = [], all = [] }) => any.length + all.length > 0);
-  const usedFacets = new Set(used.map(({ attribute }) => facetOf(attribute)));
+  const counted = parts.filter((part) => part.counted);
+  const inUse = counted.filter(({ any = [], all = [] }) => any.length + all.length > 0);
+  const groups = [undefined, ...new Set(inUse.map(({ attribute }) => facetOf(attribute)))];
+  const groupOf = ({ attribute }: Part) => {
+    const facet = facetOf(attribute);
+    return groups.includes(facet) ? facet : undefined;
+  };
   return {
-    hits: request(parts, attributesOf(counted)),
-    counts: [...usedFacets].map((facet) => ({
-      ...request(
-        parts.filter(({ attribute }) => facetOf(attribute) !== facet),
-        attributesOf(counted.filter(({ attribute }) => facetOf(attribute) === facet)),
-      ),
-      hitsPerPage: 0,
-    })),
+    hits: request(parts),
+    facets: attributesOf(counted),
+    counts: groups
+      .map((group) => ({
+        ...request(group ? parts.filter(({ attribute }) => facetOf(attribute) !== group) : parts),
+        hitsPerPage: 0,
+        facets: attributesOf(counted.filter((part) => groupOf(part) === group)),
+      }))
+      .filter(({ facets }) => facets.length > 0),
   };
 }
 
-/** The facets in the order of their declaration, from the answers to a plan's requests. */
-export function mergeFacets(
-  { hits, counts }: SearchPlan,
+/** The facets in the order of their declaration, from the answers to a plan's counts. */
+export const mergeFacets = (
+  { facets, counts }: SearchPlan,
   state: SearchState,
-  ofHits: SearchResponse | undefined,
-  ofCounts: SearchResponse[],
-): FacetResult[] {
-  return hits.facets.map((name) => {
-    const own = counts.findIndex(({ facets }) => facets.includes(name));
-    const answer = own < 0 ? ofHits : ofCounts[own];
+  answers: SearchResponse[],
+): FacetResult[] =>
+  facets.map((name) => {
+    const answer = answers[counts.findIndex((request) => request.facets.includes(name))];
     const found = answer?.facets?.[name];
     // A chosen value stays on offer when other filters leave no hit with it.
     const lost = chosenValues(state, name).filter((value) => found?.[value] === undefined);
@@ -126,4 +130,3 @@ export function mergeFacets(
       stats: answer?.facets_stats?.[name],
     };
   });
-}

@@ -84,7 +84,8 @@ test('pages join, a refresh loads them all again, a new choice begins with the f
   await change({ refinementList: { location: ['Paris'] } });
   expect(ids()).toEqual(['0', '1']);
   expect(now().searching).toBe(true);
-  expect(asked[3]!.requests).toMatchObject([{ page: 0 }, { hitsPerPage: 0 }]);
+  // What other places would give is known from before.
+  expect(asked[3]!.requests).toMatchObject([{ page: 0, facetFilters: [['location:Paris']] }]);
 });
 
 test('a failed search tells why, and is tried again with a new key', async () => {

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState, type SetStateAction } from 'react';
 import { getAlgoliaClient, type SearchClientProvider } from './algolia';
-import { searchPages, type FoundPages, type SearchRecord } from './searchPages';
+import { searchMissing, type FoundPages, type SearchRecord } from './searchPages';
 import { planSearch } from './searchRequests';
 import type { SearchState } from './searchState';
 import type { SearchWidget } from './widgets';
@@ -34,8 +34,9 @@ type Options = Controlled & {
 
 type Answer<Hit> = {
   found: FoundPages<Hit>;
-  /** What it answers. */
-  search?: string;
+  /** The requests that it answers, and at which refresh. */
+  hits?: string;
+  counts?: string;
   refreshes: number;
   pages: number;
   /** A search that has failed since. */
@@ -58,20 +59,26 @@ export function useSearch<Hit extends SearchRecord>({
   });
 
   const plan = planSearch(indexName, widgets, searchState);
-  const search = JSON.stringify(plan);
+  const [hits, counts] = [JSON.stringify(plan.hits), JSON.stringify(plan.counts)];
   const { page = 1 } = searchState;
-  const pages = answer.search === search ? Math.max(page, answer.pages) : page;
-  const loaded = answer.search === search && answer.refreshes === refreshes ? answer.pages : 0;
-  const wanted = JSON.stringify([refreshes, pages, search]);
+  const isFresh = answer.refreshes === refreshes;
+  const pages = answer.hits === hits ? Math.max(page, answer.pages) : page;
+  const loaded = answer.hits === hits && isFresh ? answer.pages : 0;
+  const missing = {
+    pages: Array.from({ length: pages - loaded }, (_, index) => loaded + index),
+    counts: answer.counts !== counts || !isFresh,
+  };
+  const isComplete = loaded === pages && !missing.counts;
+  const wanted = JSON.stringify([refreshes, pages, hits, counts]);
   const error = answer.failure?.search === wanted ? answer.failure.error : undefined;
 
   const load = useEffectEvent(async (): Promise<Answer<Hit>> => {
-    if (loaded === pages) return answer;
+    if (isComplete) return answer;
     try {
       // After a failure with a new key: it may have been the old one's fault.
       const source = await client(answer.failure !== undefined);
-      const found = await searchPages(source, plan, searchState, [loaded, pages], answer.found);
-      return { found, search, refreshes, pages };
+      const found = await searchMissing(source, plan, searchState, missing, answer.found);
+      return { found, hits, counts, refreshes, pages };
     } catch (reason) {
       return { ...answer, failure: { search: wanted, error: reason as Error } };
     }
@@ -87,7 +94,7 @@ export function useSearch<Hit extends SearchRecord>({
     };
   }, [wanted]);
 
-  const searching = loaded < pages && !error;
+  const searching = !isComplete && !error;
   const refresh = () => setRefreshes((count) => count + 1);
   return {
     ...answer.found,

@@ -1,0 +1,34 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { Button } from '@/ui/Button';
+import { FILTERS } from './lotFilters';
+
+type QuickFiltersButtonsProps = { active: number; onPress: (index: number) => void };
+
+export const QuickFiltersButtons = ({ active, onPress }: QuickFiltersButtonsProps) => (
+  <ScrollView
+    horizontal
+    bounces={false}
+    showsHorizontalScrollIndicator={false}
+    keyboardShouldPersistTaps="always"
+    contentContainerStyle={styles.row}
+  >
+    {FILTERS.map(({ key, label }, index) => (
+      <Button
+        key={key}
+        size="small"
+        title={label()}
+        variant={index === active ? 'primary' : 'secondary'}
+        accessibilityState={{ selected: index === active }}
+        onPress={() => {
+          if (index !== active) onPress(index);
+        }}
+        style={styles.chip}
+      />
+    ))}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  row: { gap: 8 },
+  chip: { paddingHorizontal: 14 },
+});

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import type { Auction } from '@/api/auction';
+import { GetOptionalFiltersDocument } from '@/api/search';
+import * as Environment from '@/core/environment';
+import type { SearchRecord } from '@/search/searchPages';
+import type { SearchState } from '@/search/searchState';
+import { useSearch, type Search } from '@/search/useSearch';
+import {
+  DefaultHitsPerPage,
+  DefaultRefinement,
+  renderVirtualRefinements,
+  VirtualRefinementList,
+  VirtualSearch,
+} from '@/search/widgets';
+import { clientApiContext, useOperation } from '@/session/graphqlClient';
+import { offeredFilters, optionalFilters, QUICK_FILTER_ALGOLIA_ATTRIBUTE } from './lotFilters';
+
+/** A lot as the search knows it. Texts stand under the codes of their languages. */
+export type LotHit = SearchRecord & {
+  isHidden?: boolean;
+  titleLocalized?: Partial<Record<string, string | null>>;
+  subtitleLocalized?: Partial<Record<string, string | null>>;
+};
+
+export type LotSearch = Search<LotHit> & {
+  /** What only this auction's lots can be filtered by; absent until it is known. */
+  optionalFilters?: string[];
+};
+
+type Options = {
+  auction: Pick<Auction, 'auctionId' | 'state' | 'absenteeBiddingEnabled'>;
+  /** Attributes that are not offered as filters. */
+  hideFilters?: readonly string[];
+  isFilterModalOpen: boolean;
+};
+
+/** The search of an auction page. Filters are counted from when they are first looked at. */
+export function useLotSearch({ auction, hideFilters, isFilterModalOpen }: Options): LotSearch {
+  const { auctionId } = auction;
+  const [searchState, setSearchState] = useState<SearchState>({});
+  const [offersFilters, setOffersFilters] = useState(isFilterModalOpen);
+  if (isFilterModalOpen && !offersFilters) setOffersFilters(true);
+
+  const own = useOperation(
+    GetOptionalFiltersDocument,
+    { auctionId },
+    { context: clientApiContext, skip: !offersFilters },
+  );
+  const attributes = own.state === 'ready' ? (own.data.auction?.attributeFilters ?? []) : [];
+  const search = useSearch<LotHit>({
+    indexName: Environment.getAlgoliaLotsIndex(),
+    widgets: [
+      DefaultHitsPerPage(300),
+      DefaultRefinement('auctionId', auctionId),
+      DefaultRefinement('withdrawn', 'false'),
+      VirtualSearch(),
+      VirtualRefinementList(QUICK_FILTER_ALGOLIA_ATTRIBUTE),
+      ...(offersFilters
+        ? renderVirtualRefinements(offeredFilters(auction, hideFilters), attributes)
+        : []),
+    ],
+    searchState,
+    setSearchState,
+  });
+  return {
+    ...search,
+    optionalFilters: own.state === 'loading' ? undefined : optionalFilters(attributes),
+  };
+}

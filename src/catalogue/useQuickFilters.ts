@@ -1,0 +1,128 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { FilteredItemsDocument, type LotCardFilter } from '@/api/search';
+import { adpFilterApplied } from '@/analytics/eventBuilders/sales';
+import { trackEvent } from '@/analytics/tracker';
+import { useDidAppearEvent } from '@/navigation/screenLifecycle';
+import { onAppStateChange } from '@/platform/appState';
+import { useSearchRoot } from '@/search/SearchRoot';
+import { refined, type SearchState } from '@/search/searchState';
+import { clientApiContext, runOperation } from '@/session/graphqlClient';
+import {
+  ALL_FILTER_IDX,
+  FILTERS,
+  QUICK_FILTER_ALGOLIA_ATTRIBUTE as lotState,
+  SHOULD_FILTER_ON_ALGOLIA,
+} from './lotFilters';
+
+/** The lots that the quick filter above a list leaves, and how to change it. */
+export type QuickFilters<Lot> = {
+  /** Place of the filter in FILTERS. */
+  activeIdx: number;
+  /** A filter has been chosen since the list opened. */
+  changedFilters: boolean;
+  changeFilter: (index: number) => void;
+  /** In the order of the hits; may still grow while `loading`. */
+  data: Lot[];
+  loading: boolean;
+  /** Why the newest choice couldn't be answered; the lots of the one before may still be there. */
+  error?: Error;
+  retry: () => void;
+  /** Takes back the query and the filters, but not the quick filter. */
+  clearSearch: () => void;
+};
+
+type Answer = { request: string; key: LotCardFilter; ids?: ReadonlySet<string>; error?: Error };
+
+/** Counts how often the app has come to the front. */
+function useForegroundCount(): number {
+  const [count, setCount] = useState(0);
+  useEffect(
+    () => onAppStateChange((state) => state === 'active' && setCount((before) => before + 1)),
+    [],
+  );
+  return count;
+}
+
+/**
+ * All and Open are the search's own work. Which lots a client has saved or bid on the house tells: it
+ * is asked again whenever the client comes back to the list, since that may just have changed.
+ */
+export function useQuickFilters<Lot extends { lotId: string }>(
+  auctionId: string,
+  hits: Lot[],
+): QuickFilters<Lot> {
+  const { hasMore, searching, ...search } = useSearchRoot();
+  const [activeIdx, setActiveIdx] = useState(ALL_FILTER_IDX);
+  const [changedFilters, setChangedFilters] = useState(false);
+  /** The hits are still those of another choice. */
+  const [isOutdated, setOutdated] = useState(true);
+  if (isOutdated && !searching) setOutdated(false);
+  const [answer, setAnswer] = useState<Answer>();
+  const [retries, setRetries] = useState(0);
+  const visits = [useDidAppearEvent(), useForegroundCount(), retries];
+
+  const { key } = FILTERS[activeIdx]!;
+  const isOwn = !SHOULD_FILTER_ON_ALGOLIA.includes(key);
+  const request = isOwn ? [auctionId, key, ...visits].join() : undefined;
+  const ask = useEffectEvent(async (asked: string): Promise<Answer> => {
+    const found = await runOperation(
+      FilteredItemsDocument,
+      { auctionId, filter: key },
+      { context: clientApiContext, fetchPolicy: 'no-cache' },
+    );
+    if (!found.ok) return { request: asked, key, error: found.error };
+    const cards = found.value.auction?.lotCards ?? [];
+    return { request: asked, key, ids: new Set(cards.map(({ lotId }) => lotId)) };
+  });
+  useEffect(() => {
+    if (!request) return;
+    let isNewest = true;
+    void ask(request).then((next) => {
+      if (isNewest) setAnswer(next);
+    });
+    return () => {
+      isNewest = false;
+    };
+  }, [request]);
+
+  const ids = answer?.key === key ? answer.ids : undefined;
+  const data = isOwn ? hits.filter(({ lotId }) => ids?.has(lotId)) : hits;
+  // The client's lots may stand on pages that nobody has scrolled to.
+  const isIncomplete = isOwn && data.length < (ids?.size ?? 0) && hasMore && !search.error;
+  const loadNext = useEffectEvent(() => search.refineNext());
+  useEffect(() => {
+    if (isIncomplete && !searching) loadNext();
+  }, [isIncomplete, searching]);
+
+  const isAnswered = !isOwn || answer?.request === request;
+  const searchAnew = (change: SearchState) => {
+    setOutdated(true);
+    search.setSearchState((state) => refined(state, change));
+  };
+  const { refinementList = {} } = search.searchState;
+  return {
+    activeIdx,
+    changedFilters,
+    changeFilter: (index) => {
+      const { event, facetValue = '' } = FILTERS[index]!;
+      if (event) trackEvent(adpFilterApplied(event));
+      setActiveIdx(index);
+      setChangedFilters(true);
+      searchAnew({ refinementList: { ...refinementList, [lotState]: [facetValue] } });
+    },
+    data,
+    loading: !isAnswered || isIncomplete || (isOutdated && searching),
+    error: search.error ?? (isOwn && isAnswered ? answer?.error : undefined),
+    retry: () => {
+      if (search.error) search.refresh();
+      setRetries(retries + 1);
+    },
+    clearSearch: () =>
+      searchAnew({
+        query: '',
+        refinementList: { [lotState]: refinementList[lotState] ?? [] },
+        range: {},
+        menu: {},
+      }),
+  };
+}
