@@ -94,11 +94,15 @@ export function createTags(
   };
 }
 
-/** An entry of a report's contexts: `Object.fromEntries([createFileContext(…)])`. */
+/** An entry of a report's contexts. */
 export const createFileContext = (file: string, method: string): CodeLocationContext => [
   'Code Location',
   { file, method },
 ];
+
+/** The contexts of a report that says no more than where it was made. */
+export const codeLocation = (file: string, method: string): AnyRecord =>
+  Object.fromEntries([createFileContext(file, method)]);
 
 export const createContext = (message?: string): AnyRecord =>
   message ? { 'custom error message': { message } } : {};

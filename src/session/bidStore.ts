@@ -3,7 +3,7 @@ import { BidsV2Query, type BidsV2Item } from '@/api/myAccount';
 import {
   captureException,
   captureExceptionWithErrorMessage,
-  createFileContext,
+  codeLocation,
 } from '@/core/errorReporting';
 import { MakeStore } from '@/core/makeStore';
 import moment from 'moment-timezone';
@@ -78,7 +78,7 @@ function matches(bid: BidsV2Item, filter: BidFilter) {
       'BidStore filtering - Missing bidStatus information',
       'warning',
       undefined,
-      Object.fromEntries([createFileContext('BidStore-Calvoro', 'decodePayload')]),
+      codeLocation('BidStore-Calvoro', 'decodePayload'),
     );
   }
   return bid.bidStatus === filters[filter].bidStatus;
@@ -131,7 +131,7 @@ export function getBids(): void {
       'Get Bids - Encountered an exception when getting bids',
       'error',
       undefined,
-      Object.fromEntries([createFileContext('BidStore-Calvoro', 'getBids')]),
+      codeLocation('BidStore-Calvoro', 'getBids'),
     );
   });
 }

@@ -6,7 +6,7 @@ import {
 } from '@/api/deviceToken';
 import type { Operation } from '@/api/codec';
 import * as Devices from '@/core/devices';
-import { captureException, createFileContext, createTags } from '@/core/errorReporting';
+import { captureException, codeLocation, createTags } from '@/core/errorReporting';
 import { getPushToken } from '@/platform/notifications';
 import { signingOut } from './events';
 import { runOperation } from './graphqlClient';
@@ -31,7 +31,7 @@ const telling =
       `Register device token - ${message}`,
       'warning',
       createTags(undefined, 'notifications'),
-      Object.fromEntries([createFileContext('RegisterForNotification-Calvoro', method)]),
+      codeLocation('RegisterForNotification-Calvoro', method),
     );
     return 1;
   };

@@ -2,7 +2,7 @@ import { ApolloClient } from '@apollo/client';
 import { useQuery } from '@apollo/client/react';
 import type { DocumentNode } from 'graphql';
 import type { Operation } from '@/api/codec';
-import { captureException, createFileContext } from '@/core/errorReporting';
+import { captureException, codeLocation } from '@/core/errorReporting';
 import { failure, success, type Result } from '@/core/result';
 import { signedOut } from './events';
 import { createCache } from './graphqlCache';
@@ -174,7 +174,7 @@ signedOut.subscribe(() =>
         'GraphQL Store Reset - Failed to reset the store during logout',
         'warning',
         undefined,
-        Object.fromEntries([createFileContext('UserStore-Calvoro', 'logout')]),
+        codeLocation('UserStore-Calvoro', 'logout'),
       ),
     ),
 );

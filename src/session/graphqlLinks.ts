@@ -7,7 +7,7 @@ import * as Environment from '@/core/environment';
 import {
   captureException,
   capturePromiseException,
-  createFileContext,
+  codeLocation,
   createTags,
 } from '@/core/errorReporting';
 import { addBreadcrumb } from '@/core/errorService';
@@ -44,10 +44,10 @@ function traceId(context: ApolloLink.OperationContext): string | null {
 }
 
 const errorLink = new ErrorLink(({ error, operation }) => {
-  const contexts = Object.fromEntries([
-    ['Request Tracing', { traceId: traceId(operation.getContext()) }],
-    createFileContext(file, 'errorLink'),
-  ]);
+  const contexts = {
+    'Request Tracing': { traceId: traceId(operation.getContext()) },
+    ...codeLocation(file, 'errorLink'),
+  };
   if (CombinedGraphQLErrors.is(error)) {
     captureException(error.errors, 'GraphQL Error', 'error', undefined, contexts);
   } else {
@@ -84,7 +84,7 @@ const authLink = new SetContextLink(async ({ headers }) => {
       'GraphQL auth link - Failed to get valid token',
       'error',
       createTags(undefined, 'startup'),
-      Object.fromEntries([createFileContext(file, 'authLink')]),
+      codeLocation(file, 'authLink'),
     );
     throw error;
   }

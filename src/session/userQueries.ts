@@ -5,7 +5,7 @@ import {
   UserStatusQuery,
 } from '@/api/user';
 import type { Operation } from '@/api/codec';
-import { captureException, createFileContext } from '@/core/errorReporting';
+import { captureException, codeLocation } from '@/core/errorReporting';
 import { success, type Result } from '@/core/result';
 import { clientApiContext, runOperation, type OperationContext } from './graphqlClient';
 
@@ -24,7 +24,7 @@ export function createUserQueries(file: string) {
     async (): Promise<Result<Part>> => {
       const result = await runOperation(operation, {}, { context, fetchPolicy: 'network-only' });
       if (result.ok) return success(part(result.value));
-      const contexts = Object.fromEntries([createFileContext(file, method)]);
+      const contexts = codeLocation(file, method);
       captureException(result.error, message, 'error', undefined, contexts);
       return result;
     };

@@ -1,5 +1,5 @@
 import type { UserAuctionInterest, UserDetail, UserProfile, UserStatus } from '@/api/user';
-import { captureException, createFileContext } from '@/core/errorReporting';
+import { captureException, codeLocation } from '@/core/errorReporting';
 import { MakeStore } from '@/core/makeStore';
 import type { Result } from '@/core/result';
 import { lobbyScreenSeen } from '@/core/storageKeys';
@@ -124,7 +124,7 @@ export async function logout(): Promise<void> {
   try {
     await Auth.logout();
   } catch (error) {
-    const contexts = Object.fromEntries([createFileContext('UserStore-Calvoro', 'logout')]);
+    const contexts = codeLocation('UserStore-Calvoro', 'logout');
     captureException(error, 'GraphQL Logout - Logout failure', 'warning', undefined, contexts);
   }
   removeItem(lobbyScreenSeen).catch(() => {});
