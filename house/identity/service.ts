@@ -1,13 +1,13 @@
-import { html, page, readCookie } from '../html';
+import { html, page } from '../html';
 import { isAppOrigin, readBody, routes, type Call, type Handler } from '../http';
 import { makeClient } from '../seed/clients';
 import type { Client } from '../store/types';
 import { Refusal } from './identity';
 import { signInPage, signUpPage } from './pages';
 import { hashPassword, isPassword } from './passwords';
+import { readSession, sessionCookie } from './sessionCookie';
 
 const appRedirect = 'quorlens://login';
-const cookieName = 'identity';
 
 const text = (value: unknown) => (typeof value === 'string' ? value : '');
 
@@ -22,9 +22,6 @@ const redirect = (address: string, fields: Record<string, string>, headers?: Hea
     headers: { ...headers, location: `${address}?${new URLSearchParams(fields)}` },
   });
 
-const cookie = (value: string, rest = '') =>
-  `${cookieName}=${value}; Path=/identity; HttpOnly; SameSite=Lax${rest}`;
-
 /** Sends the browser back to the app with a code that only the app can redeem. */
 function signedIn({ house, url }: Call, client: Client): Response {
   const asked = url.searchParams;
@@ -37,7 +34,7 @@ function signedIn({ house, url }: Call, client: Client): Response {
   });
   const state = asked.get('state');
   return redirect(redirectUri, state ? { code, state } : { code }, {
-    'set-cookie': cookie(house.identity.openSession(client.id)),
+    'set-cookie': sessionCookie(house.identity.openSession(client.id)),
   });
 }
 
@@ -85,7 +82,7 @@ const authorize: Handler = async (call) => {
     cancel: `${redirectUri}?error=access_denied&error_description=Cancelled`,
   };
   if (request.method === 'GET') {
-    const known = house.identity.clientOfSession(readCookie(request, cookieName));
+    const known = house.identity.clientOfSession(readSession(request));
     if (known && !signsUp) return signedIn(call, known);
     return signsUp ? signUpPage(form) : signInPage(house.store, form);
   }
@@ -124,7 +121,7 @@ const authorize: Handler = async (call) => {
   return redirect(
     '/site/buy/register/consent',
     { next: next.pathname + next.search },
-    { 'set-cookie': cookie(house.identity.openSession(id)) },
+    { 'set-cookie': sessionCookie(house.identity.openSession(id)) },
   );
 };
 
@@ -155,8 +152,8 @@ const token: Handler = async ({ house, request }) => {
 };
 
 const logout: Handler = ({ house, request }) => {
-  house.identity.closeSession(readCookie(request, cookieName));
-  return new Response('OK', { headers: { 'set-cookie': cookie('', '; Max-Age=0') } });
+  house.identity.closeSession(readSession(request));
+  return new Response('OK', { headers: { 'set-cookie': sessionCookie('') } });
 };
 
 const changePassword: Handler = async ({ house, request }) => {

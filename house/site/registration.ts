@@ -1,9 +1,10 @@
 import { html, type Html } from '../html';
 import { isAppOrigin, readBody, type Call, type Handler } from '../http';
 import { isPassword } from '../identity/passwords';
+import { sessionCookie } from '../identity/sessionCookie';
 import type { Client } from '../store/types';
 import { sitePage } from './layout';
-import { visitorCookie, visitorOf } from './visitor';
+import { visitorOf } from './visitor';
 
 const exitPath = '/site/app/exit-transactional/index.html';
 
@@ -31,7 +32,7 @@ const clientForm =
       const known = [...house.store.clients.values()].find(({ email }) => email === fields?.email);
       if (known && !known.deleted && isPassword(String(fields?.password), known.passwordHash)) {
         return leave(url.pathname + url.search, {
-          'set-cookie': visitorCookie(house.identity.openSession(known.id)),
+          'set-cookie': sessionCookie(house.identity.openSession(known.id)),
         });
       }
       return sitePage(

@@ -4,10 +4,16 @@ import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 
-type Props = { message: string; onRetry: () => void; testID?: string };
+type Props = {
+  message: string;
+  onRetry: () => void;
+  /** The way out of a screen that has no bar of its own. */
+  onClose?: () => void;
+  testID?: string;
+};
 
 /** Covers what failed, says why and offers another try. */
-export const RetryOverlay = ({ message, onRetry, testID }: Props) => (
+export const RetryOverlay = ({ message, onRetry, onClose, testID }: Props) => (
   <View style={styles.layer} testID={testID} role="alert">
     <AppText h4 color={color.navy100} style={styles.message}>
       {message}
@@ -15,6 +21,11 @@ export const RetryOverlay = ({ message, onRetry, testID }: Props) => (
     <Touchable style={styles.button} onPress={onRetry}>
       <AppText color={color.navy100}>{StringConstants.retry()}</AppText>
     </Touchable>
+    {onClose ? (
+      <Touchable onPress={onClose} hitSlop={12}>
+        <AppText color={color.navy100}>{StringConstants.close()}</AppText>
+      </Touchable>
+    ) : null}
   </View>
 );
 

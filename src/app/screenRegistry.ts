@@ -26,13 +26,33 @@ const screens: Partial<Record<ScreenName, AnyComponent>> = {
   AuctionRoomSelectAccount: later(
     async () => (await import('@/bidding/AuctionRoomSelectAccount')).AuctionRoomSelectAccount,
   ),
+  AutoChargeWebView: later(
+    async () => (await import('@/account/AutoChargeWebView')).AutoChargeWebView,
+  ),
+  Benefits: later(async () => (await import('@/account/Benefits')).Benefits),
   BoomerangScreen,
+  ConditionsOfSale: later(
+    async () => (await import('@/bidding/ConditionsOfSale')).ConditionsOfSale,
+  ),
   Currency: later(async () => (await import('@/account/CurrencyScreen')).CurrencyScreen),
+  FactSheetList: later(async () => (await import('@/account/FactSheetList')).FactSheetList),
   FeatureScreen,
+  InvoiceList: later(async () => (await import('@/account/InvoiceList')).InvoiceList),
   Language: later(async () => (await import('@/account/LanguageScreen')).LanguageScreen),
   LobbyScreen,
   Login: LoginScreen,
+  MyProfile: later(async () => (await import('@/account/MyProfile')).MyProfile),
+  Preferred: later(async () => (await import('@/account/Preferred')).Preferred),
+  RefinitivIdUpload: later(
+    async () => (await import('@/bidding/RefinitivIdUpload')).RefinitivIdUpload,
+  ),
+  RegistrationWebView: later(
+    async () => (await import('@/account/RegistrationWebView')).RegistrationWebView,
+  ),
   Splash,
+  TransactionalRegistration: later(
+    async () => (await import('@/bidding/TransactionalRegistration')).TransactionalRegistration,
+  ),
   WebView: WebViewScreen,
 };
 

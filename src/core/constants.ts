@@ -21,7 +21,7 @@ export const BuildType = { Debug: 'debug', Release: 'release', AppStore: 'appsto
 
 const hideById = (id: string) =>
   `(function(){var e=document.getElementById('${id}');if(e){e.style.display='none';}})();`;
-const hideFirstOfClass = (name: string) =>
+export const hideFirstOfClass = (name: string) =>
   `(function(){var e=document.getElementsByClassName('${name}')[0];if(e){e.style.display='none';}})();`;
 
 // Scripts for pages of the house's site. Their users join them and end with "true;".

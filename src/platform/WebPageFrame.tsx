@@ -28,8 +28,11 @@ export type WebPageFrameProps = {
   /** Runs in every page once it has loaded. */
   injectedJavaScript?: string;
   onNavigationChange?: (state: PageState) => void;
-  /** Asked before a page that the app did not open itself; false keeps the page shown now. */
-  shouldLoad?: (url: string) => boolean;
+  /**
+   * Asked before a page that the app did not open itself; false keeps the page shown now. Android
+   * never tells that a link was pressed.
+   */
+  shouldLoad?: (url: string, isPressed?: boolean) => boolean;
   /** Texts that a page sends with `window.ReactNativeWebView.postMessage`. */
   onMessage?: (text: string) => void;
   /** `isFollowed`: the user went there from the page before. */
@@ -87,7 +90,11 @@ export function WebPageFrame({
       onNavigationStateChange={onNavigationChange}
       onShouldStartLoadWithRequest={(request) => {
         const isOwn = request.url === source.uri && opened.current !== source.uri;
-        return !request.isTopFrame || isOwn || (shouldLoad?.(request.url) ?? true);
+        return (
+          !request.isTopFrame ||
+          isOwn ||
+          (shouldLoad?.(request.url, request.navigationType === 'click') ?? true)
+        );
       }}
       onMessage={(event) => onMessage?.(event.nativeEvent.data)}
       onLoadStart={({ nativeEvent }) => {
@@ -106,6 +113,8 @@ export function WebPageFrame({
       }}
       onError={({ nativeEvent }) => onError?.(nativeEvent)}
       startInLoadingState
+      // iOS ends pages that take too much memory and leaves a white one.
+      onContentProcessDidTerminate={() => page.current?.reload()}
       renderLoading={renderLoading}
       incognito={isIncognito}
       cacheEnabled={isCacheEnabled}

@@ -109,7 +109,7 @@ export function WebPageFrame({
     const link = (event.target as Element | null)?.closest?.<HTMLAnchorElement>('a[href]');
     if (!link || event.defaultPrevented || event.button !== 0) return;
     event.preventDefault();
-    if (shouldLoad(link.href)) follow(link.href);
+    if (shouldLoad(link.href, true)) follow(link.href);
   });
   useEffect(() => {
     const page = readable(frame.current)?.document;
@@ -134,7 +134,7 @@ export function WebPageFrame({
     const url = page.location.href;
     // A form, a script or a redirect led here without a link that could be asked about.
     if (url !== new URL(asked, window.location.href).href) {
-      if (!shouldLoad(url)) return page.location.replace('about:blank');
+      if (!shouldLoad(url, false)) return page.location.replace('about:blank');
       if (place > 0 || !isWaiting)
         visited.current = { urls: [...urls.slice(0, place + 1), url], place: place + 1 };
       else visited.current = { urls: [url], place: 0 };

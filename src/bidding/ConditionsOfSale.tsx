@@ -1,0 +1,74 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { RetryOverlay } from '@/account/RetryOverlay';
+import { ConditionsOfSaleQuery } from '@/api/enrolment';
+import { AccountMenu } from '@/core/constants';
+import { captureException, createFileContext, createTags } from '@/core/errorReporting';
+import { StringConstants } from '@/localisation/stringConstants';
+import { updateTitle } from '@/navigation/commands';
+import type { ScreenProps } from '@/navigation/screenArguments';
+import { useTopBarButtons } from '@/navigation/screenLifecycle';
+import { buttonType } from '@/navigation/topBar';
+import { shareAuction } from '@/navigation/topBars/shareSale';
+import { WebPageFrame } from '@/platform/WebPageFrame';
+import { useOperation } from '@/session/graphqlClient';
+import { HtmlWebView } from '@/ui/HtmlWebView';
+import { QuorlensActivityIndicator } from '@/ui/QuorlensActivityIndicator';
+import { color } from '@/ui/theme';
+import './screenArguments';
+
+/** The conditions under which one sale is held. */
+export function ConditionsOfSale({
+  componentId,
+  auctionId,
+  modalTitle = '',
+}: ScreenProps<'ConditionsOfSale'>) {
+  const answer = useOperation(ConditionsOfSaleQuery, { auctionId });
+
+  useEffect(() => updateTitle('Light', modalTitle, componentId), [modalTitle, componentId]);
+  useTopBarButtons((buttonId) => {
+    if (buttonId === buttonType.Share) void shareAuction(auctionId);
+  });
+
+  const report = useEffectEvent(() => {
+    if (answer.state !== 'failed') return;
+    captureException(
+      answer.error,
+      'Conditions of sale query failed',
+      'info',
+      createTags(undefined, 'bidding', 'low'),
+      {
+        State: { auctionId },
+        ...Object.fromEntries([
+          createFileContext('ConditionsOfSale-Calvoro', 'ConditionsOfSaleQuery'),
+        ]),
+      },
+    );
+  });
+  useEffect(() => report(), [answer.state]);
+
+  if (answer.state === 'loading') return <QuorlensActivityIndicator color={color.grey60} />;
+  if (answer.state === 'failed') {
+    return (
+      <RetryOverlay
+        message={StringConstants.somethingWentWrong()}
+        onRetry={() => void answer.reload()}
+      />
+    );
+  }
+  const { conditionsOfSale } = answer.data.auction;
+  // A sale without conditions of its own is held under the house's general ones.
+  if (!conditionsOfSale) {
+    return <WebPageFrame source={{ uri: AccountMenu.termsAndConditionsURL }} />;
+  }
+  return (
+    <View style={styles.text}>
+      <HtmlWebView
+        stringHTML={`<div class="conditionsOfSale">${conditionsOfSale}</div>`}
+        scrollEnabled
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ text: { flex: 1, padding: 16, backgroundColor: color.white } });

@@ -1,0 +1,125 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { NoConnectionOverlay } from '@/account/NoConnectionOverlay';
+import { SitePage } from '@/account/SitePage';
+import { WebViewLoadingIndicator } from '@/account/WebViewLoadingIndicator';
+import { isAndroid } from '@/core/devices';
+import * as Environment from '@/core/environment';
+import { addActionBreadcrumb } from '@/core/errorReporting';
+import { useStore } from '@/core/useStore';
+import { mapLanguageLocale } from '@/localisation/language';
+import { getLanguage } from '@/localisation/translations';
+import * as AppNavigation from '@/navigation/commands';
+import type { ScreenProps } from '@/navigation/screenArguments';
+import { openUrl } from '@/navigation/webPages';
+import type { WebPageFrameHandle } from '@/platform/WebPageFrame';
+import { store } from '@/session/globalStore';
+import { hasInternetSelector } from '@/session/selectors';
+import { fetchProfile, refreshToken } from '@/session/thunks';
+import * as UserStore from '@/session/userStore';
+import { color } from '@/ui/theme';
+import './screenArguments';
+
+/** The page that tells how to upload an identity document. */
+export const howToUploadIdRegex = /\/how-to-upload-id/i;
+
+/** The site's answer changes what the client may do: token and profile are asked for anew. */
+async function renewProfile(): Promise<void> {
+  void store.dispatch(refreshToken());
+  await store.dispatch(fetchProfile());
+}
+
+/** The pages of the house's site on which a client becomes one who may bid. */
+export function TransactionalRegistration({
+  componentId,
+  origin,
+  showVerifyAccount = true,
+  nextStep,
+}: ScreenProps<'TransactionalRegistration'>) {
+  const hasInternet = useStore(store, hasInternetSelector);
+  const [hasExited, setExited] = useState(false);
+  const reached = useRef<'exit' | 'upload'>(undefined);
+  const page = useRef<WebPageFrameHandle>(null);
+  const close = () => AppNavigation.dismissModal(componentId);
+
+  const finish = async () => {
+    reached.current = 'exit';
+    setExited(true);
+    await renewProfile();
+    await UserStore.updateUserStatus();
+    await close();
+    if (!nextStep || !UserStore.isAllowedToBid()) return;
+    addActionBreadcrumb('auth', 'Finished transaction registration and user is allowed to bid');
+    nextStep();
+  };
+
+  const goToUpload = async () => {
+    reached.current = 'upload';
+    await renewProfile();
+    addActionBreadcrumb('auth', 'Should upload id before continue');
+    const refreshed = UserStore.updateUserStatus();
+    void close();
+    await refreshed;
+    if (UserStore.isAllowedToUploadId()) void AppNavigation.navigateToModal('RefinitivIdUpload');
+  };
+
+  const shouldLoad = (url: string) => {
+    if (/^(tel|mailto):/.test(url)) {
+      void openUrl(url);
+      return false;
+    }
+    if (!url.startsWith(Environment.getTransactionalExitUrl())) return true;
+    if (!reached.current) void finish();
+    return false;
+  };
+
+  const wasOffline = useRef(false);
+  useEffect(() => {
+    if (hasInternet && wasOffline.current) page.current?.reload();
+    wasOffline.current = !hasInternet;
+  }, [hasInternet]);
+
+  const leave = useEffectEvent(() => {
+    if (reached.current !== 'upload') void store.dispatch(refreshToken());
+    if (reached.current) void UserStore.fetchUserProfileInfo();
+    if (reached.current === 'upload') void UserStore.updateUserDetails();
+  });
+  useEffect(() => () => leave(), []);
+
+  return (
+    <KeyboardAvoidingView
+      behavior={isAndroid ? 'height' : 'padding'}
+      style={styles.fill}
+      testID="transactional-registration"
+    >
+      <SafeAreaView style={styles.fill} edges={['top']}>
+        {hasExited ? (
+          <WebViewLoadingIndicator />
+        ) : (
+          <SitePage
+            ref={page}
+            url={Environment.getTransactionalBaseUrl(
+              showVerifyAccount,
+              origin,
+              mapLanguageLocale(getLanguage()),
+            )}
+            headers={contentAuthorisation}
+            shouldLoad={shouldLoad}
+            onNavigationChange={({ url }) => {
+              if (!reached.current && howToUploadIdRegex.test(url)) void goToUpload();
+            }}
+            onClose={() => void close()}
+          />
+        )}
+      </SafeAreaView>
+      <NoConnectionOverlay hasInternet={hasInternet} onReload={() => page.current?.reload()} />
+    </KeyboardAvoidingView>
+  );
+}
+
+const contentAuthorisation = { Authorization: Environment.getBrightspotBasicAuthToken() };
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, backgroundColor: color.white },
+});
