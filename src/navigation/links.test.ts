@@ -1,0 +1,136 @@
+import { failure, success } from '@/core/result';
+import { showAlert } from '@/platform/alert';
+import { openAddress } from '@/platform/links';
+import { login } from '@/session/authService';
+import { runOperation } from '@/session/graphqlClient';
+import { DeepLinkHandler, reactiveDeepLink } from './deepLinks';
+import { registerComponent } from './engine/registry';
+import * as engine from './engine/engine';
+import { screens } from './screens';
+import { fromOutside, navigateToNativeScreenByURL } from './urlRouting';
+
+jest.mock('./engine/engine', () => ({ push: jest.fn(), showModal: jest.fn(), drawnState: {} }));
+jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('@/platform/links', () => ({
+  ...jest.requireActual('@/platform/links'),
+  canOpenAddress: async () => true,
+  openAddress: jest.fn(),
+}));
+jest.mock('@/session/authService', () => ({
+  ...jest.requireActual('@/session/authService'),
+  login: jest.fn(async () => undefined),
+}));
+jest.mock('@/session/graphqlClient', () => ({
+  ...jest.requireActual('@/session/graphqlClient'),
+  runOperation: jest.fn(),
+}));
+
+for (const name of Object.keys(screens)) registerComponent(name, () => null);
+
+const site = 'http://localhost:8080/site';
+const sale = `${site}/en/buy/auction/2024/old-masters`;
+
+/** What was opened, and how, since the last question. */
+function opened(): string[] {
+  const names = (how: string, calls: unknown[][]) =>
+    calls.map(([...rest]) => {
+      const text = JSON.stringify(rest.at(-1));
+      const name = /"name":"(\w+)"/.exec(text)?.[1];
+      const url = /"url":"([^"]*)"/.exec(text)?.[1];
+      return [how, name, url].filter(Boolean).join(' ');
+    });
+  const all = [
+    ...names('push', jest.mocked(engine.push).mock.calls),
+    ...names('modal', jest.mocked(engine.showModal).mock.calls),
+    ...jest.mocked(openAddress).mock.calls.map(([url]) => `system ${url}`),
+    ...jest.mocked(showAlert).mock.calls.map(([title]) => `alert ${title}`),
+  ];
+  jest.clearAllMocks();
+  return all;
+}
+
+it.each([
+  [
+    'an article of the house',
+    `${site}/en/articles/frames`,
+    [`modal WebView ${site}/en/articles/frames`],
+  ],
+  [
+    'one that a text of the house has sent',
+    `quorlens://${site}/en/a`,
+    [`modal WebView ${site}/en/a`],
+  ],
+  [
+    'somebody else’s page',
+    'quorlens://https://elsewhere.example/',
+    ['system https://elsewhere.example/'],
+  ],
+  ['no page at all', 'quorlens://javascript:alert(1)', []],
+  ['nothing', '', []],
+])('follows a link from outside to %s', async (_, url, expected) => {
+  await DeepLinkHandler({ url });
+  expect(opened()).toEqual(expected);
+});
+
+it('takes the way back from the login page, and keeps other links of the app for the tabs', async () => {
+  await DeepLinkHandler({ url: 'quorlens://login?code=a%3Db&state=1' });
+  expect(login).toHaveBeenCalledWith('a=b');
+  expect(reactiveDeepLink.get()).toBeUndefined();
+  await DeepLinkHandler({ url: 'quorlens://preferred-card' });
+  expect(reactiveDeepLink.get()).toBe('quorlens://preferred-card');
+  expect(opened()).toEqual([]);
+});
+
+const lot = (state: string) =>
+  success({
+    lot: { auctionId: 'a1', lotId: 'l1' },
+    auction: { auctionId: 'a1', state, auctionType: 'Live' },
+  });
+
+it.each([
+  [
+    'a sale',
+    sale,
+    success({ auction: { auctionId: 'a1', auctionType: 'Timed' } }),
+    ['push TimedAuctionDetail'],
+  ],
+  [
+    'a sale that cannot be found',
+    sale,
+    failure(new Error('No')),
+    [`modal WebView ${sale}?is_mobile=true&_amp=false`],
+  ],
+  ['a lot', `${sale}/still-life`, lot('Opened'), ['push LiveLotDetail']],
+  ['a lot under the hammer', `${sale}/still-life`, lot('Live'), ['modal AuctionRoomScreen']],
+  [
+    'a hidden lot',
+    `${sale}/still-life`,
+    failure(new Error('GraphQL error: Lot hidden')),
+    ['push LotNoLongerAvailable'],
+  ],
+  [
+    'a lot that cannot be found',
+    `${sale}/still-life`,
+    failure(new Error('No')),
+    ['alert Content not Found'],
+  ],
+  [
+    'a year that is none',
+    sale.replace('2024', '24'),
+    failure(new Error('Not asked')),
+    ['alert Content not Found'],
+  ],
+])('opens the screen for the address of %s', async (_, url, answer, expected) => {
+  jest.mocked(runOperation).mockResolvedValue(answer as never);
+  navigateToNativeScreenByURL(url, 'WebView');
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(opened()).toEqual(expected);
+});
+
+it('shows a foreign page that pretends to be a sale of the house outside the app', async () => {
+  jest.mocked(runOperation).mockResolvedValue(failure(new Error('No')) as never);
+  const url = 'https://elsewhere.example/localhost:8080/site/buy/auction/2024/old-masters';
+  navigateToNativeScreenByURL(url, fromOutside);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(opened()).toEqual([`system ${url}`]);
+});
