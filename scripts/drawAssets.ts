@@ -6,7 +6,7 @@ import { mkdir } from 'node:fs/promises';
 import path from 'node:path';
 import { icons as circleFlags } from '@iconify-json/circle-flags';
 import sharp from 'sharp';
-import { icons } from './art/icons';
+import { appIcons, icons } from './art/icons';
 import { film, grounds, photos, pictures } from './art/scenes';
 import { svg } from './art/svg';
 import type { Art } from './art/svg';
@@ -36,6 +36,10 @@ async function main() {
       const file = `img/${name}${scale === 1 ? '' : `@${scale}x`}.png`;
       await drawn(art, scale).png(flat).toFile(path.join(assets, file));
     }
+  for (const [name, art] of chosen(appIcons))
+    await drawn(art)
+      .png(flat)
+      .toFile(path.join(assets, `${name}.png`));
   for (const [name, draw] of chosen(grounds))
     await drawn(draw(), 2)
       .png(flat)

@@ -67,6 +67,25 @@ const winningPaddle = filled(
   `<g transform="translate(-2 0)">${stroked(ring(12, 9, 7), ink.white, 1.5, 'none')}${stroked('M10.75 16v6.250h2.500V16M9 9.250l2.25 2.250L15.25 7', ink.white)}</g>`,
 );
 
+const initialOn = (size: number, letterWidth: number, ground?: string): Art => {
+  const scale = letterWidth / initial.width;
+  const [x, y] = [(size - letterWidth) / 2, (size - initial.height * scale) / 2];
+  return {
+    width: size,
+    height: size,
+    body:
+      (ground ? `<rect width="${size}" height="${size}" fill="${ground}"/>` : '') +
+      lettered(initial, x, y, letterWidth, ink.white),
+  };
+};
+
+/** How the device and the browser show the app. Android cuts a shape of its own out of the middle. */
+export const appIcons: Record<string, Art> = {
+  icon: initialOn(1024, 560, ink.black),
+  'icon-foreground': initialOn(1024, 380),
+  favicon: initialOn(96, 66, ink.black),
+};
+
 /** Every small picture of the app, by its file's name. */
 export const icons: Record<string, Art> = {
   absentee_bidding_icon: onDisc('personChecked', 40, ink.mist, ink.navy),

@@ -47,7 +47,7 @@ const lobby = () =>
       whole('url(#lamp)') +
       floor(1000, 1180, 1600, '#1B120C', '#6A4A31') +
       `<svg y="1180" width="1000" height="420"><rect width="100%" height="100%" fill="url(#pool)"/></svg>` +
-      hung('sea', 170, 330, 660, 500, 3) +
+      hung('sea', 220, 350, 560, 430, 3) +
       `<path d="M440 262h120" stroke="#C9A45C" stroke-width="9" stroke-linecap="round"/><path d="M500 262v-26" stroke="#8A6A30" stroke-width="5"/>` +
       `<ellipse cx="500" cy="1408" rx="330" ry="26" fill="#000000" opacity="0.6" filter="url(#shade)"/><rect x="210" y="1290" width="580" height="46" rx="8" fill="#7A3A22"/><rect x="210" y="1290" width="580" height="14" rx="7" fill="#A5593A"/><path d="M250 1336l-10 72M750 1336l10 72" stroke="#2A1A10" stroke-width="12"/>`,
   );
@@ -73,10 +73,10 @@ const treasures = () =>
       whole('url(#wall)') +
       whole('url(#lamp)') +
       floor(1000, 1240, 1600, '#3B2B1F', '#A68663') +
-      hung('composition', 120, 240, 470, 620, 12, 'oak') +
-      `<ellipse cx="720" cy="1412" rx="200" ry="26" fill="#000000" opacity="0.5" filter="url(#shade)"/><rect x="580" y="960" width="280" height="450" fill="url(#plinth)"/><path d="M580 960l24-18h232l24 18z" fill="#FFFFFF"/>` +
-      vessel('vase', 610, 954, 220, '#2F5E7A') +
-      `<path d="M640 800c50 16 110 16 160 0M634 822c54 16 118 16 172 0" stroke="#F3E7C4" stroke-width="5" fill="none" opacity="0.8"/>`,
+      hung('composition', 185, 250, 390, 520, 12, 'oak') +
+      `<ellipse cx="700" cy="1412" rx="190" ry="26" fill="#000000" opacity="0.5" filter="url(#shade)"/><rect x="575" y="960" width="250" height="450" fill="url(#plinth)"/><path d="M575 960l24-18h202l24 18z" fill="#FFFFFF"/>` +
+      vessel('vase', 590, 954, 220, '#2F5E7A') +
+      `<path d="M620 800c50 16 110 16 160 0M614 822c54 16 118 16 172 0" stroke="#F3E7C4" stroke-width="5" fill="none" opacity="0.8"/>`,
   );
 
 /** A wall hung from floor to ceiling. */
