@@ -1,6 +1,8 @@
+import type { LoginScreenSource } from '@/analytics/enums';
+
 /** What the login screen is opened with; arguments that are not listed are left unread. */
 export type LoginArguments = {
-  source?: string;
+  source?: LoginScreenSource;
   /** Runs after the login, or, with `completeRegistration`, once the client may bid. */
   nextStep?: () => void;
   /** Shows the page for new clients. */
@@ -17,7 +19,7 @@ export type LoginArguments = {
 };
 
 export const loginScreenArgs = (
-  source: string,
+  source: LoginScreenSource,
   nextStep?: () => void,
   signup?: boolean,
 ): LoginArguments => ({ source, nextStep, signup });
