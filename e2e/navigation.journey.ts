@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
+import { signIn } from './signIn';
 
 const withLink = (house: string, link: string) => `${house}/?link=${encodeURIComponent(link)}`;
 
@@ -49,6 +51,22 @@ export const journeys: Journey[] = [
       await page.goBack();
       await page.getByRole('dialog').waitFor({ state: 'detached' });
       await page.getByText("Welcome to Quorlen's").waitFor();
+    },
+  },
+  {
+    name: 'The page of a sale knows its client, and gives way to the app’s own page',
+    async run({ page, house }) {
+      await openInside(page);
+      await page.goto(house);
+      await signIn(page, 'Felix Ardenvale');
+      const sale = `${house}/site/catalogue/n10401`;
+      const open = `the('navigateToOverview')('${sale}', undefined, true, await the('getToken')(), {})`;
+      await runInside(page, open);
+      const site = page.frameLocator('iframe');
+      await site.getByText('Felix Ardenvale').waitFor();
+      assert.equal(page.frames()[1]?.url().includes('ey'), false, 'no token in an address');
+      await site.getByText('See the whole sale').click();
+      await page.getByRole('dialog').waitFor({ state: 'detached' });
     },
   },
   {
