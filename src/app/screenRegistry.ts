@@ -23,6 +23,18 @@ import { inScreen } from './ScreenWrapper';
  *   FullscreenImage: later(async () => (await import('@/catalogue/FullscreenImage')).FullscreenImage),
  */
 const screens: Partial<Record<ScreenName, AnyComponent>> = {
+  AuctionRoomBrowseLotsModal: later(
+    async () => (await import('@/room/AuctionRoomBrowseLots')).AuctionRoomBrowseLots,
+  ),
+  AuctionRoomClosing: later(
+    async () => (await import('@/room/AuctionRoomClosing')).AuctionRoomClosing,
+  ),
+  AuctionRoomScreen: later(
+    async () => (await import('@/room/AuctionRoomScreen')).AuctionRoomScreen,
+  ),
+  AuctionRoomSessionClosing: later(
+    async () => (await import('@/room/AuctionRoomSessionClosing')).AuctionRoomSessionClosing,
+  ),
   AuctionRoomSelectAccount: later(
     async () => (await import('@/bidding/AuctionRoomSelectAccount')).AuctionRoomSelectAccount,
   ),
@@ -48,6 +60,10 @@ const screens: Partial<Record<ScreenName, AnyComponent>> = {
   ),
   RegistrationWebView: later(
     async () => (await import('@/account/RegistrationWebView')).RegistrationWebView,
+  ),
+  RestrictedAuctionNotApprovedModal: later(
+    async () =>
+      (await import('@/room/RestrictedAuctionNotApprovedModal')).RestrictedAuctionNotApprovedModal,
   ),
   Splash,
   TransactionalRegistration: later(

@@ -72,6 +72,9 @@ const defaults = {
   errorReports: `${house}/collector/errors`,
   bundleVersionName: `quorlens@${deviceInfo.appVersion}`,
 
+  /** The two players of a sale room's camera, by their makers. */
+  streamPlayers: { vindral: `${house}/stream`, realsprint: `${house}/stream` },
+
   video: { playbackUrl: media, account: '1', token: 'house' },
   scheduledPaymentsHelpHost: site,
   nbaSite: `${site}/nba`,

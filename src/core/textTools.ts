@@ -19,6 +19,10 @@ export const parseTitle = (text: Optional): string =>
 
 export const textToUpperCase = onText((text) => text.toUpperCase());
 
+/** Labels in capitals leave accented letters as they are. */
+export const toCapitals = (text: string): string =>
+  text.replace(/[a-z]+/g, (letters) => letters.toUpperCase());
+
 export const removeHtmlTags = onText((text) =>
   text
     .replace(/<\/?[^>]+(>|$)/g, '')

@@ -133,7 +133,8 @@ export function contentNotFoundAlert(onPress?: () => unknown): void {
 
 export async function sendEmail(address: string, subject: string, body: string): Promise<void> {
   const [to, about, text] = [address, subject, body].map(encodeURIComponent);
-  const mail = `mailto:${to}?subject=${about}&body=${text}`;
+  // Written as a code, the sign would be taken for a part of the name before it.
+  const mail = `mailto:${to?.replace('%40', '@')}?subject=${about}&body=${text}`;
   try {
     if (!(await canOpenAddress(mail))) throw new Error('No program can send mail');
     await openAddress(mail);

@@ -107,6 +107,9 @@ export const popToScreen = (componentId: string): Done => engine.popTo(component
 export const dismissModal = (componentId: string): Done => engine.dismissModal(componentId);
 export const dismissAllModals = (): Done => engine.dismissAllModals();
 
+/** Closes a screen however it was opened: a modal goes, a pushed one is popped. */
+export const leave = (componentId: string): Done => engine.leave(componentId);
+
 export const mergeOptions = (componentId: string, options: ScreenOptions): void =>
   components.mergeOptions(componentId, options);
 

@@ -72,7 +72,15 @@ const Switch = ({ label, isOn, icon, onPress }: SwitchProps) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: {
+    width: '100%',
+    height: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    // Elsewhere the bar's own buttons lie over the title's ends.
+    paddingHorizontal: isAndroid ? 0 : 52,
+  },
   texts: { width: isTablet ? 390 : isAndroid ? 160 : 190 },
   title: { lineHeight: 16 },
   subtitle: { lineHeight: 14 },

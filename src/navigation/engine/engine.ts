@@ -139,6 +139,9 @@ export const dismissModal = (componentId: string): Promise<void> =>
 
 export const dismissAllModals = (): Promise<void> => apply(routes.dismissAllModals);
 
+export const leave = (componentId: string): Promise<void> =>
+  apply((state) => routes.leave(state, componentId));
+
 export const selectTab = (tab: number): Promise<void> =>
   apply((state) => routes.selectTab(state, tab));
 

@@ -214,6 +214,10 @@ export function dismissModal(state: RootState, id: string): RootState {
 export const dismissAllModals = (state: RootState): RootState =>
   withRoutes(state, state.routes.slice(0, 1));
 
+/** Takes a screen away: the modal that it began, or just itself off its stack. */
+export const leave = (state: RootState, id: string): RootState =>
+  modalIds(state).includes(id) ? dismissModal(state, id) : pop(state, id);
+
 export function selectTab(state: RootState, tab: number): RootState {
   const [root, ...modals] = state.routes;
   if (root?.name !== 'Tabs') return state;

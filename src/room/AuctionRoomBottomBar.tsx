@@ -1,0 +1,100 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  cancelAnimation,
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated';
+import { capitalizeEachWord } from '@/core/textTools';
+import { textsOf } from '@/localisation/translations';
+import { AppText } from '@/ui/AppText';
+import { ImageTable } from '@/ui/images';
+import { color } from '@/ui/theme';
+import { AuctionRoomBidOnLotContainer } from './AuctionRoomBidOnLotContainer';
+import { AuctionRoomPlaceBidButtonContainer } from './AuctionRoomPlaceBidButtonContainer';
+import { startAccountSteps, type AccountSteps } from './accountSteps';
+import { barStyles } from './barStyles';
+import { PanelButton } from './PanelButton';
+import { tellBidPlaced, tellPending } from './roomEvents';
+import type { RoomBar } from './roomFacts';
+
+const texts = textsOf('AuctionRoom');
+
+type AuctionRoomBottomBarProps = AccountSteps & {
+  bar: RoomBar | undefined;
+  isUserLoggedIn: boolean;
+  bidCapReached: boolean;
+};
+
+/** Tells the user what they can do about the lot, or what has come of it. */
+export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
+  const { bar, isUserLoggedIn, bidCapReached, ...steps } = props;
+  const { auction, lot, openDialog } = steps;
+  switch (bar) {
+    case undefined:
+      return null;
+    case 'won':
+      return <Notice text={texts.youHaveWonThisLot()} paint={color.navy100} />;
+    case 'lost':
+      return <Notice text={texts.youHaveLostThisLot_string()} />;
+    case 'confirmingResults':
+      return <Notice text={texts.confirmingResults()} isWaiting />;
+    case 'premiumLot':
+      return (
+        <Notice
+          text={texts.premiumLot_string()}
+          detail={`: ${texts.onlineBiddingNotAvailable_string()}`}
+        />
+      );
+    case 'account':
+      return (
+        <PanelButton
+          title={isUserLoggedIn ? texts.selectAccountToPlaceBid() : texts.logInToPlaceBid()}
+          onPress={() => startAccountSteps(steps, isUserLoggedIn)}
+        />
+      );
+    case 'advanceBid':
+      return <AuctionRoomBidOnLotContainer auction={auction} lot={lot} />;
+    case 'liveBid':
+      return (
+        <AuctionRoomPlaceBidButtonContainer
+          key={lot.lotId}
+          auction={auction}
+          lot={lot}
+          bidCapReached={bidCapReached}
+          onUserRestricted={() => {
+            tellPending(auction, lot);
+            openDialog('notApproved');
+          }}
+          onNotAllowedToBid={() => openDialog('notAllowed')}
+          bidPlacedAnalytics={(result, amount) => tellBidPlaced(auction, lot, result, amount)}
+        />
+      );
+  }
+}
+
+type NoticeProps = { text: string; detail?: string; paint?: string; isWaiting?: boolean };
+
+const Notice = ({ text, detail = '', paint = color.black80, isWaiting }: NoticeProps) => (
+  <View style={[barStyles.bar, barStyles.notice]}>
+    {isWaiting ? <TurningArrows /> : null}
+    <AppText size={16} color={paint}>
+      {capitalizeEachWord(text) + detail}
+    </AppText>
+  </View>
+);
+
+function TurningArrows() {
+  const turn = useSharedValue(0);
+  useEffect(() => {
+    turn.set(withRepeat(withTiming(360, { duration: 1000, easing: Easing.linear }), -1));
+    return () => cancelAnimation(turn);
+  }, [turn]);
+  const turning = useAnimatedStyle(() => ({ transform: [{ rotate: `${turn.get()}deg` }] }));
+  return <Animated.Image source={ImageTable.rotateArrows} style={[styles.arrows, turning]} />;
+}
+
+const styles = StyleSheet.create({ arrows: { width: 20, height: 20, marginRight: 16 } });

@@ -1,0 +1,94 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { Easing, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { restingStop } from '@/ui/layers/sheetMotion';
+import { color } from '@/ui/theme';
+import {
+  galleryHeight,
+  positionBottom,
+  positionMiddle,
+  positionTop,
+  snapPositions,
+  topSnapPosition,
+  useHandleStyle,
+  useSheetStyle,
+  type SheetOffset,
+  type SnapPosition,
+} from './sheetMotion';
+
+type AuctionRoomBottomSheetProps = {
+  offset: SheetOffset;
+  snapPosition: SnapPosition;
+  onSnap: (position: SnapPosition) => void;
+  /** What the sheet can always be drawn by. */
+  header: ReactNode;
+  /** Scrolls while the sheet is at the top, and moves with it otherwise. */
+  children: ReactNode;
+};
+
+const travel = { duration: 300, easing: Easing.out(Easing.cubic) };
+const stops = [-positionBottom, -positionMiddle, -positionTop] as const;
+
+/** Follows the finger over the gallery and comes to rest at one of its three places. */
+function useDrag(offset: SheetOffset, onSnap: (position: SnapPosition) => void) {
+  const start = useSharedValue(0);
+  return Gesture.Pan()
+    .activeOffsetY([-10, 10])
+    .failOffsetX([-20, 20])
+    .onStart(() => start.set(offset.get()))
+    .onUpdate(({ translationY }) => {
+      const moved = start.get() + translationY;
+      offset.set(Math.min(positionBottom, Math.max(positionTop, moved)));
+    })
+    .onEnd(({ velocityY }) => {
+      const position = (2 - restingStop(stops, -offset.get(), -velocityY)) as SnapPosition;
+      offset.set(withTiming(snapPositions[position], travel));
+      scheduleOnRN(onSnap, position);
+    });
+}
+
+/** Holds all that there is to read about the lot. It slides over the gallery. */
+export function AuctionRoomBottomSheet(props: AuctionRoomBottomSheetProps) {
+  const { offset, snapPosition, onSnap, header, children } = props;
+  const isAtTop = snapPosition === topSnapPosition;
+  const dragHeader = useDrag(offset, onSnap);
+  const dragContent = useDrag(offset, onSnap).enabled(!isAtTop);
+  return (
+    <Animated.View style={[styles.sheet, useSheetStyle(offset)]}>
+      <GestureDetector gesture={dragHeader}>
+        <View style={styles.header}>
+          <View style={styles.handle}>
+            <Animated.View style={[styles.half, styles.left, useHandleStyle(offset, 1)]} />
+            <Animated.View style={[styles.half, styles.right, useHandleStyle(offset, -1)]} />
+          </View>
+          {header}
+        </View>
+      </GestureDetector>
+      <GestureDetector gesture={dragContent}>
+        <View style={styles.content}>{children}</View>
+      </GestureDetector>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    position: 'absolute',
+    top: galleryHeight,
+    width: '100%',
+    height: '100%',
+    paddingVertical: 10,
+    borderRadius: 20,
+    backgroundColor: color.white,
+    elevation: 8,
+    boxShadow: '0 -1px 5px rgba(0, 0, 0, 0.1)',
+  },
+  header: { zIndex: 1 },
+  handle: { height: 16, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  half: { width: 17, height: 4, backgroundColor: color.pinkishGrayThree },
+  left: { borderTopLeftRadius: 8, borderBottomLeftRadius: 8, marginRight: -1 },
+  right: { borderTopRightRadius: 8, borderBottomRightRadius: 8 },
+  content: { flex: 1, overflow: 'hidden' },
+});

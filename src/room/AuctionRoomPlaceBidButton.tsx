@@ -1,0 +1,135 @@
+import { useEffect } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import Animated, {
+  Easing,
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withTiming,
+  type SharedValue,
+} from 'react-native-reanimated';
+import { toCapitals } from '@/core/textTools';
+import { textsOf } from '@/localisation/translations';
+import { AppText } from '@/ui/AppText';
+import { ImageTable } from '@/ui/images';
+import { color } from '@/ui/theme';
+import { Touchable } from '@/ui/Touchable';
+import { barButtonStyles } from './barStyles';
+import type { LiveBid } from './useLiveBid';
+
+const { pressAndHold_string } = textsOf('AuctionRoomPlaceBidButton');
+const { width, height } = barButtonStyles.box;
+
+/** How full of green the button is, and how far its label has made way for the check mark. */
+export type ButtonMotion = { fill: SharedValue<number>; label: SharedValue<number> };
+
+const linear = { duration: 350, easing: Easing.linear };
+/** Full exactly when the hold is over. */
+const filling = { duration: 200, easing: Easing.bezier(0.8, 0, 0.84, 0.9) };
+
+const animations: Record<LiveBid['phase'], (motion: ButtonMotion) => void> = {
+  idle({ fill, label }) {
+    fill.set(withTiming(0, { duration: 150 }));
+    label.set(withTiming(0, linear));
+  },
+  held: ({ fill }) => fill.set(withDelay(100, withTiming(1, filling))),
+  // The button stays as the hold has left it until the house or the room has spoken.
+  sent: () => {},
+  withYou({ fill, label }) {
+    fill.set(withTiming(1, { duration: 300 }));
+    label.set(withTiming(1, linear));
+  },
+};
+
+/** In a browser the toolkit would wait a moment before it tells of a press. */
+const atOnce = { delayPressIn: 0 } as object;
+
+type AuctionRoomPlaceBidButtonProps = {
+  bid: LiveBid;
+  motion: ButtonMotion;
+  /** What holding the button does, for those who don't see the bar. */
+  accessibilityLabel: string;
+  isAbsenteeBid: boolean;
+  bidCapReached: boolean;
+};
+
+/** Bids when it is held, so that no slip of a finger costs money. */
+export function AuctionRoomPlaceBidButton({
+  bid,
+  motion,
+  accessibilityLabel,
+  isAbsenteeBid,
+  bidCapReached,
+}: AuctionRoomPlaceBidButtonProps) {
+  const { phase } = bid;
+  const { fill, label } = motion;
+  const pressed = useSharedValue(0);
+  const isDisabled = bidCapReached || bid.amount === undefined;
+
+  useEffect(() => animations[phase]({ fill, label }), [phase, fill, label]);
+
+  const scaled = useAnimatedStyle(() => ({ transform: [{ scale: 1 - 0.03 * pressed.get() }] }));
+  const filled = useAnimatedStyle(() => ({
+    transform: [{ translateX: interpolate(fill.get(), [0, 1], [-width, 0]) }],
+  }));
+  const turned = useAnimatedStyle(() => ({
+    transform: [{ translateY: -height * label.get() }],
+  }));
+
+  const title = (
+    <AppText font="BentonSansBold" color={color.white}>
+      {toCapitals(pressAndHold_string())}
+    </AppText>
+  );
+
+  return (
+    <Animated.View
+      style={[
+        barButtonStyles.box,
+        { backgroundColor: isDisabled ? color.navy30 : color.navyBlue },
+        scaled,
+      ]}
+    >
+      <Animated.View style={[styles.layer, styles.fill, filled]} />
+      {isAbsenteeBid ? (
+        <View style={[styles.layer, styles.face, styles.absentee]}>{title}</View>
+      ) : (
+        <Touchable
+          {...atOnce}
+          testID="AuctionRoomPlaceBidButton"
+          accessibilityLabel={accessibilityLabel}
+          // A browser takes the focus from a button that is disabled, and with it the next bid.
+          accessibilityState={{ disabled: isDisabled || phase !== 'idle' }}
+          disabled={isDisabled}
+          style={styles.layer}
+          pressedStyle={styles.pressed}
+          onPressIn={() => {
+            pressed.set(withTiming(1, { duration: 100 }));
+            bid.press();
+          }}
+          onPressOut={() => {
+            pressed.set(withTiming(0, { duration: 100 }));
+            bid.release();
+          }}
+        >
+          <Animated.View style={turned}>
+            <View style={styles.face}>{title}</View>
+            <View style={styles.face}>
+              <Image source={ImageTable.whiteCheckmark} style={styles.checkMark} />
+            </View>
+          </Animated.View>
+        </Touchable>
+      )}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  fill: { backgroundColor: color.peaGreen },
+  absentee: { backgroundColor: color.navy30 },
+  face: { height, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.9 },
+  checkMark: { width: 24, height: 18 },
+});

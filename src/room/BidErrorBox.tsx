@@ -1,0 +1,91 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { AuctionRoomStrings } from '@/localisation/stringConstants';
+import { AppText } from '@/ui/AppText';
+import { ImageTable } from '@/ui/images';
+import { color } from '@/ui/theme';
+import { Touchable } from '@/ui/Touchable';
+import { ZIndex } from '@/ui/zIndex';
+import { barHeight } from './barStyles';
+
+const slide = { duration: 250, easing: Easing.linear };
+
+export type BidError = 'justMissed' | 'notProcessed';
+
+const heights: Record<BidError, number> = { justMissed: 136, notProcessed: 40 };
+
+/** Slides in at the bar, can be read for two seconds and slides out; a tap sends it away sooner. */
+export function BidErrorBox({ error, onGone }: { error: BidError; onGone: () => void }) {
+  const height = heights[error];
+  const shown = useSharedValue(0);
+  const sliding = useAnimatedStyle(() => ({
+    transform: [{ translateY: height * (1 - shown.get()) }],
+  }));
+
+  const out = () =>
+    withTiming(0, slide, (finished) => {
+      if (finished) scheduleOnRN(onGone);
+    });
+  const run = useEffectEvent(() =>
+    shown.set(withSequence(withTiming(1, slide), withDelay(2000, out()))),
+  );
+  useEffect(() => run(), []);
+
+  const isLarge = error === 'justMissed';
+  return (
+    <Animated.View role="alert" style={[isLarge ? styles.overBar : styles.behindBar, sliding]}>
+      <Touchable
+        style={[styles.content, isLarge ? styles.large : styles.small]}
+        onPress={() => shown.set(out())}
+      >
+        <AppText font="BentonSansBold" color={color.white}>
+          {isLarge
+            ? AuctionRoomStrings.youJustMissedTheCurrentBid()
+            : AuctionRoomStrings.weCouldNotProcessYourBid()}
+        </AppText>
+        {isLarge ? (
+          <View style={styles.close}>
+            <Image source={ImageTable.closeError} />
+          </View>
+        ) : null}
+      </Touchable>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  behindBar: {
+    position: 'absolute',
+    bottom: barHeight,
+    width: '100%',
+    height: heights.notProcessed,
+    zIndex: ZIndex.FirstBelow,
+  },
+  overBar: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    height: heights.justMissed,
+    zIndex: ZIndex.FirstAbove,
+  },
+  content: { flex: 1, alignItems: 'center' },
+  small: { justifyContent: 'center', backgroundColor: color.strawberryFour },
+  large: { paddingTop: 16, gap: 16, backgroundColor: color.transparentStrawberryFour },
+  close: {
+    width: 56,
+    height: 56,
+    borderRadius: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: color.strawberryThree,
+  },
+});

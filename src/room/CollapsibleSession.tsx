@@ -1,0 +1,54 @@
+import { Image, StyleSheet } from 'react-native';
+import { toCapitals } from '@/core/textTools';
+import { AppText } from '@/ui/AppText';
+import { ImageTable } from '@/ui/images';
+import { color } from '@/ui/theme';
+import { Touchable } from '@/ui/Touchable';
+
+const { chevronUp, chevronUpWhite, chevronDown, chevronDownWhite } = ImageTable;
+
+type CollapsibleSessionProps = {
+  title: string;
+  isCollapsed: boolean;
+  /** The session that is being held. */
+  isActive: boolean;
+  onPress: () => void;
+};
+
+/** The head of a session's lots, which shows or hides them. */
+export function CollapsibleSession(props: CollapsibleSessionProps) {
+  const { title, isCollapsed, isActive, onPress } = props;
+  const [up, down] = isActive ? [chevronUpWhite, chevronDownWhite] : [chevronUp, chevronDown];
+  return (
+    <Touchable
+      style={[styles.header, isActive && styles.active, isCollapsed && styles.collapsed]}
+      aria-expanded={!isCollapsed}
+      onPress={onPress}
+    >
+      <AppText
+        size={10}
+        font="BentonSansRegular"
+        color={isActive ? color.white : color.black80}
+        style={styles.title}
+      >
+        {toCapitals(title)}
+      </AppText>
+      <Image source={isCollapsed ? up : down} style={styles.chevron} resizeMode="contain" />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 40,
+    paddingHorizontal: 16,
+    backgroundColor: color.black20,
+  },
+  active: { backgroundColor: color.navy100 },
+  collapsed: { borderBottomWidth: 1, borderBottomColor: color.black30 },
+  title: { fontWeight: '500', letterSpacing: 0.5 },
+  chevron: { width: 12, height: 12 },
+});

@@ -1,0 +1,132 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Auction, Lot } from '@/api/auction';
+import { ConvertedBidAmount } from '@/bidding/ConvertedBidAmount';
+import { EstimateRange } from '@/bidding/EstimateRange';
+import { DesignationLine } from '@/catalogue/DesignationLine';
+import { getLotCreators } from '@/catalogue/lotCreators';
+import { noReserveTag } from '@/core/constants';
+import { capitalizeFirstLetter } from '@/core/textTools';
+import { StringConstants } from '@/localisation/stringConstants';
+import { textsOf } from '@/localisation/translations';
+import { AppText } from '@/ui/AppText';
+import { color } from '@/ui/theme';
+import { amountText } from './BidOffer';
+import { NoReserveLabel } from './NoReserveLabel';
+
+const texts = textsOf('AuctionRoom');
+
+type LotInfoProps = { auction: Auction; lot: Lot };
+
+/** What the lot is, what it is expected to fetch and what is bid for it. */
+export function LotInfo({ auction, lot }: LotInfoProps) {
+  const { absenteeBiddingEnabled, useCreatorSplit } = auction;
+  const { title = '', subtitle, withdrawn } = lot;
+  const creators = getLotCreators(lot, useCreatorSplit);
+  const second = creators ? title : subtitle;
+  const paint = withdrawn ? color.black60 : color.black90;
+  return (
+    <View style={styles.block}>
+      {withdrawn ? (
+        <View style={styles.withdrawnTop} />
+      ) : (
+        <View style={[styles.facts, absenteeBiddingEnabled && styles.atEnd]}>
+          {absenteeBiddingEnabled ? null : (
+            <AppText color={color.black70} style={styles.bids}>
+              {`${lot.numberOfBids} ${StringConstants.bids()}`.toUpperCase()}
+            </AppText>
+          )}
+          {lot.lotTags.includes(noReserveTag) ? <NoReserveLabel containerStyle={plain} /> : null}
+        </View>
+      )}
+      <DesignationLine designationLine={lot.designationLine} withdrawn={withdrawn} />
+      <AppText
+        size={20}
+        font="MercuryDisplayRoman"
+        color={paint}
+        numberOfLines={second ? 1 : 2}
+        style={styles.title}
+        role="heading"
+      >
+        {creators ?? title}
+      </AppText>
+      {second ? (
+        <AppText
+          size={16}
+          font="BentonSansRegular"
+          color={paint}
+          numberOfLines={1}
+          style={styles.title}
+        >
+          {second}
+        </AppText>
+      ) : null}
+      {withdrawn ? <View style={styles.withdrawnFoot} /> : <Amounts auction={auction} lot={lot} />}
+    </View>
+  );
+}
+
+function Amounts({ auction, lot }: LotInfoProps) {
+  const { currency = '', currencyRates, absenteeBiddingEnabled } = auction;
+  const { estimates, currentBid, startingBid = 0 } = lot;
+  const isHidden = absenteeBiddingEnabled && currentBid === undefined;
+  const amount = currentBid ?? startingBid;
+  return (
+    <View style={styles.amounts}>
+      <Line label={estimates.uponRequestOnly ? '' : capitalizeFirstLetter(texts.estimate())}>
+        <EstimateRange estimates={estimates} currency={currency} currencyRates={currencyRates} />
+      </Line>
+      <Line label={StringConstants.currentBid()}>
+        <AppText font="BentonSansRegular" color={color.black80} style={styles.value}>
+          {amountText(isHidden ? undefined : amount, currency.toUpperCase())}
+        </AppText>
+        {isHidden ? null : (
+          <View style={styles.converted}>
+            <ConvertedBidAmount
+              bidAmount={amount}
+              currency={currency}
+              currencyRates={currencyRates}
+            />
+          </View>
+        )}
+      </Line>
+    </View>
+  );
+}
+
+const Line = ({ label, children }: { label: string; children: ReactNode }) => (
+  <View style={styles.line}>
+    <AppText font="BentonSansRegular" color={color.black80} style={styles.value}>
+      {label}
+    </AppText>
+    <View style={styles.values}>{children}</View>
+  </View>
+);
+
+const plain = { padding: 0 };
+
+const styles = StyleSheet.create({
+  block: {
+    paddingHorizontal: 24,
+    paddingBottom: 24,
+    backgroundColor: color.white,
+    borderBottomWidth: 1,
+    borderBottomColor: color.black50,
+  },
+  withdrawnTop: { height: 32 },
+  withdrawnFoot: { height: 16 },
+  facts: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginBottom: 16,
+  },
+  atEnd: { justifyContent: 'flex-end' },
+  bids: { fontWeight: '500' },
+  title: { lineHeight: 24 },
+  amounts: { marginTop: 16, gap: 16 },
+  line: { flexDirection: 'row', justifyContent: 'space-between' },
+  value: { lineHeight: 18 },
+  values: { alignItems: 'flex-end' },
+  converted: { marginTop: 4 },
+});

@@ -1,0 +1,43 @@
+import type { Auction } from '@/api/auction';
+import { BidCapModalPartial } from '@/bidding/BidCapModalPartial';
+import { navigateToIdUpload } from '@/bidding/navigateToIdUpload';
+import { NotAllowedToBidModal } from '@/bidding/NotAllowedToBidModal';
+import { NotApprovedForBiddingModal } from '@/bidding/NotApprovedForBiddingModal';
+import { UploadIdModal } from '@/bidding/UploadIdModal';
+import * as UserStore from '@/session/userStore';
+import type { RoomDialog } from './accountSteps';
+
+type RoomDialogsProps = {
+  dialog: RoomDialog | undefined;
+  auction: Auction;
+  auctionLocation: string;
+  onClose: () => void;
+};
+
+/** Each stays drawn, so that it can slide away. */
+export const RoomDialogs = ({ dialog, auction, auctionLocation, onClose }: RoomDialogsProps) => (
+  <>
+    <NotApprovedForBiddingModal
+      visible={dialog === 'notApproved'}
+      auctionLocation={auctionLocation}
+      onClose={onClose}
+    />
+    <BidCapModalPartial
+      visible={dialog === 'bidCap'}
+      auctionLocation={auctionLocation}
+      onClose={onClose}
+    />
+    <UploadIdModal
+      visible={dialog === 'uploadId'}
+      idStatus={UserStore.getIdentityDocumentStatus()}
+      onIdUploadClick={() => {
+        onClose();
+        navigateToIdUpload();
+      }}
+      onCancel={onClose}
+      saleName={auction.name ?? ''}
+      saleNumber={auction.sapAuctionSaleNumber ?? ''}
+    />
+    <NotAllowedToBidModal visible={dialog === 'notAllowed'} onClose={onClose} />
+  </>
+);

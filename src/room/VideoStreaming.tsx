@@ -1,0 +1,118 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { LiveStream, LotState } from '@/api/auction';
+import { isiPhoneWithNotch, isTablet } from '@/core/devices';
+import {
+  captureExceptionWithErrorMessage,
+  capturePromiseException,
+  createFileContext,
+  createTags,
+} from '@/core/errorReporting';
+import { StringConstants } from '@/localisation/stringConstants';
+import { showAlert } from '@/platform/alert';
+import { activateSound } from '@/platform/sound';
+import { WebPageFrame, type WebPageFrameHandle } from '@/platform/WebPageFrame';
+import { color } from '@/ui/theme';
+import { ZIndex } from '@/ui/zIndex';
+import { createSource } from './streamSource';
+
+type Place = {
+  lotState: LotState;
+  /** Some lot of the sale is under the hammer. */
+  hasLiveLot: boolean;
+  lotInUpcomingSession: boolean;
+  isShowingAccountButton: boolean;
+};
+
+type VideoStreamingProps = Place & {
+  liveStream: LiveStream;
+  videoPlaying: boolean;
+  audioPlaying: boolean;
+};
+
+/** How far above the foot of the room the picture stands, so that the bar stays free. */
+function getBottom(place: Place): number {
+  const { lotState, hasLiveLot, lotInUpcomingSession, isShowingAccountButton } = place;
+  const foot = isiPhoneWithNotch ? 36 : 16;
+  if (lotState === 'Closed') return foot + (hasLiveLot ? 76 : 0);
+  if (lotState === 'ConfirmSaleResult' || lotState === 'Opened') return foot + 80;
+  if (lotState === 'Published' && hasLiveLot) return foot + (lotInUpcomingSession ? 156 : 76);
+  return foot + (isShowingAccountButton ? 76 : 0);
+}
+
+const size = isTablet ? { width: 278, height: 155 } : { width: 179, height: 100 };
+
+const file = 'VideoStreaming-Calvoro';
+
+const muting = (isMuted: boolean) =>
+  `window.postMessage({ source: 'app', muted: ${isMuted} }, '*'); true;`;
+
+/** The sale room's own picture and sound. Without the picture the sound goes on. */
+export function VideoStreaming({
+  liveStream,
+  videoPlaying,
+  audioPlaying,
+  ...place
+}: VideoStreamingProps) {
+  const page = useRef<WebPageFrameHandle>(null);
+  const source = createSource(liveStream);
+
+  useEffect(() => {
+    if (source) return;
+    captureExceptionWithErrorMessage(
+      'Unable to create supported liveStream source url',
+      'error',
+      undefined,
+      Object.fromEntries([createFileContext(file, 'createSource')]),
+    );
+  }, [source]);
+
+  const activate = useEffectEvent(() =>
+    activateSound().catch((error: unknown) => {
+      showAlert(StringConstants.audioUnavailable());
+      capturePromiseException(
+        error,
+        'Error when trying to set active audio session',
+        'info',
+        createTags('live'),
+        {
+          State: { liveStreamUri: source ?? 'Error getting stream source' },
+          ...Object.fromEntries([createFileContext(file, 'setActiveSession')]),
+        },
+      );
+    }),
+  );
+  useEffect(() => void activate(), []);
+
+  useEffect(() => page.current?.injectJavaScript(muting(!audioPlaying)), [audioPlaying]);
+
+  if (!source) return null;
+  return (
+    <View
+      pointerEvents="none"
+      style={[styles.place, { bottom: getBottom(place) }, videoPlaying ? size : styles.hidden]}
+    >
+      <WebPageFrame
+        ref={page}
+        source={{ uri: source }}
+        // A page that has just loaded has not heard of the switch yet.
+        injectedJavaScript={muting(!audioPlaying)}
+        scrollEnabled={false}
+        style={styles.page}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: {
+    position: 'absolute',
+    right: 16,
+    zIndex: ZIndex.FirstAbove,
+    borderRadius: 4,
+    overflow: 'hidden',
+    opacity: 0.99,
+  },
+  hidden: { width: 0, height: 0 },
+  page: { backgroundColor: color.transparent },
+});

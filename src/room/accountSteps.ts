@@ -1,0 +1,124 @@
+import type { Auction, Lot } from '@/api/auction';
+import * as LiveAuctionStore from '@/auction/liveAuctionStore';
+import {
+  addActionBreadcrumb,
+  captureException,
+  createFileContext,
+  createTags,
+} from '@/core/errorReporting';
+import { StringConstants } from '@/localisation/stringConstants';
+import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
+import * as AppNavigation from '@/navigation/commands';
+import { fetchUserAccountIdAndName } from '@/session/userAccounts';
+import * as UserStore from '@/session/userStore';
+import { tellEntered, tellLoginToBid, tellPending } from './roomEvents';
+
+/** The dialogs of the room, of which one at a time is open. */
+export type RoomDialog = 'notApproved' | 'bidCap' | 'uploadId' | 'notAllowed';
+
+export type AccountSteps = {
+  auction: Auction;
+  lot: Lot;
+  /** Where the bid department is that helps the client. */
+  auctionLocation: string;
+  componentId: string;
+  openDialog: (dialog: RoomDialog) => void;
+};
+
+/** Leads a client who has no paddle in the sale to one, beginning with what is missing first. */
+export function startAccountSteps(steps: AccountSteps, isUserLoggedIn: boolean): void {
+  const { auction, lot, openDialog } = steps;
+  if (!isUserLoggedIn) {
+    tellLoginToBid(auction, lot);
+    void AppNavigation.navigateToModal('Login', {
+      showVerifyAccount: true,
+      completeRegistration: true,
+      isLoggingInFromPlaceBid: false,
+      isUserLoggedIn: false,
+    });
+    return;
+  }
+  const note = (message: string) =>
+    addActionBreadcrumb('bidding', message, { auctionId: auction.auctionId });
+  if (UserStore.isBasicUser()) {
+    note('User has not completed his profile');
+    completeProfile(true);
+  } else if (UserStore.downgradedByIncompleteData()) {
+    note('User was downgraded by incomplete data');
+    completeProfile(false);
+  } else if (!UserStore.isAllowedToBid()) {
+    note("User isn't allowed to bid");
+    openDialog('notAllowed');
+  } else if (UserStore.hasIdentification()) {
+    void chooseAccount(steps);
+  } else {
+    openDialog('uploadId');
+  }
+}
+
+const completeProfile = (showVerifyAccount: boolean) =>
+  void AppNavigation.navigateToModal('TransactionalRegistration', {
+    showVerifyAccount,
+    isUserLoggedIn: true,
+    completeRegistration: true,
+    origin: 'auction-room',
+  });
+
+async function chooseAccount(steps: AccountSteps): Promise<void> {
+  const { auction, auctionLocation, openDialog } = steps;
+  const { auctionId } = auction;
+  const accounts = await fetchUserAccountIdAndName();
+  if (!accounts.ok) {
+    captureException(
+      accounts.error,
+      "Error when trying to fetch user's account information in Auction Room",
+      'error',
+      createTags('live', 'bidding', 'low'),
+      {
+        State: { auctionId },
+        ...Object.fromEntries([createFileContext('AuctionRoom-Calvoro', 'checkLoginAndAccounts')]),
+      },
+    );
+    showAlertBanner(StringConstants.somethingWentWrong());
+    return;
+  }
+  if (accounts.value.length === 0) return openDialog('notAllowed');
+  void AppNavigation.navigateToModal(
+    'AuctionRoomSelectAccount',
+    {
+      auctionId,
+      auctionLocation,
+      onPress: (accountId, isAgentBidder, label) => {
+        tellEntered(auction, 'bidder');
+        void enrol(steps, accountId, isAgentBidder, label);
+      },
+      onWatch: () => tellEntered(auction, 'watcher'),
+    },
+    true,
+    { visible: false },
+  );
+}
+
+async function enrol(
+  { auction, auctionLocation, componentId }: AccountSteps,
+  accountId: string,
+  isAgentBidder: boolean,
+  accountInfo: string,
+): Promise<void> {
+  const { auctionId, name = '', sapAuctionSaleNumber = '' } = auction;
+  const result = await LiveAuctionStore.enrollInAuction(auctionId, accountId, isAgentBidder);
+  if (!result.ok) return showAlertBanner(StringConstants.somethingWentWrong());
+  const enrollment = result.value;
+  if (enrollment.__typename !== 'EnrollmentUpForReview') return;
+  const { enrollmentStatus, enrollmentUpForReviewReason } = enrollment;
+  if (enrollmentStatus !== 'Denied' && enrollmentStatus !== 'Pending') return;
+  tellPending(auction);
+  void AppNavigation.navigateToScreen('RestrictedAuctionNotApprovedModal', componentId, {
+    restrictionReason: enrollmentUpForReviewReason,
+    auctionLocation,
+    auctionTitle: name,
+    auctionSaleNumber: sapAuctionSaleNumber,
+    accountInfo,
+    onClose: () => void AppNavigation.popToScreen(componentId),
+  });
+}

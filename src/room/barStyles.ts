@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native';
+import { isiPhoneWithNotch } from '@/core/devices';
+import { color } from '@/ui/theme';
+
+/** On an iPhone with a notch the bars stand on the strip that the system keeps for itself. */
+export const barHeight = isiPhoneWithNotch ? 100 : 80;
+
+/** What all bars at the foot of the room have in common. */
+export const barStyles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    width: '100%',
+    height: barHeight,
+    backgroundColor: color.whiteSix,
+    borderTopWidth: 1,
+    borderTopColor: color.lightGray,
+  },
+  notice: { alignItems: 'center', justifyContent: 'center' },
+  bid: { justifyContent: 'space-between', padding: 16 },
+});
+
+export const barButtonStyles = StyleSheet.create({
+  box: { width: 179, height: 48, borderRadius: 4, overflow: 'hidden' },
+  plain: { alignItems: 'center', justifyContent: 'center', backgroundColor: color.navy100 },
+});

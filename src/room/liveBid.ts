@@ -1,0 +1,73 @@
+import type { Auction, BidAcceptanceConfig, EffectOnUser, Lot } from '@/api/auction';
+import { getNextIncrement, isAllowedToBidNextBid } from '@/auction/bidding';
+import { textsOf } from '@/localisation/translations';
+
+/** What the bars of the room offer and say, as functions of the lot. */
+
+const texts = textsOf('AuctionRoomPlaceBidButtonContainer');
+
+type Sale = Pick<Auction, 'biddingInfo' | 'bidCap'>;
+
+/** The amount that a next bid must have; nothing when the sale has no step for it. */
+export const getNextBid = ({ biddingInfo }: Pick<Sale, 'biddingInfo'>, lot: Lot) =>
+  getNextIncrement(
+    biddingInfo?.bidTable.bidIncrements ?? [],
+    lot.currentBid,
+    lot.startingBid,
+    lot.customBidAsk,
+    lot.customBidIncrement,
+    lot.customIncrementUntil,
+  );
+
+/** What the live bar offers: the bid that the user holds, else the next one. */
+export const calculateBidAmount = (sale: Pick<Sale, 'biddingInfo'>, lot: Lot) =>
+  lot.leader && lot.currentBid !== undefined ? lot.currentBid : getNextBid(sale, lot);
+
+/** Whether the user's absentee bid still stands above the bidding. */
+export function checkIfAbsenteeBid({
+  absenteeBid,
+  currentBid,
+  startingBid = 0,
+  state,
+}: Pick<Lot, 'absenteeBid' | 'currentBid' | 'startingBid' | 'state'>): boolean {
+  if (state === 'Closed' || !absenteeBid) return false;
+  const amount = absenteeBid.absenteeBidAmount;
+  return currentBid === undefined ? startingBid <= amount : currentBid < amount;
+}
+
+/** Whether the next bid would go beyond the user's limit in the sale. */
+export function isBidCapReached(sale: Sale, lot: Lot): boolean {
+  const { myLatestBid, absenteeBid, leader } = lot;
+  const amount = calculateBidAmount(sale, lot) ?? 0;
+  return !isAllowedToBidNextBid(myLatestBid, absenteeBid, amount, sale.bidCap, leader, true);
+}
+
+export function getButtonSideMessageAndAmount(
+  lot: Pick<Lot, 'absenteeBid' | 'currentBid' | 'startingBid' | 'state' | 'leader'>,
+  bidAmount: number | undefined,
+): [message: string, amount: number | undefined] {
+  const { absenteeBid, leader } = lot;
+  if (checkIfAbsenteeBid(lot)) {
+    return [texts.yourAbsenteeBid_string(), absenteeBid?.absenteeBidAmount];
+  }
+  if (!leader) return [texts.placeBidFor_string(), bidAmount];
+  const { highBid } = leader;
+  return [
+    highBid === bidAmount ? texts.haveBidFor_string() : texts.yourMaximumBid_string(),
+    highBid,
+  ];
+}
+
+/** Whether the button shows the bid as the user's, or as on its way, and takes no further one. */
+export function isCurrentBidWithYou(
+  effectOnUser: EffectOnUser,
+  bidAcceptanceConfig: BidAcceptanceConfig,
+  isSendingBid: boolean,
+): boolean {
+  if (isSendingBid) return true;
+  if (effectOnUser === 'NoEffect') return false;
+  // There the price alone may be the user's, with somebody else's maximum above it.
+  return !(
+    effectOnUser === 'CurrentBidWithYou' && bidAcceptanceConfig === 'AutomaticAdvanceReactiveBids'
+  );
+}
