@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { listenToBackButton } from '@/platform/backButton';
 import { loadFonts } from '@/ui/fontFiles';
 import { pages } from './pages';
 
@@ -8,6 +9,7 @@ import { pages } from './pages';
 export function Gallery() {
   const [isReady, setReady] = useState(false);
   useEffect(() => void loadFonts().then(() => setReady(true)), []);
+  useEffect(listenToBackButton, []);
   const Page = pages[window.location.hash.slice(1)];
   if (!isReady || !Page) return null;
   return (

@@ -37,6 +37,7 @@ export function ValuePicker<Value extends PickerValue>(props: ValuePickerProps<V
           style={{
             padding: '10px 0',
             textAlign: 'center',
+            WebkitTextFillColor: color.black90,
             // Only a picture covers the system's own colour of a chosen row.
             backgroundImage: value === selectedValue ? chosenRow : undefined,
           }}
