@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import * as AppNavigation from '@/navigation/commands';
-import { onBack } from '@/platform/backChain';
+import { useBackHandler } from '@/navigation/screenLifecycle';
 import type { WebPageFrameHandle } from '@/platform/WebPageFrame';
 import { color } from '@/ui/theme';
 import { staysInPage } from './markedLinks';
@@ -17,12 +17,11 @@ export function AccountPage({ componentId, address }: Props) {
   const isOnStartPage = useRef(false);
   const close = () => void AppNavigation.pop(componentId);
 
-  const goBack = useEffectEvent(() => {
+  useBackHandler(() => {
     if (isOnStartPage.current) close();
     else page.current?.goBack();
     return true;
   });
-  useEffect(() => onBack(() => goBack()), []);
 
   const messages: Record<string, (() => void) | undefined> = {
     close,

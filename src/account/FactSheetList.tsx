@@ -1,11 +1,11 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getViewingRoomUrlVersionedAsync } from '@/bidding/versionedUrls';
 import { hideFirstOfClass } from '@/core/constants';
 import { isAndroid } from '@/core/devices';
 import type { ScreenProps } from '@/navigation/screenArguments';
+import { useBackHandler } from '@/navigation/screenLifecycle';
 import { WebViewNavigationBar } from '@/navigation/WebViewNavigationBar';
-import { onBack } from '@/platform/backChain';
 import type { WebPageFrameHandle } from '@/platform/WebPageFrame';
 import { color } from '@/ui/theme';
 import { renderLoading, SitePage, useAuthHeader } from './SitePage';
@@ -39,12 +39,11 @@ export function FactSheetList({ codePushBundleVersion }: ScreenProps<'FactSheetL
     };
   }, [codePushBundleVersion]);
 
-  const goBack = useEffectEvent(() => {
+  useBackHandler(() => {
     page.current?.goBack();
     // In a browser the step back that the page cannot take is the app's own.
     return isAndroid || canGoBack;
   });
-  useEffect(() => onBack(() => goBack()), []);
 
   const hasArrows = canGoBack || canGoForward;
   return (

@@ -6,7 +6,7 @@ import { useStore } from '@/core/useStore';
 import { StringConstants } from '@/localisation/stringConstants';
 import * as AppNavigation from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
-import { onBack } from '@/platform/backChain';
+import { useBackHandler } from '@/navigation/screenLifecycle';
 import { openAddress } from '@/platform/links';
 import { WebPageFrame, type WebPageFrameHandle } from '@/platform/WebPageFrame';
 import { initGetStream } from '@/session/activityFeed';
@@ -142,11 +142,10 @@ export function LoginScreen({
     });
   }, []);
 
-  const goBack = useEffectEvent(() => {
+  useBackHandler(() => {
     if (!isLoggedIn) close();
     return true;
   });
-  useEffect(() => onBack(() => goBack()), []);
 
   return (
     <KeyboardAvoidingView

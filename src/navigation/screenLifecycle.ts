@@ -1,6 +1,7 @@
 import { useContext, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { Animated, Platform, useWindowDimensions } from 'react-native';
 import { observable, type Observable } from '@/core/observable';
+import { onBack } from '@/platform/backChain';
 import { getOrientation, onOrientationChange, type Orientation } from '@/platform/orientation';
 import { ComponentIdContext } from './engine/componentId';
 import { drawnState } from './engine/engine';
@@ -73,4 +74,14 @@ export function useTopBarButtons(handler: (buttonId: string) => void): void {
     if (event.componentId === own) handler(event.buttonId);
   });
   useEffect(() => topBarButtonPressed.subscribe(hear), []);
+}
+
+/**
+ * Asks the caller's screen first when the client goes back, whichever way; true means that it has
+ * taken the step. A screen that others cover is not asked.
+ */
+export function useBackHandler(handler: () => boolean): void {
+  const own = useComponentId();
+  const ask = useEffectEvent(() => visibleId(drawnState.get()) === own && handler());
+  useEffect(() => onBack(() => ask()), []);
 }
