@@ -1,5 +1,7 @@
 import { LoginScreen } from '@/account/LoginScreen';
 import { QuickSaveButton } from '@/account/QuickSaveButton';
+import { LiveAuctionDetail } from '@/catalogue/LiveAuctionDetail';
+import { TimedAuctionDetail } from '@/catalogue/TimedAuctionDetail';
 import { BoomerangScreen } from '@/home/BoomerangScreen';
 import { FeatureScreen } from '@/home/FeatureScreen';
 import { LobbyScreen } from '@/home/LobbyScreen';
@@ -35,6 +37,9 @@ const screens: Partial<Record<ScreenName, AnyComponent>> = {
   AuctionRoomSessionClosing: later(
     async () => (await import('@/room/AuctionRoomSessionClosing')).AuctionRoomSessionClosing,
   ),
+  AuctionInfoModal: later(
+    async () => (await import('@/catalogue/AuctionInfoModal')).AuctionInfoModal,
+  ),
   AuctionRoomSelectAccount: later(
     async () => (await import('@/bidding/AuctionRoomSelectAccount')).AuctionRoomSelectAccount,
   ),
@@ -51,6 +56,7 @@ const screens: Partial<Record<ScreenName, AnyComponent>> = {
   FeatureScreen,
   InvoiceList: later(async () => (await import('@/account/InvoiceList')).InvoiceList),
   Language: later(async () => (await import('@/account/LanguageScreen')).LanguageScreen),
+  LiveAuctionDetail,
   LobbyScreen,
   Login: LoginScreen,
   MyProfile: later(async () => (await import('@/account/MyProfile')).MyProfile),
@@ -66,6 +72,7 @@ const screens: Partial<Record<ScreenName, AnyComponent>> = {
       (await import('@/room/RestrictedAuctionNotApprovedModal')).RestrictedAuctionNotApprovedModal,
   ),
   Splash,
+  TimedAuctionDetail,
   TransactionalRegistration: later(
     async () => (await import('@/bidding/TransactionalRegistration')).TransactionalRegistration,
   ),

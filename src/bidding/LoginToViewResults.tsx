@@ -20,7 +20,7 @@ type LoginToViewResultsProps = {
   /** Hears whether the bar is shown. */
   setIsShowingLoginButton?: (isShown: boolean) => void;
   /** Hears when the login begins and when it has ended. */
-  setIsLoading: (isLoading: boolean) => void;
+  setIsLoading?: (isLoading: boolean) => void;
 };
 
 /** The bar at the foot of a closed sale's pages: results are for clients who are signed in. */
@@ -37,13 +37,13 @@ export function LoginToViewResults(props: LoginToViewResultsProps) {
       void navigateToOnboarding(loginScreenArgs(screenSource));
       setItem(onboardingScreenSeen, 'true').catch(() => undefined);
     }
-    setIsLoading(false);
+    setIsLoading?.(false);
   };
   const logIn = () => {
-    setIsLoading(true);
+    setIsLoading?.(true);
     void navigateToModal('Login', {
       ...loginScreenArgs(screenSource, () => void afterLogin()),
-      modalClosed: () => setIsLoading(false),
+      modalClosed: () => setIsLoading?.(false),
     });
   };
   return (

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { getTimezoneAbbreviation } from '@/core/dates';
 import { useClock } from '@/core/useClock';
 import { formatDate, formatDuration } from '@/core/utilities';
 import { textsOf } from '@/localisation/translations';
@@ -30,7 +31,9 @@ export function LotClosingInfo({ date, isExtended }: { date?: string; isExtended
         ) : (
           <CountDownTimer closes={closes} isExtended={isExtended} />
         )}
-        <AppText font="BentonSansRegular">{formatDate(date, 'MMMM D, hh:mm A (z)')}</AppText>
+        <AppText font="BentonSansRegular">
+          {`${formatDate(date, 'MMMM D, hh:mm A')} (${getTimezoneAbbreviation(date)})`}
+        </AppText>
       </View>
     </View>
   );

@@ -5,7 +5,7 @@ import type { LotTag } from './lotTags';
 /** A lot's tags, side by side as far as there is room. */
 export const LotTags = ({ lotTags }: { lotTags: LotTag[] }) =>
   lotTags.length === 0 ? null : (
-    <View style={labelRunStyles.row}>
+    <View style={[labelRunStyles.row, { marginVertical: 2 }]}>
       {lotTags.map(({ label, textContainerStyle, textStyle }) => (
         <Label
           key={label}

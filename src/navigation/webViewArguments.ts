@@ -1,3 +1,4 @@
+import type { Auction } from '@/api/auction';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { DismissalType } from './webViewStore';
 
@@ -15,7 +16,7 @@ export type WebViewArguments = {
   /** A link to a sale closes the page instead of opening the sale: its page lies beneath. */
   dismissOnNavigation?: boolean;
   /** The auction whose page this is. */
-  context?: object;
+  context?: Auction;
   isIncognito?: boolean;
   isCacheEnabled?: boolean;
 };

@@ -1,3 +1,4 @@
+import type { Auction } from '@/api/auction';
 import { dismissModal, navigateToModal } from './commands';
 import { navigateToTarnelAuctionFromURL } from './urlRouting';
 
@@ -6,7 +7,7 @@ export function followAuctionLink(
   componentId: string,
   url: string,
   dismissOnNavigation: boolean,
-  auction?: object,
+  auction?: Auction,
 ): void {
   if (auction && url.includes('?showDetails')) {
     void navigateToModal('AuctionInfoModal', { auction, exhibitionTimesCollapsed: false });

@@ -16,7 +16,7 @@ const plain = (name: string) =>
     return <AppText>{`${name} ${useAppeared() ? 'in view' : 'covered'} ${from ?? ''}`}</AppText>;
   };
 
-for (const name of ['HomeScreen', 'FavoritesScreen', 'FeedScreen', 'AuctionInfoModal'])
+for (const name of ['HomeScreen', 'FavoritesScreen', 'FeedScreen', 'InternationalShippingModal'])
   registerComponent(name, plain(name));
 
 const front = () => visibleId(drawnState.get()) ?? '';
@@ -34,10 +34,12 @@ it('carries out commands by name and id, in order, and tells of it', async () =>
   expect(shown()).toEqual(['FeedScreen in view an early link']);
 
   const feed = front();
-  await act(() => AppNavigation.navigateToModal('AuctionInfoModal', { from: 'the feed' }));
+  await act(() =>
+    AppNavigation.navigateToModal('InternationalShippingModal', { from: 'the feed' }),
+  );
   const modal = front();
   await act(async () => AppNavigation.updateProps(feed, { from: 'under a modal' }));
-  expect(shown()).toEqual(['AuctionInfoModal in view the feed']);
+  expect(shown()).toEqual(['InternationalShippingModal in view the feed']);
 
   const closeSheet = jest.fn(() => removeSheet());
   let removeSheet: () => void;

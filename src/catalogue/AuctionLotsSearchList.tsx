@@ -1,0 +1,253 @@
+import { AnimatedFlashList, type FlashListRef } from '@shopify/flash-list';
+import { useEffect, useRef, useState, type Ref } from 'react';
+import { Animated, Keyboard, Platform, StyleSheet, View } from 'react-native';
+import { searchInputActivated } from '@/analytics/searchAnalytics';
+import type { Auction } from '@/api/auction';
+import { PremiumLotAdvisoryModal } from '@/bidding/PremiumLotAdvisoryModal';
+import { getLanguage } from '@/localisation/translations';
+import { RefreshControl } from '@/platform/RefreshControl';
+import { OptionalAuctionTimer } from '@/room/AuctionTimer';
+import { useIsLoggedIn } from '@/session/auth';
+import { useAnimatedNumber, useNativeDriver } from '@/ui/layers/motion';
+import { color } from '@/ui/theme';
+import { ZIndex } from '@/ui/zIndex';
+import { AuctionFilters } from './AuctionFilters';
+import { AuctionLotFiltersModal } from './AuctionLotFiltersModal';
+import { AuctionLotListHeader } from './AuctionLotListHeader';
+import { AuctionLotListSkeleton } from './AuctionLotListSkeleton';
+import { AuctionLotsEmptyView } from './AuctionLotsEmptyView';
+import { AuctionTimerBar } from './AuctionTimerBar';
+import { FailedToLoad } from './FailedToLoad';
+import { LotCell } from './LotCell';
+import { ALL_FILTER_IDX, FILTERS, SHOULD_FILTER_ON_ALGOLIA } from './lotFilters';
+import { mergeLotsWithHits, type ListedLot } from './mergeLotsWithHits';
+import { TimedAuctionLot } from './TimedAuctionLot';
+import type { LotSearch } from './useLotSearch';
+import { useQuickFilters } from './useQuickFilters';
+
+type AuctionLotsSearchListProps = {
+  auction: Auction;
+  lotSearch: LotSearch;
+  isFilterModalOpen: boolean;
+  setFilterModalOpen: (isOpen: boolean) => void;
+  refresh: () => void;
+  isRefreshing: boolean;
+  onPressLot: (lotId: string) => void;
+  onPressAuctionInfo: () => void;
+};
+
+/** How far beyond its head the list is scrolled when the timer bar appears. */
+const timerBarThreshold = 33;
+const isWeb = Platform.OS === 'web';
+
+/** The lots of a sale, under its head and a row that searches and filters them. */
+export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
+  const { auction, lotSearch, setFilterModalOpen, refresh, onPressLot } = props;
+  const lots = mergeLotsWithHits(lotSearch.hits, auction.lots, getLanguage());
+  const quickFilters = useQuickFilters(auction.auctionId, lots);
+  const { activeIdx, loading, data, error } = quickFilters;
+  const rows = activeIdx === ALL_FILTER_IDX ? data.filter(({ isHidden }) => !isHidden) : data;
+  const isOwnFilter = !SHOULD_FILTER_ON_ALGOLIA.includes(FILTERS[activeIdx]!.key);
+
+  const isLoggedIn = useIsLoggedIn();
+  const sale = saleOfCell(auction, isLoggedIn);
+  const [isAdvisoryShown, setAdvisoryShown] = useState(false);
+
+  const list = useRef<FlashListRef<ListedLot>>(null);
+  const scroll = useAnimatedNumber(0);
+  const offset = useRef(0);
+  const [onScroll] = useState(() =>
+    Animated.event([{ nativeEvent: { contentOffset: { y: scroll } } }], { useNativeDriver }),
+  );
+  const [listHeight, setListHeight] = useState(0);
+  const [headerHeight, setHeaderHeight] = useState(0);
+  const [filtersHeight, setFiltersHeight] = useState(0);
+  const [isHeadGone, setHeadGone] = useState(false);
+  const [isAtTop, setAtTop] = useState(true);
+  useEffect(() => {
+    const id = scroll.addListener(({ value }) => {
+      offset.current = value;
+      setHeadGone(value > headerHeight + timerBarThreshold);
+      setAtTop(value < 100);
+    });
+    return () => scroll.removeListener(id);
+  }, [scroll, headerHeight]);
+
+  const hideHead = (animated: boolean) =>
+    list.current?.scrollToOffset({ offset: headerHeight, animated });
+  const changeFilter = (index: number) => {
+    if (offset.current > headerHeight + 10) hideHead(false);
+    quickFilters.changeFilter(index);
+  };
+
+  const hasTimerBar =
+    isHeadGone && auction.auctionType === 'Timed' && auction.state !== 'Published';
+  const searchRow = (
+    <>
+      {hasTimerBar && (
+        <AuctionTimerBar>
+          <OptionalAuctionTimer
+            auctionType={auction.auctionType}
+            auctionState={auction.state}
+            auctionDates={auction.auctionDates}
+          />
+        </AuctionTimerBar>
+      )}
+      <AuctionFilters
+        auction={auction}
+        quickFilters={{ ...quickFilters, changeFilter }}
+        showFilterModal={() => setFilterModalOpen(true)}
+        onSearchFocus={() => {
+          hideHead(true);
+          searchInputActivated({ pagename: 'Auction Detail Page' });
+        }}
+        scroll={scroll}
+        headerHeight={headerHeight}
+        setFiltersHeight={setFiltersHeight}
+      />
+    </>
+  );
+
+  return (
+    <View
+      style={styles.page}
+      onLayout={({ nativeEvent }) => setListHeight(nativeEvent.layout.height)}
+    >
+      <AnimatedFlashList
+        ref={list as Ref<never>}
+        data={loading || error ? [] : rows}
+        keyExtractor={({ lotId }: ListedLot) => lotId}
+        renderItem={({ item }: { item: ListedLot }) => {
+          const cell = {
+            sale,
+            lot: item,
+            onPress: onPressLot,
+            displayPremiumLotAdvisoryModal: () => setAdvisoryShown(true),
+          };
+          return auction.auctionType === 'Timed' ? (
+            <TimedAuctionLot {...cell} refetch={refresh} />
+          ) : (
+            <LotCell {...cell} />
+          );
+        }}
+        ItemSeparatorComponent={Separator}
+        ListHeaderComponentStyle={isWeb && styles.noBox}
+        ListHeaderComponent={
+          <>
+            <AuctionLotListHeader
+              auction={auction}
+              onPressAuctionInfo={props.onPressAuctionInfo}
+              setHeaderHeight={setHeaderHeight}
+            />
+            {isWeb && <View style={styles.sticky}>{searchRow}</View>}
+            <View style={{ height: filtersHeight + 8 }} />
+          </>
+        }
+        ListEmptyComponent={
+          error ? (
+            <FailedToLoad error={error} onRetry={quickFilters.retry} />
+          ) : loading ? (
+            <AuctionLotListSkeleton items={10} />
+          ) : (
+            <AuctionLotsEmptyView quickFilters={{ ...quickFilters, changeFilter }} />
+          )
+        }
+        contentContainerStyle={{
+          minHeight: headerHeight + listHeight,
+          // The last lot must not stay behind the bar that leads visitors to the results.
+          paddingBottom: !isLoggedIn && auction.state === 'Closed' ? 122 : 24,
+        }}
+        maintainVisibleContentPosition={{ disabled: true }}
+        onEndReached={() => {
+          if (lotSearch.hasMore) lotSearch.refineNext();
+        }}
+        onEndReachedThreshold={0.5}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        onScrollBeginDrag={Keyboard.dismiss}
+        scrollEnabled={!loading}
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        refreshControl={
+          <RefreshControl
+            // In a browser it is a button, which would come to lie over the search row.
+            enabled={isAtTop}
+            refreshing={props.isRefreshing}
+            onRefresh={refresh}
+          />
+        }
+      />
+      {!isWeb && (
+        <Animated.View
+          style={[
+            styles.pinned,
+            {
+              transform: [
+                {
+                  translateY: scroll.interpolate({
+                    inputRange: [0, Math.max(1, headerHeight)],
+                    outputRange: [headerHeight, 0],
+                    extrapolate: 'clamp',
+                  }),
+                },
+              ],
+            },
+          ]}
+        >
+          {searchRow}
+        </Animated.View>
+      )}
+      <AuctionLotFiltersModal
+        auction={auction}
+        lotSearch={lotSearch}
+        modalVisible={props.isFilterModalOpen}
+        dismiss={() => setFilterModalOpen(false)}
+        customHits={isOwnFilter ? data.length : undefined}
+        extraLoading={loading}
+      />
+      <PremiumLotAdvisoryModal
+        visible={isAdvisoryShown}
+        onClose={() => setAdvisoryShown(false)}
+        auctionLocation={auction.location}
+      />
+    </View>
+  );
+}
+
+/** Only clients who are signed in see the results of a closed sale. */
+const saleOfCell = (auction: Auction, isLoggedIn: boolean) => ({
+  auctionType: auction.auctionType,
+  state: auction.state,
+  metadata: auction.metadata,
+  currencyRates: auction.currencyRates,
+  currency: auction.currency,
+  absenteeBiddingEnabled: auction.absenteeBiddingEnabled,
+  hideLotNumbers: auction.hideLotNumbers,
+  useCreatorSplit: auction.useCreatorSplit,
+  showSalesResult: auction.showSalesResult && (isLoggedIn || auction.state !== 'Closed'),
+});
+
+const Separator = () => <View style={styles.separator} />;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden' },
+  separator: { height: 16 },
+  noBox: { display: 'contents' },
+  sticky: {
+    position: 'sticky' as 'relative',
+    top: 0,
+    height: 0,
+    zIndex: ZIndex.Header,
+    pointerEvents: 'box-none',
+  },
+  pinned: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: ZIndex.Header,
+    pointerEvents: 'box-none',
+    backgroundColor: color.transparent,
+  },
+});

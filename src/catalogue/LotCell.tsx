@@ -1,0 +1,199 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { QuickSaveContainer } from '@/account/QuickSaveButton';
+import type { Auction } from '@/api/auction';
+import { getBidStatusTextAndColorJs } from '@/auction/bidding';
+import { isAcceptingBids, isLotClosed, shouldHideBidState } from '@/auction/lotHelpers';
+import { BidState } from '@/bidding/BidState';
+import { getNewBidState, standingOn, type PolledBid } from '@/bidding/lotBidding';
+import { PremiumLotInfoView } from '@/bidding/PremiumLotInfoView';
+import { DELAY_PRESS_IN } from '@/core/appConstants';
+import { isTablet } from '@/core/devices';
+import { generateBrightspotImageUrl } from '@/core/utilities';
+import { StringConstants } from '@/localisation/stringConstants';
+import { AppText } from '@/ui/AppText';
+import { CachedImage } from '@/ui/CachedImage';
+import { color } from '@/ui/theme';
+import { Touchable } from '@/ui/Touchable';
+import { LotCellTitle } from './LotCellTitle';
+import { getLotCreators } from './lotCreators';
+import { LotEstimatesLabel } from './LotEstimatesLabel';
+import { LotTags } from './LotTags';
+import { getLotTags } from './lotTags';
+import type { ListedLot } from './mergeLotsWithHits';
+
+/** What the rows of a sale's lots have in common. */
+export type SaleOfCell = Pick<
+  Auction,
+  | 'auctionType'
+  | 'state'
+  | 'metadata'
+  | 'currencyRates'
+  | 'currency'
+  | 'absenteeBiddingEnabled'
+  | 'hideLotNumbers'
+  | 'useCreatorSplit'
+  | 'showSalesResult'
+>;
+
+export type LotCellProps = PolledBid & {
+  sale: SaleOfCell;
+  lot: ListedLot;
+  onPress: (lotId: string) => void;
+  displayPremiumLotAdvisoryModal: () => void;
+};
+
+/** One lot in the list of its sale. */
+export const LotCell = memo(function LotCell(props: LotCellProps) {
+  const { sale, lot, onPress } = props;
+  return (
+    <View>
+      <Touchable
+        testID={`timed-auction-lot-cell-${lot.title ?? ''}-id`}
+        unstable_pressDelay={DELAY_PRESS_IN}
+        disabled={lot.withdrawn}
+        onPress={() => onPress(lot.lotId)}
+        style={styles.row}
+      >
+        <QuickSaveContainer
+          variant="SMALL"
+          saveableType="Lot"
+          itemId={lot.lotId}
+          origin="auction lot list"
+        >
+          <LotPicture imageId={lot.imageId} isFaded={lot.withdrawn} />
+        </QuickSaveContainer>
+        <View style={styles.texts}>
+          {lot.withdrawn ? (
+            <>
+              <AppText numberOfLines={2} color={color.black60} accessibilityLabel="Lot title">
+                {numberOf(sale, lot) + (lot.title ?? '')}
+              </AppText>
+              <AppText size={12} color={color.black}>
+                {StringConstants.lotWithdrawn_string()}
+              </AppText>
+            </>
+          ) : (
+            <LotFacts {...props} />
+          )}
+        </View>
+      </Touchable>
+      {lot.premium && <View style={styles.premium} />}
+    </View>
+  );
+});
+
+const numberOf = ({ hideLotNumbers }: SaleOfCell, { lotNr }: ListedLot) =>
+  hideLotNumbers ? '' : `${lotNr ?? ''}. `;
+
+const LotPicture = ({ imageId, isFaded }: { imageId: string; isFaded: boolean }) => {
+  const uri = generateBrightspotImageUrl('lot', imageId, 'small');
+  return (
+    <CachedImage
+      key={uri}
+      uri={uri}
+      resizeMode="contain"
+      accessibilityLabel="Lot image"
+      style={[styles.picture, isFaded && { opacity: 0.4 }]}
+    />
+  );
+};
+
+function LotFacts({ sale, lot, displayPremiumLotAdvisoryModal, ...polled }: LotCellProps) {
+  const { absenteeBiddingEnabled, auctionType, metadata, showSalesResult } = sale;
+  const { lotV2LatestBid, lotV2BidState } = polled;
+  const currency = sale.currency ?? '';
+  const { code, isBidAhead } = standingOn(lot, lotV2LatestBid, {
+    auctionState: sale.state,
+    absenteeBiddingEnabled,
+  });
+  const hasBid =
+    lot.bidPlaced || (getNewBidState(lotV2LatestBid) !== undefined && sale.state !== 'Published');
+  const acceptsBids = isAcceptingBids(sale.state, lot.state);
+  const isPriceHidden = shouldHideBidState(
+    showSalesResult,
+    lot.sold,
+    hasBid,
+    acceptsBids,
+    absenteeBiddingEnabled,
+    lot.premium,
+    lot.userIsPremiumLotWhitelisted,
+  );
+  const [status, statusColor] = getBidStatusTextAndColorJs(
+    code,
+    lotV2BidState?.reserveMet || lot.reserveMet,
+    auctionType,
+    metadata,
+    isBidAhead,
+    lot.state,
+  );
+  const isOver = isPriceHidden && isLotClosed(lot.state);
+  return (
+    <>
+      {(hasBid || isOver) && (
+        <View style={styles.status}>
+          <AppText xSmallText font="BentonSansBold" color={statusColor}>
+            {hasBid ? status : ''}
+          </AppText>
+          {isOver && (
+            <AppText xSmallText font="BentonSansBold" color={color.rustyRed}>
+              {StringConstants.closed()}
+            </AppText>
+          )}
+        </View>
+      )}
+      <LotCellTitle
+        lotNumber={numberOf(sale, lot)}
+        creators={getLotCreators(lot, sale.useCreatorSplit)}
+        title={lot.title}
+        subtitle={lot.subtitle}
+      />
+      <LotTags
+        lotTags={getLotTags({
+          lotTags: lot.lotTags,
+          isLotPremium: lot.premium,
+          acceptsCryptoPayments: lot.cryptoLotConfig.acceptsCryptoPayments,
+          parcelName: lot.parcel?.parcelName,
+        })}
+      />
+      <LotEstimatesLabel estimates={lot.estimates} currency={currency} showEstimatePrefix />
+      {!isPriceHidden && showSalesResult && (
+        <BidState
+          {...polled}
+          lot={lot}
+          auctionType={auctionType}
+          auctionState={sale.state}
+          auctionMetadata={metadata}
+          auctionCurrencyRates={sale.currencyRates}
+          currency={currency}
+          absenteeBiddingEnabled={absenteeBiddingEnabled}
+          shouldRenderClosingBidInfo
+        />
+      )}
+      {lot.premium && acceptsBids && (
+        <PremiumLotInfoView
+          isSmall
+          onPress={displayPremiumLotAdvisoryModal}
+          isAllowedToBidOnPremiumLot={lot.userIsPremiumLotWhitelisted}
+        />
+      )}
+    </>
+  );
+}
+
+const side = isTablet ? 120 : 80;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12, marginHorizontal: isTablet ? 110 : 8 },
+  picture: { width: side, height: side, backgroundColor: color.white },
+  texts: { flex: 1, gap: 2, justifyContent: 'center' },
+  status: { flexDirection: 'row', justifyContent: 'space-between' },
+  premium: {
+    position: 'absolute',
+    top: 10,
+    bottom: 0,
+    right: 0,
+    width: 4,
+    backgroundColor: color.lighterTan,
+  },
+});

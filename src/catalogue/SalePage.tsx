@@ -1,0 +1,133 @@
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LoginScreenSource, type AuctionScreenSource } from '@/analytics/enums';
+import { productListViewedEventPayload } from '@/analytics/eventBuilders/sales';
+import { productListViewed } from '@/analytics/screenAnalytics';
+import type { Auction } from '@/api/auction';
+import { LoginToViewResults } from '@/bidding/LoginToViewResults';
+import { addActionBreadcrumb } from '@/core/errorReporting';
+import { StringConstants } from '@/localisation/stringConstants';
+import { navigateToModal } from '@/navigation/commands';
+import { SearchRoot } from '@/search/SearchRoot';
+import { AuctionDetailsPlaceholder } from '@/ui/skeletons';
+import { AuctionLotsSearchList } from './AuctionLotsSearchList';
+import { AuctionOverviewPage } from './AuctionOverviewPage';
+import { FailedToLoad } from './FailedToLoad';
+import { TestAuctionBanner } from './TestAuctionBanner';
+import type { useOpenSale } from './useOpenSale';
+import { useLotSearch } from './useLotSearch';
+
+type SalePageProps = {
+  /** Nothing until the sale has first been told. */
+  auction?: Auction;
+  sale: ReturnType<typeof useOpenSale>;
+  source?: AuctionScreenSource;
+  onPressLot: (lotId: string) => void;
+  /** Facets that this kind of sale does not offer. */
+  hideFilters?: readonly string[];
+  /** Stands at the foot of the lots. */
+  children?: ReactNode;
+};
+
+/** The page of a sale: its lots or, before there are any, what is known of it. */
+export function SalePage(props: SalePageProps) {
+  const { auction, sale, source } = props;
+  useProductListViewed(auction, source);
+  if (!auction) {
+    return sale.error ? (
+      <FailedToLoad error={sale.error} onRetry={() => void sale.refresh()} />
+    ) : (
+      <AuctionDetailsPlaceholder />
+    );
+  }
+  if (auction.lots.length === 0) return <AuctionOverviewPage auction={auction} />;
+  return <Lots {...props} auction={auction} />;
+}
+
+/** Tells once that the client has seen the lots of a sale. */
+function useProductListViewed(auction: Auction | undefined, source?: AuctionScreenSource): void {
+  const tell = useEffectEvent(() => {
+    if (!auction) return;
+    const { name, auctionId, sapAuctionSaleNumber, state, lots } = auction;
+    productListViewed({
+      sapAuctionSaleNumber,
+      departmentNames: auction.departmentNames,
+      testRecord: auction.testRecord,
+      additionalEventProperties: productListViewedEventPayload(
+        name ?? (lots.length === 0 ? StringConstants.untitled() : undefined),
+        auctionId,
+        source,
+      ),
+      saleStatus: state,
+    });
+    addActionBreadcrumb('auction', `Entered ${auction.auctionType.toLowerCase()} auction`, {
+      name,
+      auctionId,
+      sapAuctionSaleNumber,
+      state,
+    });
+  });
+  const auctionId = auction?.auctionId;
+  useEffect(() => tell(), [auctionId]);
+}
+
+const searchPause = 5000;
+const turns: Partial<Record<string, string>> = {
+  Closing: 'Auction started to close',
+  Closed: 'Auction has been closed',
+};
+
+function Lots(props: SalePageProps & { auction: Auction }) {
+  const { auction, sale, hideFilters } = props;
+  const [isFilterModalOpen, setFilterModalOpen] = useState(false);
+  const lotSearch = useLotSearch({ auction, hideFilters, isFilterModalOpen });
+
+  // The search learns a little later than the sale room what has changed.
+  const [refreshes, setRefreshes] = useState(0);
+  const searchAgain = useEffectEvent(() => lotSearch.refresh());
+  const isFirstSearch = useRef(true);
+  useEffect(() => {
+    const timer = isFirstSearch.current ? undefined : setTimeout(() => searchAgain(), searchPause);
+    isFirstSearch.current = false;
+    return () => clearTimeout(timer);
+  }, [refreshes, auction.totalUnwithdrawnLots]);
+
+  const lastState = useRef(auction.state);
+  useEffect(() => {
+    const turn = lastState.current === auction.state ? undefined : turns[auction.state];
+    lastState.current = auction.state;
+    if (turn) addActionBreadcrumb('auction', turn);
+  }, [auction.state]);
+
+  const refresh = () => {
+    addActionBreadcrumb('auction', 'Refetched auction data');
+    setRefreshes((count) => count + 1);
+    void sale.refresh();
+  };
+  return (
+    <View style={styles.page}>
+      <SearchRoot search={lotSearch}>
+        <TestAuctionBanner isTestAuction={auction.testRecord} />
+        <View style={styles.page}>
+          <AuctionLotsSearchList
+            auction={auction}
+            lotSearch={lotSearch}
+            isFilterModalOpen={isFilterModalOpen}
+            setFilterModalOpen={setFilterModalOpen}
+            refresh={refresh}
+            isRefreshing={sale.isRefreshing}
+            onPressLot={props.onPressLot}
+            onPressAuctionInfo={() => void navigateToModal('AuctionInfoModal', { auction })}
+          />
+          <LoginToViewResults
+            auctionState={auction.state}
+            screenSource={LoginScreenSource.AUCTION_DETAIL_PAGE}
+          />
+        </View>
+        {props.children}
+      </SearchRoot>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
