@@ -59,6 +59,7 @@ export const journeys: Journey[] = [
       await openInside(page);
       await page.goto(house);
       await signIn(page, 'Felix Ardenvale');
+      await page.getByRole('dialog').waitFor({ state: 'detached' });
       const sale = `${house}/site/catalogue/n10401`;
       const open = `the('navigateToOverview')('${sale}', undefined, true, await the('getToken')(), {})`;
       await runInside(page, open);
