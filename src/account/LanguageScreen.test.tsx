@@ -35,9 +35,13 @@ test('a confirmed language is kept before the app starts anew', async () => {
   expect(screen.getByTestId('Français-language')).toBeChecked();
 });
 
-test('opening the screen leaves a choice alone that the start could not read', async () => {
+test('a choice that the start could not read gives way to a new one only', async () => {
   await setItem(languageStorageKey, 'zh-Cn');
   render(<LanguageScreen />);
   await new Promise((resolve) => setTimeout(resolve));
   expect(await getItem(languageStorageKey)).toBe('zh-Cn');
+
+  fireEvent.press(screen.getByTestId('English-language'));
+  await act(async () => answer('Change'));
+  expect(await getItem(languageStorageKey)).toBe('en');
 });

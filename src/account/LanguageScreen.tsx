@@ -30,7 +30,8 @@ export function LanguageScreen() {
   const change = async (language: AppLanguage) => {
     setChosen(language);
     languageSelected({ language_new: languageToAnalyticsLanguage(language) });
-    if (language !== chosen) await setAndSaveLanguage(language);
+    // Also the language shown: it need not be the one kept, which the start may have failed to read.
+    await setAndSaveLanguage(language);
     await restartApp();
   };
 

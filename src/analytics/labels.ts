@@ -1,5 +1,4 @@
-import { known } from '@/core/enumeration';
-import type { ValueOf } from '@/core/enumeration';
+import { known, type ValueOf } from '@/core/enumeration';
 
 /** The older events' vocabulary: each value is the label that the event carries. */
 

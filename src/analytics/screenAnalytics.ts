@@ -1,3 +1,4 @@
+import { known } from '@/core/enumeration';
 import { getUserId } from '@/session/analyticsUser';
 import {
   currentUser,
@@ -63,6 +64,16 @@ export const bidPlaced = ofRealSales(
       bid_type: bid.bidType,
     }),
 );
+
+/** The same from labels: nothing is told of an outcome that has none. */
+export function bidPlacedJs({
+  bidResult,
+  bidType,
+  ...bid
+}: NamedLot & Money & { bidResult: string; bidType: string }): void {
+  const result = known(labels.bidResult, bidResult);
+  if (result) bidPlaced({ ...bid, bidResult: result, bidType: known(labels.bidType, bidType) });
+}
 
 type BidAuction = {
   auctionId: string;
@@ -238,6 +249,14 @@ export const productIneraction = ofRealSales(
       product_interaction_type: interaction.productInteractionType,
     }),
 );
+
+export const productInteractionAlternativeImage = (
+  lot: Lot & { departmentCategory: string | undefined },
+): void =>
+  productIneraction({
+    ...lot,
+    productInteractionType: labels.productInteractionType.ClickAlternativeImage,
+  });
 
 type FollowedItem = Lot & {
   itemType: labels.ItemType;

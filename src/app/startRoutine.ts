@@ -2,8 +2,8 @@ import { initSegment } from '@/analytics/eventService';
 import { init as initAdvertiserTracking } from '@/analytics/facebook';
 import { initFirebaseAnalytics } from '@/analytics/firebase';
 import * as Environment from '@/core/environment';
-import { logException, Section, setTag, Severity } from '@/core/errorReporting';
-import { getCodePushMetaData, getSentryScopeTag, type UpdateMetadata } from '@/core/updateMetadata';
+import { logException, Section, Severity } from '@/core/errorReporting';
+import { getCodePushMetaData } from '@/core/updateMetadata';
 import { loadAndSetCurrency } from '@/localisation/currency';
 import { openFeedNotification, reactivePushOpened, showFeedNotification } from '@/home/feedPushes';
 import { handlePushNotification } from '@/home/salePushes';
@@ -45,22 +45,16 @@ const ignore = () => undefined;
 export const checkUserCredentials = (credentials: Credentials | undefined): boolean =>
   credentials !== undefined && credentials.username !== '_pfo';
 
-/** Starts error reporting once it is known which update runs, or that nobody can tell. */
-export async function initErrorReporting(
-  start: (metadata?: UpdateMetadata) => void,
-): Promise<void> {
-  try {
-    const metadata = await getCodePushMetaData();
-    setTag('app.version', getSentryScopeTag(metadata));
-    start(metadata);
-  } catch (error) {
-    start();
+/** Starts error reporting at once: it waits for nobody to tell which update runs. */
+export function initErrorReporting(start: () => void): void {
+  start();
+  getCodePushMetaData().catch((error: unknown) =>
     logException({
       error,
       errorMessage: 'Unable to get Codepush Update Metadata',
       metadata: { level: Severity.Info, tags: { section: Section.Codepush } },
-    });
-  }
+    }),
+  );
 }
 
 export function initPushNotifications(): void {

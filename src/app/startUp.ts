@@ -57,7 +57,7 @@ export async function startApp(): Promise<void> {
   keepSplashScreen();
   fillPorts();
   createGraphqlClient();
-  void initErrorReporting(initialize);
+  initErrorReporting(initialize);
   registerScreens();
   relayScreenEvents();
   followSessionEvents();

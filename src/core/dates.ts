@@ -105,8 +105,10 @@ export function localAuctionDate(date: DateInput, auctionZone?: string): LocalAu
 const secondsUntil = (time: DateInput) => parse(time).diff(moment(), 'seconds');
 
 /** Hours run to 23: a longer time starts again. */
-export const getUntilFormattedTime = (time: DateInput): string =>
-  moment.utc(secondsUntil(time) * 1000).format(DateFormats.TIME_FORMAT_STRING);
+const asClock = (seconds: number) =>
+  moment.utc(seconds * 1000).format(DateFormats.TIME_FORMAT_STRING);
+
+export const getUntilFormattedTime = (time: DateInput): string => asClock(secondsUntil(time));
 
 export function getAuctionCountdownString(
   time: DateInput,
@@ -127,7 +129,7 @@ export function getAuctionCountdownString(
   const days = Math.floor(seconds / SECONDS_IN_DAY);
   const left =
     days === 0
-      ? getUntilFormattedTime(time)
+      ? asClock(seconds)
       : days === 1
         ? say.day_string({ day: days })
         : say.days_string({ days });

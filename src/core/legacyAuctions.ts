@@ -59,10 +59,10 @@ export const mapAlgoliaToRestAuctions = (hits: AuctionHit[]) =>
     };
   });
 
+/** A live sale without a time of its bidding stands where its other dates put it. */
 const orderTime = ({ auctionType, auctionDates, endDate, startDate }: ListedAuction) =>
-  auctionType === AUCTION_TYPES.LIVE
-    ? Date.parse(auctionDates?.liveBidding ?? '')
-    : (endDate ?? startDate);
+  (auctionType === AUCTION_TYPES.LIVE && Date.parse(auctionDates?.liveBidding ?? '')) ||
+  (endDate ?? startDate);
 
 export const orderingAuctionsInChronologicalOrder = <Auction extends ListedAuction>(
   auctions: Auction[],

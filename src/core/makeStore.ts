@@ -55,10 +55,10 @@ export function MakeStore<State>({ initialState }: StoreConfig<State>) {
     register: ({
       id,
       skipInitial,
+      newState,
       onFirstListener,
       compare,
       callback,
-      ...rest
     }: Registration<State>) => {
       const entry: [string, StoreListener<State>] = [id, { compare, callback }];
       const known = listeners.some(([existing]) => existing === id);
@@ -66,7 +66,7 @@ export function MakeStore<State>({ initialState }: StoreConfig<State>) {
         ? listeners.map((existing) => (existing[0] === id ? entry : existing))
         : [entry, ...listeners];
 
-      if (rest.newState !== undefined) update(rest.newState);
+      if (newState !== undefined) update(newState);
       else if (!skipInitial) callback(state);
 
       if (listeners.length === 1) onFirstListener?.(state);

@@ -1,4 +1,5 @@
 /** The one entry through which screens take shared helpers, whatever layer they come from. */
+export * from '@/auction/lotHelpers';
 export * from '@/core/devices';
 export * from '@/core/legacyAuctions';
 export * from '@/core/lotFacts';
@@ -7,4 +8,5 @@ export * from '@/core/refineLists';
 export * from '@/core/textTools';
 export * from '@/core/urls';
 export * from '@/core/utilities';
+export { getActiveFilters, mapTimeframeToDateFilter } from '@/search/refinedFacets';
 export * from './lotListLayout';

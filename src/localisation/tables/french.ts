@@ -271,8 +271,8 @@ export const french: French = {
   'StringConstants.reserveNotMet': 'Prix de réserve non atteint',
   'StringConstants.reserve': 'Prix de réserve',
   'StringConstants.reserveMet': 'prix de réserve atteint',
-  'StringConstants.youHaveWon': 'Vous avez gagné',
-  'StringConstants.youHaveTheHighestBid': 'Vous détenez la plus haute enchère, à',
+  'StringConstants.youHaveWon': 'Vous avez remporté ce lot',
+  'StringConstants.youHaveTheHighestBid': "Vous détenez l'enchère la plus haute",
   'StringConstants.setMaxBid': 'FIXER VOTRE ENCHÈRE MAXIMUM',
   'StringConstants.continueToConfirmBid': "continuer pour confirmer l'enchère",
   'StringConstants.increment': 'Palier',
@@ -599,7 +599,7 @@ export const french: French = {
   'StringConstants.feedbackReceived': 'Nous avons bien reçu votre avis, merci !',
   'StringConstants.writeReview': 'Rédiger un avis',
   'StringConstants.leaveUsReview':
-    "Formidable ! Auriez-vous une minute pour nous laisser un avis sur l'App Store ?",
+    "Formidable ! Auriez-vous une minute pour nous laisser un avis dans la boutique d'applications ?",
   'StringConstants.giveFeedback': 'Donner mon avis',
   'StringConstants.weAreSorryToHear':
     'Nous en sommes désolés. Souhaitez-vous nous faire part de votre expérience ?',
@@ -1012,7 +1012,7 @@ export const french: French = {
   'AuctionRoomGalleryCarousel.registrationIncomplete': 'Inscription incomplète.',
   'AuctionRoomPlaceBidButtonContainer.yourMaximumBid_string': 'Votre enchère maximum',
   'AuctionRoomPlaceBidButtonContainer.placeBidFor_string': 'Enchérir à',
-  'AuctionRoomPlaceBidButtonContainer.haveBidFor_string': 'Vous menez à',
+  'AuctionRoomPlaceBidButtonContainer.haveBidFor_string': "Vous détenez l'enchère à",
   'AuctionRoomPlaceBidButtonContainer.yourAbsenteeBid_string': "Votre ordre d'achat",
   'AuctionRoomBrowseLots.youHaveLostThisLot_string': "Vous n'avez pas remporté ce lot",
   'AuctionRoomBrowseLots.youHaveWonThisLot_string': 'Vous avez remporté ce lot',

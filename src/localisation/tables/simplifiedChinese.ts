@@ -142,7 +142,7 @@ export const simplifiedChinese: Translations<
   'StringConstants.reserveNotMet': '未达底价',
   'StringConstants.reserveMet': '已达底价',
   'StringConstants.youHaveWon': '您已竞得此拍品',
-  'StringConstants.youHaveTheHighestBid': '您的最高出价为',
+  'StringConstants.youHaveTheHighestBid': '您的出价最高',
   'StringConstants.setMaxBid': '设置您的最高出价',
   'StringConstants.continueToConfirmBid': '继续确认出价',
   'StringConstants.increment': '每口叫价',

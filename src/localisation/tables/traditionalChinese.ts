@@ -143,7 +143,7 @@ export const traditionalChinese: Translations<
   'StringConstants.reserveNotMet': '未達底價',
   'StringConstants.reserveMet': '已達底價',
   'StringConstants.youHaveWon': '您已投得此拍品',
-  'StringConstants.youHaveTheHighestBid': '您的最高出價為',
+  'StringConstants.youHaveTheHighestBid': '您的出價最高',
   'StringConstants.setMaxBid': '設定您的最高出價',
   'StringConstants.continueToConfirmBid': '繼續確認出價',
   'StringConstants.increment': '每口叫價',
