@@ -25,7 +25,11 @@ const conditions = (city: string) => `<h2>Conditions of Business</h2>
 <p>These conditions apply to every sale that Quorlen’s holds in ${city}. By registering you accept them.</p>
 <h3>1. Bidding</h3><p>Every bid is final once the house has accepted it. The auctioneer may refuse a bid, withdraw a lot and reopen one.</p>
 <h3>2. What you pay</h3><p>The hammer price, the buyer’s premium of 20 per cent, the overhead premium of 1 per cent and the taxes that apply.</p>
-<h3>3. Collection</h3><p>Lots are kept free of charge for thirty days after the sale.</p>`;
+<h3>3. Collection</h3><p>Lots are kept free of charge for thirty days after the sale.</p>
+<h3>4. Bidding for others</h3><p>Who bids for somebody else says so before the first bid, and answers for the price together with them.</p>
+<h3>5. Authenticity</h3><p>The house stands by the maker, the period and the origin that a lot’s heading names, for five years from the sale.</p>
+<h3>6. Reserves and estimates</h3><p>A reserve is never above the low estimate. An estimate is an opinion, not a promise, and leaves out premiums and taxes.</p>
+<h3>7. Export</h3><p>Some lots need a licence to leave the country. That a licence takes time, or is refused, does not undo a purchase.</p>`;
 
 /**
  * A sale of the calendar as it stands at a moment, with all that has happened in it until then. A

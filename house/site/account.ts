@@ -3,31 +3,36 @@ import type { Call, Handler } from '../http';
 import { finalPrice } from '../saleRooms/rostrum';
 import { bidsOf } from '../standing';
 import type { Client } from '../store/types';
-import { sitePage } from './layout';
+import { isInApp, sitePage } from './layout';
 import { visitorOf } from './visitor';
 
-/** The words by which a page talks to the app around it. */
-const messages = ['startPage', 'goBack', 'canGoBack', 'canGoForward', 'close'];
+/**
+ * Tells the app around the page that a start page has come, and again that it goes: from there a
+ * step back leaves the account. Without a bar of the app's own, the page has the button to close it.
+ */
+const talkToApp = html`<script>
+  const tell = (text) => window.ReactNativeWebView?.postMessage(text);
+  // In a browser the app can only listen once the page has loaded.
+  addEventListener('load', () => setTimeout(() => tell('startPage')));
+  addEventListener('pagehide', () => tell('startPage'));
+  document.getElementById('close')?.addEventListener('click', () => tell('close'));
+</script>`;
 
 const accountPage =
-  (title: string, draw: (client: Client, call: Call) => Html): Handler =>
+  (title: string, draw: (client: Client, call: Call) => Html, hasOwnBar = false): Handler =>
   (call) => {
     const { client } = visitorOf(call);
     return sitePage(
       call,
       title,
-      html`<h1>${title}</h1>
+      html`${isInApp(call) && !hasOwnBar && html`<button class="small" id="close">Close</button>`}
+        <h1>${title}</h1>
         ${client ? draw(client, call) : html`<p>Sign in in the app to see this page.</p>`}
-        <p><a href="/site/en/articles/the-river-in-winter?openbrowser">Open in your browser</a></p>
-        <p class="row">
-          ${messages.map((text) => html`<button class="small" data-message="${text}">${text}</button>`)}
+        <p class="quiet">
+          <a href="/site/en/help/your-account?app=true">Help with your account</a> ·
+          <a href="/site/en/articles/the-river-in-winter?openbrowser">Read our stories</a>
         </p>
-        <script>
-          document.addEventListener('click', ({ target }) => {
-            const text = target.dataset?.message;
-            if (text) (window.ReactNativeWebView ?? window).postMessage(text);
-          });
-        </script>`,
+        ${talkToApp}`,
     );
   };
 
@@ -63,10 +68,13 @@ export const invoices = accountPage('Invoices', (client, { house }) => {
     : html`<p>Nothing is open.</p>`;
 });
 
-export const viewingRoom = accountPage('Viewing Room', ({ firstName, isAssignedToFactSheets }) =>
-  isAssignedToFactSheets
-    ? html`<p>${firstName}, your specialist has put together three works for you.</p>`
-    : html`<p>Your specialist has not sent you anything yet.</p>`,
+export const viewingRoom = accountPage(
+  'Viewing Room',
+  ({ firstName, isAssignedToFactSheets }) =>
+    isAssignedToFactSheets
+      ? html`<p>${firstName}, your specialist has put together three works for you.</p>`
+      : html`<p>Your specialist has not sent you anything yet.</p>`,
+  true,
 );
 
 const tiers: Record<string, string> = { '1': 'Platinum', '2': 'Gold', '3': 'Blue' };

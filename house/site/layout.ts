@@ -2,40 +2,43 @@ import { html, page, type Html } from '../html';
 import type { Call } from '../http';
 import { visitorOf } from './visitor';
 
+/** The app's own screens ask for a page without what a browser needs around it. */
+export const isInApp = ({ url }: Call): boolean =>
+  url.searchParams.has('app') || url.searchParams.has('app_version');
+
 /**
- * A page of the house's web site. The app hides what a browser needs around it: the header, the
- * footer and the two notices, by the classes and ids that they have here.
+ * A page of the house's web site. Where the app shows it as it is for browsers, it hides the header,
+ * the footer and the two notices by the classes and ids that they have here.
  */
 export function sitePage(call: Call, title: string, body: Html, status?: number): Response {
+  return page(isInApp(call) ? body : withFrame(call, body), { title, status });
+}
+
+function withFrame(call: Call, body: Html): Html {
   const { client, by } = visitorOf(call);
-  return page(
-    html`<header class="PageHeader Page-header">
-        <a class="logo" href="/site">Quorlen’s</a>
-        <p class="row">
-          <a href="/site/en/auctions/calendar">Auctions</a>
-          <a href="/site/en/articles/the-river-in-winter">Stories</a>
-          <a href="/site/my-account/profile">My account</a>
-        </p>
-      </header>
-      <div id="NotificationOverlay" class="note">Bid from your telephone: get the app.</div>
-      ${body}
-      <p class="quiet" id="identity">
-        ${
-          client
-            ? `You are ${client.firstName} ${client.lastName}, known by ${by}.`
-            : 'You are not signed in.'
-        }
+  return html`<header class="PageHeader Page-header">
+      <a class="logo" href="/site">Quorlen’s</a>
+      <p class="row">
+        <a href="/site/en/auctions/calendar">Auctions</a>
+        <a href="/site/en/articles/the-river-in-winter">Stories</a>
+        <a href="/site/my-account/profile">My account</a>
       </p>
-      <footer class="QuorlensFooter AmpFooter">
-        <p class="row quiet">
-          <a href="/site/en/privacy-policy">Privacy</a>
-          <a href="/site/en/terms-conditions.html">Terms</a>
-          <a href="mailto:enquiries@quorlens.example">Write to us</a>
-        </p>
-      </footer>
-      <div id="ConsentManagerTarget" class="note">
-        This site keeps one cookie, for signing in.
-      </div>`,
-    { title, status },
-  );
+    </header>
+    <div id="NotificationOverlay" class="note">Bid from your telephone: get the app.</div>
+    ${body}
+    <p class="quiet" id="identity">
+      ${
+        client
+          ? `You are ${client.firstName} ${client.lastName}, known by ${by}.`
+          : 'You are not signed in.'
+      }
+    </p>
+    <footer class="QuorlensFooter AmpFooter">
+      <p class="row quiet">
+        <a href="/site/en/privacy-policy">Privacy</a>
+        <a href="/site/en/terms-conditions.html">Terms</a>
+        <a href="mailto:enquiries@quorlens.example">Write to us</a>
+      </p>
+    </footer>
+    <div id="ConsentManagerTarget" class="note">This site keeps one cookie, for signing in.</div>`;
 }

@@ -68,7 +68,7 @@ const hasAll = (fields: Record<string, unknown>, ...names: string[]) =>
 
 /** Turns a client who may only look into one who may bid. */
 const completeProfile = clientForm(
-  (_, { firstName, lastName }) => ({
+  (call, { firstName, lastName }) => ({
     title: 'Complete your profile',
     body: html`<p>We need a few details before you can bid.</p>
       ${field('Name on the account', 'holderName', `${firstName} ${lastName}`)}
@@ -77,6 +77,7 @@ const completeProfile = clientForm(
         ><input type="checkbox" name="terms" required /> I accept the conditions of business.</label
       >
       <p><button class="main">Finish registration</button></p>
+      <p><a href="${endOf(call)}">Not now</a></p>
       <p class="quiet">
         You may be asked for an identity document:
         <a href="/site/en/help/how-to-upload-id">how to upload it</a>. Or call us:
@@ -103,18 +104,26 @@ const completeProfile = clientForm(
   },
 );
 
+/** "New York" of "NEW_YORK". */
+const cityOf = ({ url }: Call) =>
+  (url.searchParams.get('saleLocation') ?? '')
+    .toLowerCase()
+    .split('_')
+    .map((word) => word.charAt(0).toUpperCase() + word.slice(1))
+    .join(' ');
+
 /** A card for the purchases of an account in one city. */
 const addPaymentMethod = clientForm(
-  ({ url }) => ({
+  (call) => ({
     title: 'Add a payment method',
     body: html`<p>
-        Purchases in ${url.searchParams.get('saleLocation')} with account
-        ${url.searchParams.get('accountId')} are charged to this card.
+        Purchases in ${cityOf(call)} with account ${call.url.searchParams.get('accountId')} are
+        charged to this card.
       </p>
       ${field('Name on the card', 'name')} ${field('Card number', 'card')}
       <p class="quiet">This house keeps no card numbers: any number will do.</p>
       <p><button class="main">Save</button></p>
-      <p><a href="/site">Back to the home page</a></p>`,
+      <p><a href="${endOf(call)}">Not now</a></p>`,
   }),
   (call, client, fields) => {
     const { searchParams } = call.url;
@@ -163,28 +172,33 @@ export const exitPage: Handler = (call) =>
       <p>You can go back to the app.</p>`,
   );
 
+/** Where the upload ends: the app's own scheme, which no server may redirect to. */
+function appEnd({ url }: Call): string {
+  const end = url.searchParams.get('redirect') ?? '';
+  return end.startsWith('quorlens://') || isAppOrigin(end, url) ? end : '/site';
+}
+
 /** The identity document is looked at by people; the desk says what they found. */
 export const identityUpload = clientForm(
-  () => ({
+  (call) => ({
     title: 'Upload an identity document',
     body: html`<p>A passport, an identity card or a driving licence.</p>
       <label>Photograph of the document <input type="file" name="document" required /></label>
       <p class="quiet">Only the name of the file leaves your device.</p>
-      <p><button class="main">Upload</button></p>`,
+      <p><button class="main">Upload</button></p>
+      <p><a href="${appEnd(call)}">Not now</a></p>`,
   }),
   (call, client, fields) => {
     if (!hasAll(fields, 'document')) return 'Choose a file first.';
     client.identityDocuments = [{ source: 'REFINITIV', verification: 'PENDING', valid: false }];
     client.uploadRequired = false;
     call.house.store.announce({ kind: 'client', clientId: client.id });
-    const end = call.url.searchParams.get('redirect') ?? '';
-    const isOwn = end.startsWith('quorlens://') || isAppOrigin(end, call.url);
     return sitePage(
       call,
       'Thank you',
       html`<h1>Thank you</h1>
         <p>We will look at your document now.</p>
-        <p><a class="button main" id="back" href="${isOwn ? end : '/site'}">Back to the app</a></p>
+        <p><a class="button main" id="back" href="${appEnd(call)}">Back to the app</a></p>
         <script>
           // A browser follows the app's scheme only as a link that the app itself can watch.
           setTimeout(() => document.getElementById('back').click(), 1500);

@@ -8,6 +8,9 @@ import { rememberVisitor } from './visitor';
 
 const pages = rememberVisitor(
   routes({
+    'GET /identity-upload': identityUpload,
+    'POST /identity-upload': identityUpload,
+
     'GET /': homePage,
     'GET /:language': homePage,
     'GET /en/auctions/calendar': homePage,
@@ -30,8 +33,6 @@ const pages = rememberVisitor(
     'GET /buy/register/consent': consent,
     'POST /buy/register/consent': consent,
     'GET /app/exit-transactional/index.html': exitPage,
-    'GET /identity-upload': identityUpload,
-    'POST /identity-upload': identityUpload,
 
     'GET /*': readingPage,
   }),

@@ -55,6 +55,11 @@ export function AuctionRoomSelectAccount({
         />
       ) : (
         <View style={styles.login}>
+          <Image
+            source={ImageTable.enterAuctionRoomBackground}
+            resizeMode="cover"
+            style={styles.picture}
+          />
           <AppText color={color.grey80} style={styles.invitation}>
             {texts.toParticipate()}
           </AppText>
@@ -99,6 +104,12 @@ const styles = StyleSheet.create({
   },
   close: { alignSelf: 'flex-start', padding: 8 },
   title: { marginTop: 36, textAlign: 'center' },
-  login: { flex: 1, justifyContent: 'flex-end', gap: 24, paddingHorizontal: 8 },
+  login: {
+    flex: 1,
+    gap: 24,
+    paddingTop: 40,
+    paddingHorizontal: Devices.isTablet ? 112 : 8,
+  },
+  picture: { flex: 1, width: '100%', minHeight: 120, borderRadius: 4 },
   invitation: { textAlign: 'center', lineHeight: 20 },
 });

@@ -43,7 +43,7 @@ export const IdUploadErrorView = ({ queryLoading, onClose, onRetry }: Props) => 
 const styles = StyleSheet.create({
   view: { flex: 1, justifyContent: 'flex-end', paddingHorizontal: 24, paddingBottom: 24 },
   message: { textAlign: 'center' },
-  contacts: { alignItems: 'center', paddingVertical: 24 },
+  contacts: { alignSelf: 'center', paddingVertical: 24 },
   button: {
     height: 48,
     marginTop: 12,

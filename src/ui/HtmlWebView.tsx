@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { HtmlFrame } from '@/platform/HtmlFrame';
 import { canOpenAddress, openAddress } from '@/platform/links';
 import { baseHTML } from './baseHTML';
@@ -17,7 +17,7 @@ export function HtmlWebView({ stringHTML, scrollEnabled = false }: HtmlWebViewPr
   const isReady = usePageAssets();
   const Frame = scrollEnabled ? ScrollView : View;
   return (
-    <Frame style={{ height, overflow: 'hidden' }}>
+    <Frame style={scrollEnabled ? styles.scrolling : { height, overflow: 'hidden' }}>
       {isReady && (
         <HtmlFrame
           html={`${baseHTML(stringHTML)}<style>p { margin: 0; }</style>`}
@@ -29,3 +29,6 @@ export function HtmlWebView({ stringHTML, scrollEnabled = false }: HtmlWebViewPr
     </Frame>
   );
 }
+
+// No higher than what surrounds it, or there would be nothing to scroll.
+const styles = StyleSheet.create({ scrolling: { flexShrink: 1, flexGrow: 0 } });

@@ -114,7 +114,7 @@ export const clientResolvers: Resolvers = {
     // A client without an account has nothing to be identified for.
     qualIdUrl: (_: unknown, { redirectUrl }: { redirectUrl: string }, { viewer, origin }) =>
       viewer?.accounts.length
-        ? `${origin}/site/identity-upload?redirect=${encodeURIComponent(redirectUrl)}`
+        ? `${origin}/site/identity-upload?app=true&redirect=${encodeURIComponent(redirectUrl)}`
         : '',
   },
 };
