@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { ContactText } from '@/ui/Contact';
@@ -13,12 +14,16 @@ export const NotAllowedToBidModal = (props: { visible: boolean; onClose: () => v
     visible={props.visible}
     onRequestClose={props.onClose}
     closeText={StringConstants.close()}
+    roundedCorners
+    customBorder
   >
     <DialogTitle>{texts.actionNeededToBid_string()}</DialogTitle>
     <ContactText text={texts.actionNeededText_string()} />
     <ContactText text={texts.contactClientCare_string()} />
-    {['UK', 'US', 'HK', 'SG'].map((country) => (
-      <ClientCarePhoneLine key={country} country={country} pageName="NotAllowedToBidModal" />
-    ))}
+    <View style={{ marginBottom: 16 }}>
+      {['UK', 'US', 'HK', 'SG'].map((country) => (
+        <ClientCarePhoneLine key={country} country={country} pageName="NotAllowedToBidModal" />
+      ))}
+    </View>
   </SwipeableModal>
 );

@@ -17,7 +17,7 @@ export function PendingIdContent({ saleName, saleNumber }: Props) {
   const [account] = useBiddingAccounts(showAlertBanner).options;
   const subject = account ? `${saleNumber} ${saleName} | Pending ID - ${account.value}` : '';
   return (
-    <View>
+    <View style={{ marginBottom: 16 }}>
       <DialogTitle>{StringConstants.unableToVerifyId()}</DialogTitle>
       <ContactText text={StringConstants.unableToVerifyIdSubtitle()} />
       <ContactText text={StringConstants.unableToVerifyIdBody()} />

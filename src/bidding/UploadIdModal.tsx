@@ -28,6 +28,8 @@ export function UploadIdModal({ visible, idStatus, onIdUploadClick, onCancel, ..
       onRequestClose={onCancel}
       closeText={isPending ? 'Close' : StringConstants.cancel()}
       buttonStyle={isPending ? 'primary' : 'secondary'}
+      roundedCorners
+      customBorder
     >
       {isPending ? (
         <PendingIdContent {...sale} />
