@@ -2,7 +2,7 @@ import type { Lot } from '@/api/auction';
 import { LiveAuctionFeedQuery, queryEventToSubscriptionEvent } from '@/api/liveFeed';
 import { LiveAuctionFeedSubscription, type LiveAuctionFeedEvent } from '@/api/liveEvents';
 import { success, type Result } from '@/core/result';
-import { getActiveLiveLot } from './bidding';
+import { getActiveLiveLot, getLot } from './bidding';
 import * as BidRequests from './bidRequests';
 import { handleLiveAuctionFeedEvent } from './liveEventEffects';
 import { mergeFeeds, type Feed } from './liveFeedEvents';
@@ -48,12 +48,18 @@ async function fetchFeedOf(
   return success(undefined);
 }
 
-function changeLotOf(sale: LiveSale, lotId: string): void {
+/** What has happened to the last lot is not this one's. */
+function turnToLot(sale: LiveSale, lotId: string): void {
   const state = sale.store.getState();
   if (state.lotId === lotId) return;
-  requireLot(state.auction, lotId);
   sale.store.update({ ...state, lotId, feed: [] });
-  void fetchFeedOf(sale, lotId);
+  // A sale that is still to be connected asks for it then.
+  if (state.subscriptionConnected) void fetchFeedOf(sale, lotId);
+}
+
+function changeLotOf(sale: LiveSale, lotId: string): void {
+  requireLot(sale.store.getState().auction, lotId);
+  turnToLot(sale, lotId);
 }
 
 function goToNextLotOf(sale: LiveSale, lotId: string): void {
@@ -62,13 +68,10 @@ function goToNextLotOf(sale: LiveSale, lotId: string): void {
   if (next) changeLotOf(sale, next.lotId);
 }
 
-/** Sales whose room has once been put on a lot; from then on only the user and the sale move it. */
-const placed = new WeakSet<LiveSale>();
-
+/** A room that is on no lot of its sale begins where the sale is. */
 function placeRoom(sale: LiveSale): void {
   const { auction, lotId } = sale.store.getState();
-  if (!auction || (lotId !== undefined && placed.has(sale))) return;
-  placed.add(sale);
+  if (!auction || (lotId !== undefined && getLot(auction, lotId))) return;
   const lot = getActiveLiveLot(auction) ?? getNextLot(auction.lots) ?? auction.lots[0];
   if (lot) changeLotOf(sale, lot.lotId);
 }
@@ -91,6 +94,7 @@ const liveSales: SaleKind<
     if (lotId !== undefined) void fetchFeedOf(sale, lotId);
   },
   moveOn: goToNextLotOf,
+  turnToLot,
 };
 
 export function createLiveAuctionStore(services: SaleServices) {

@@ -57,6 +57,8 @@ export type SaleKind<State extends SaleState, Data> = {
   onConfirmed?: (sale: Sale<State>) => void;
   onAnswer?: (sale: Sale<State>) => void;
   moveOn?: (sale: Sale<State>, lotId: string) => void;
+  /** A screen opens on a lot of its own. */
+  turnToLot?: (sale: Sale<State>, lotId: string) => void;
 };
 
 const pauseBeforeNextLot = 1000;

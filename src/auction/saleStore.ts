@@ -53,6 +53,7 @@ export function createSaleStore<State extends SaleState, Data>(
     if (salesByListener.get(listenerId)?.auctionId !== auctionId) unregister(listenerId);
     const sale = turnTo(auctionId);
     salesByListener.set(listenerId, sale);
+    if (lotId !== undefined) kind.turnToLot?.(sale, lotId);
     const state = sale.store.getState();
     sale.store.register({
       id: listenerId,

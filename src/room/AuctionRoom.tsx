@@ -25,7 +25,6 @@ import { LotInfo } from './LotInfo';
 import { RoomDialogs } from './RoomDialogs';
 import { tellPending } from './roomEvents';
 import { chooseBar, getLiveStream, isLiveOnlineBiddingAvailable } from './roomFacts';
-import { isLotInUpcomingSession } from './sessionUtils';
 import {
   bottomSnapPosition,
   galleryHeight,
@@ -35,7 +34,7 @@ import {
   useBarStyle,
   type SnapPosition,
 } from './sheetMotion';
-import { VideoStreaming } from './VideoStreaming';
+import { pictureSize, VideoStreaming } from './VideoStreaming';
 
 const texts = textsOf('AuctionRoom');
 
@@ -61,8 +60,9 @@ export function AuctionRoom(props: AuctionRoomProps) {
 
   const bar = chooseBar(auction, lot, isUserLoggedIn);
   const bidCapReached = bar === 'liveBid' && isBidCapReached(auction, lot);
-  const isUpcoming = isLotInUpcomingSession(auction, lot);
+  const hasCard = lot.state !== 'Opened' && getActiveLiveLot(auction) !== undefined;
   const liveStream = getLiveStream(auction);
+  const hasPicture = liveStream !== undefined && videoPlaying;
 
   return (
     <View style={styles.room}>
@@ -75,13 +75,13 @@ export function AuctionRoom(props: AuctionRoomProps) {
         </View>
       )}
       <View style={styles.body}>
-        {lot.state === 'Opened' ? null : (
+        {hasCard ? (
           <CurrentLotCard
             auction={auction}
-            lotInUpcomingSession={isUpcoming}
+            isAboveBar={bar !== undefined}
             onPress={(lotId) => LiveAuctionStore.changeLot(lotId, auctionId)}
           />
-        )}
+        ) : null}
         <View style={styles.gallery}>
           <AuctionRoomGalleryCarousel
             auctionId={auctionId}
@@ -118,7 +118,7 @@ export function AuctionRoom(props: AuctionRoomProps) {
               paddleId={auction.paddleId}
               feed={feed}
               isScrollEnabled={snapPosition === topSnapPosition}
-              paddingBottom={bar ? barHeight : 0}
+              paddingBottom={(bar ? barHeight : 0) + (hasPicture ? pictureSize.height + 16 : 0)}
             />
           )}
         </AuctionRoomBottomSheet>
@@ -140,10 +140,7 @@ export function AuctionRoom(props: AuctionRoomProps) {
           liveStream={liveStream}
           videoPlaying={videoPlaying}
           audioPlaying={audioPlaying}
-          lotState={lot.state}
-          hasLiveLot={getActiveLiveLot(auction) !== undefined}
-          lotInUpcomingSession={isUpcoming}
-          isShowingAccountButton={enrollmentStatus === undefined || isUserLoggedIn}
+          isAboveCard={hasCard && bar !== undefined}
         />
       ) : null}
       <RoomDialogs

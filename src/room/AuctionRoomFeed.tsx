@@ -1,8 +1,8 @@
-import { useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { Animated, Easing, FlatList, StyleSheet, View } from 'react-native';
 import type { LiveAuctionFeedEvent } from '@/api/liveEvents';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
-import { isAndroid } from '@/core/devices';
+import { horizontalMarginSize, isAndroid } from '@/core/devices';
 import { useAnimatedNumber, useNativeDriver } from '@/ui/layers/motion';
 import { color } from '@/ui/theme';
 import { FeedEntry } from './FeedEntry';
@@ -60,9 +60,16 @@ export function AuctionRoomFeed(props: AuctionRoomFeedProps) {
   const { auctionId, lotNr, paddleId, currency } = props;
   const shown = getShownFeed(props.feed, props.lotState);
   const pushing = usePush(shown.length, shown[0]);
+  const list = useRef<FlatList>(null);
+  const { isScrollEnabled } = props;
+  // A list that cannot be scrolled shows what has come last.
+  useEffect(() => {
+    if (!isScrollEnabled) list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [isScrollEnabled]);
   return (
     <Animated.View style={[styles.list, pushing]}>
       <FlatList
+        ref={list}
         data={shown}
         keyExtractor={feedKeyExtractor}
         renderItem={({ item }) => (
@@ -81,7 +88,7 @@ export function AuctionRoomFeed(props: AuctionRoomFeedProps) {
         ItemSeparatorComponent={Gap}
         contentContainerStyle={[styles.content, { paddingBottom: 16 + props.paddingBottom }]}
         showsVerticalScrollIndicator={false}
-        scrollEnabled={props.isScrollEnabled}
+        scrollEnabled={isScrollEnabled}
         removeClippedSubviews={!isAndroid}
         initialNumToRender={12}
         maxToRenderPerBatch={12}
@@ -95,6 +102,6 @@ const Gap = () => <View style={styles.gap} />;
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: color.white },
-  content: { paddingTop: 16, paddingHorizontal: 16 },
+  content: { paddingTop: 16, paddingHorizontal: horizontalMarginSize },
   gap: { height: 24 },
 });

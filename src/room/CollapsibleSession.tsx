@@ -1,4 +1,5 @@
 import { Image, StyleSheet } from 'react-native';
+import { horizontalMarginSize } from '@/core/devices';
 import { toCapitals } from '@/core/textTools';
 import { AppText } from '@/ui/AppText';
 import { ImageTable } from '@/ui/images';
@@ -44,7 +45,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     height: 40,
-    paddingHorizontal: 16,
+    paddingHorizontal: horizontalMarginSize,
     backgroundColor: color.black20,
   },
   active: { backgroundColor: color.navy100 },

@@ -15,15 +15,15 @@ import { Touchable } from '@/ui/Touchable';
 
 type CurrentLotCardProps = {
   auction: Auction;
-  /** The session of the lot on show has yet to begin: a bar for advance bids stands below. */
-  lotInUpcomingSession: boolean;
+  /** The lot on show has a bar of its own at the foot of the room. */
+  isAboveBar: boolean;
   onPress: (lotId: string) => void;
 };
 
 const distance = 96;
 
 /** Shows the lot under the hammer to a client who looks at another, and leads back to it. */
-export function CurrentLotCard({ auction, lotInUpcomingSession, onPress }: CurrentLotCardProps) {
+export function CurrentLotCard({ auction, isAboveBar, onPress }: CurrentLotCardProps) {
   const lot = getActiveLiveLot(auction);
   const lotId = lot?.lotId;
   const translateY = useAnimatedNumber(distance);
@@ -49,10 +49,7 @@ export function CurrentLotCard({ auction, lotInUpcomingSession, onPress }: Curre
   };
   return (
     <Animated.View
-      style={[
-        styles.place,
-        { bottom: lotInUpcomingSession ? 110 : 30, transform: [{ translateY }] },
-      ]}
+      style={[styles.place, { bottom: isAboveBar ? 110 : 30, transform: [{ translateY }] }]}
     >
       <Touchable onPress={open} style={styles.card}>
         <View style={styles.picture}>

@@ -72,7 +72,12 @@ function Bid({ row, currency }: { row: FeedRow; currency: string }) {
   return (
     <View style={[styles.bid, isOwn && styles.own]}>
       <View style={[styles.badge, isOwn && styles.ownBadge]}>
-        <Image source={row.image} style={styles.icon} resizeMode={isOwn ? 'cover' : 'contain'} />
+        <Image
+          source={row.image}
+          style={styles.icon}
+          resizeMode="contain"
+          tintColor={isOwn ? color.white : undefined}
+        />
       </View>
       <View style={styles.texts}>
         <AppText font="BentonSansMedium" style={side}>

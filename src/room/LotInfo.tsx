@@ -6,6 +6,7 @@ import { EstimateRange } from '@/bidding/EstimateRange';
 import { DesignationLine } from '@/catalogue/DesignationLine';
 import { getLotCreators } from '@/catalogue/lotCreators';
 import { noReserveTag } from '@/core/constants';
+import { horizontalMarginSize, isTablet } from '@/core/devices';
 import { capitalizeFirstLetter } from '@/core/textTools';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
@@ -107,7 +108,7 @@ const plain = { padding: 0 };
 
 const styles = StyleSheet.create({
   block: {
-    paddingHorizontal: 24,
+    paddingHorizontal: isTablet ? horizontalMarginSize : 24,
     paddingBottom: 24,
     backgroundColor: color.white,
     borderBottomWidth: 1,

@@ -7,6 +7,7 @@ import {
   type BrowseLotsLabel,
 } from '@/auction/bidding';
 import { getLotCreators } from '@/catalogue/lotCreators';
+import { horizontalMarginSize } from '@/core/devices';
 import { capitalizeEachWord, toCapitals } from '@/core/textTools';
 import { formatAmount, generateBrightspotImageUrl } from '@/core/utilities';
 import { AuctionRoomStrings, StringConstants } from '@/localisation/stringConstants';
@@ -173,7 +174,13 @@ function Label({ lot, currency, shown }: Facts & { shown: BrowseLotsLabel['kind'
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 16,
+    paddingHorizontal: horizontalMarginSize,
+  },
   premium: { borderRightWidth: 6, borderRightColor: color.lighterTan },
   unchanged: {},
   picture: { width: 42, height: 42 },

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { LiveStream, LotState } from '@/api/auction';
+import type { LiveStream } from '@/api/auction';
 import { isiPhoneWithNotch, isTablet } from '@/core/devices';
 import {
   captureExceptionWithErrorMessage,
@@ -16,31 +16,19 @@ import { color } from '@/ui/theme';
 import { ZIndex } from '@/ui/zIndex';
 import { createSource } from './streamSource';
 
-type Place = {
-  lotState: LotState;
-  /** Some lot of the sale is under the hammer. */
-  hasLiveLot: boolean;
-  lotInUpcomingSession: boolean;
-  isShowingAccountButton: boolean;
-};
-
-type VideoStreamingProps = Place & {
+type VideoStreamingProps = {
   liveStream: LiveStream;
   videoPlaying: boolean;
   audioPlaying: boolean;
+  /** The card of the lot that is being sold lies on the bar. */
+  isAboveCard: boolean;
 };
 
-/** How far above the foot of the room the picture stands, so that the bar stays free. */
-function getBottom(place: Place): number {
-  const { lotState, hasLiveLot, lotInUpcomingSession, isShowingAccountButton } = place;
-  const foot = isiPhoneWithNotch ? 36 : 16;
-  if (lotState === 'Closed') return foot + (hasLiveLot ? 76 : 0);
-  if (lotState === 'ConfirmSaleResult' || lotState === 'Opened') return foot + 80;
-  if (lotState === 'Published' && hasLiveLot) return foot + (lotInUpcomingSession ? 156 : 76);
-  return foot + (isShowingAccountButton ? 76 : 0);
-}
+/** It keeps its place from lot to lot, whether a bar stands below it or not. */
+const bottom = (isiPhoneWithNotch ? 36 : 16) + 80;
+const heightOfCard = 76;
 
-const size = isTablet ? { width: 278, height: 155 } : { width: 179, height: 100 };
+export const pictureSize = isTablet ? { width: 278, height: 155 } : { width: 179, height: 100 };
 
 const file = 'VideoStreaming-Calvoro';
 
@@ -52,7 +40,7 @@ export function VideoStreaming({
   liveStream,
   videoPlaying,
   audioPlaying,
-  ...place
+  isAboveCard,
 }: VideoStreamingProps) {
   const page = useRef<WebPageFrameHandle>(null);
   const source = createSource(liveStream);
@@ -84,13 +72,19 @@ export function VideoStreaming({
   );
   useEffect(() => void activate(), []);
 
-  useEffect(() => page.current?.injectJavaScript(muting(!audioPlaying)), [audioPlaying]);
+  useEffect(() => {
+    page.current?.injectJavaScript(muting(!audioPlaying));
+  }, [audioPlaying]);
 
   if (!source) return null;
   return (
     <View
       pointerEvents="none"
-      style={[styles.place, { bottom: getBottom(place) }, videoPlaying ? size : styles.hidden]}
+      style={[
+        styles.place,
+        isAboveCard && styles.raised,
+        videoPlaying ? pictureSize : styles.hidden,
+      ]}
     >
       <WebPageFrame
         ref={page}
@@ -108,11 +102,13 @@ const styles = StyleSheet.create({
   place: {
     position: 'absolute',
     right: 16,
+    bottom,
     zIndex: ZIndex.FirstAbove,
     borderRadius: 4,
     overflow: 'hidden',
     opacity: 0.99,
   },
+  raised: { bottom: bottom + heightOfCard },
   hidden: { width: 0, height: 0 },
   page: { backgroundColor: color.transparent },
 });
