@@ -40,6 +40,9 @@ const screens: Partial<Record<ScreenName, AnyComponent>> = {
   AuctionInfoModal: later(
     async () => (await import('@/catalogue/AuctionInfoModal')).AuctionInfoModal,
   ),
+  AuctionsV2: later(
+    async () => (await import('@/catalogue/calendar/AuctionsScreen')).AuctionsScreen,
+  ),
   AuctionRoomSelectAccount: later(
     async () => (await import('@/bidding/AuctionRoomSelectAccount')).AuctionRoomSelectAccount,
   ),

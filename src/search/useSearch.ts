@@ -33,6 +33,7 @@ type Options = Controlled & {
 };
 
 type Answer<Hit> = {
+  indexName: string;
   found: FoundPages<Hit>;
   /** The requests that it answers, and at which refresh. */
   hits?: string;
@@ -52,11 +53,11 @@ export function useSearch<Hit extends SearchRecord>({
   client = getAlgoliaClient,
 }: Options): Search<Hit> {
   const [refreshes, setRefreshes] = useState(0);
-  const [answer, setAnswer] = useState<Answer<Hit>>({
-    found: { hits: [], hasMore: false },
-    refreshes,
-    pages: 0,
-  });
+  const found = { hits: [], hasMore: false };
+  const nothing: Answer<Hit> = { indexName, found, refreshes, pages: 0 };
+  const [latest, setAnswer] = useState(nothing);
+  // What another index held is no answer.
+  const answer = latest.indexName === indexName ? latest : nothing;
 
   const plan = planSearch(indexName, widgets, searchState);
   const [hits, counts] = [JSON.stringify(plan.hits), JSON.stringify(plan.counts)];
@@ -78,7 +79,7 @@ export function useSearch<Hit extends SearchRecord>({
       // After a failure with a new key: it may have been the old one's fault.
       const source = await client(answer.failure !== undefined);
       const found = await searchMissing(source, plan, searchState, missing, answer.found);
-      return { found, hits, counts, refreshes, pages };
+      return { indexName, found, hits, counts, refreshes, pages };
     } catch (reason) {
       return { ...answer, failure: { search: wanted, error: reason as Error } };
     }

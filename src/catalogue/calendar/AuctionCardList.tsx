@@ -1,0 +1,120 @@
+import type { ReactElement, Ref } from 'react';
+import { Animated, StyleSheet, useWindowDimensions, View, type FlatList } from 'react-native';
+import { QuickSaveContainer } from '@/account/QuickSaveButton';
+import type { AuctionScreenSource } from '@/analytics/enums';
+import * as Devices from '@/core/devices';
+import { ASSET_TYPE, getImageUrl, IMAGE_SIZE, IMAGE_TYPE } from '@/core/imageUrls';
+import { navigateToAuction } from '@/navigation/auctionNavigation';
+import { useNativeDriver } from '@/ui/layers/motion';
+import { FULL_HEADER } from '@/ui/tabs/measures';
+import { AuctionCardSkeleton } from '../AuctionCardSkeleton';
+import {
+  getAuctionDisplayDateAlgolia,
+  getAuctionStatusLine,
+  getNumColumns,
+  type AuctionHit,
+} from '../auctionDates';
+import { AuctionsCard } from '../AuctionsCard';
+
+type AuctionCardListProps = {
+  auctions: AuctionHit[];
+  source: AuctionScreenSource;
+  /** Follows the scroll offset. */
+  scrollAnim: Animated.Value;
+  /** Lays placeholders over the cards. */
+  loading: boolean;
+  onEndReached: () => void;
+  /** Stands in for the cards when there are none. */
+  empty: ReactElement;
+  footer?: ReactElement;
+  ref: Ref<FlatList<AuctionHit>>;
+};
+
+/** The cards of a tab, and whatever stands in their place: the header slides over all of it. */
+export function AuctionCardList({ ref, ...props }: AuctionCardListProps) {
+  const { source, scrollAnim, loading } = props;
+  const columns = getNumColumns(useWindowDimensions());
+  return (
+    <Animated.FlatList
+      key={columns}
+      ref={ref}
+      testID="auctions"
+      data={props.auctions}
+      numColumns={columns}
+      keyExtractor={({ objectID }) => objectID}
+      renderItem={({ item }) => (
+        <View style={styles.cell}>
+          <View style={loading && styles.covered}>
+            <AuctionCell auction={item} columns={columns} source={source} />
+          </View>
+          {loading && <AuctionCardSkeleton columns={columns} style={styles.cover} />}
+        </View>
+      )}
+      ListEmptyComponent={props.empty}
+      ListFooterComponent={props.footer}
+      columnWrapperStyle={columns > 1 ? styles.row : undefined}
+      onEndReached={props.onEndReached}
+      showsVerticalScrollIndicator={false}
+      onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrollAnim } } }], {
+        useNativeDriver,
+      })}
+      scrollEventThrottle={16}
+      {...belowHeader}
+    />
+  );
+}
+
+function AuctionCell({
+  auction,
+  columns,
+  source,
+}: {
+  auction: AuctionHit;
+  columns: number;
+  source: AuctionScreenSource;
+}) {
+  const { objectID: id, auctionType, state, auctionDates, displayLocation } = auction;
+  const image = (type: typeof IMAGE_TYPE.FEATURED | typeof IMAGE_TYPE.PRIMARY) =>
+    getImageUrl(ASSET_TYPE.AUCTION, id, IMAGE_SIZE.MEDIUM, type);
+  return (
+    <QuickSaveContainer itemId={id} saveableType="Auction" origin="calendar">
+      <AuctionsCard
+        columns={columns}
+        auctionId={id}
+        image={image(IMAGE_TYPE.FEATURED)}
+        alternativeImage={image(IMAGE_TYPE.PRIMARY)}
+        auctionType={auctionType}
+        auctionState={state}
+        name={auction.name}
+        statusLine={getAuctionStatusLine(auctionType, state)}
+        date={getAuctionDisplayDateAlgolia(auction)}
+        startsToClose={auctionDates.endDate && auctionDates.endDate * 1000}
+        timezone={displayLocation?.timezone}
+        location={displayLocation?.name}
+        onPress={() => void navigateToAuction({ auction: { auctionId: id, auctionType }, source })}
+      />
+    </QuickSaveContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: { marginBottom: 16 },
+  row: { gap: 16 },
+  covered: { opacity: 0 },
+  cover: { position: 'absolute', zIndex: 11 },
+});
+
+/** Room for the header, the tabs and the filter bar, which lie over the list. */
+const belowHeader = Devices.isIOS
+  ? {
+      contentInset: { top: FULL_HEADER },
+      contentOffset: { x: 0, y: -FULL_HEADER },
+      contentContainerStyle: { paddingHorizontal: 16, paddingTop: 62, paddingBottom: 60 },
+    }
+  : {
+      contentContainerStyle: {
+        paddingHorizontal: 16,
+        paddingTop: 147,
+        paddingBottom: Devices.isAndroid ? 210 : 60,
+      },
+    };

@@ -1,0 +1,18 @@
+import { auctionFilterApplied, auctionFilterCanceled } from '@/analytics/searchAnalytics';
+import { getActiveFilters } from '@/search/refinedFacets';
+import type { SearchState } from '@/search/searchState';
+
+/** What analytics hear of the filters of a tab. */
+export const auctionFilterOptions = (source: string) => ({
+  filterAppliedEvent: (state: SearchState) => {
+    if (!state.refinementList) return;
+    const searchFilters = getActiveFilters(state);
+    auctionFilterApplied({
+      searchFilters,
+      filterTypes: Object.keys(state.refinementList),
+      numSearchFilters: searchFilters.length,
+      source,
+    });
+  },
+  filterCanceledEvent: () => auctionFilterCanceled({ source }),
+});

@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+import { StringConstants } from '@/localisation/stringConstants';
+import { PrimaryButton } from '@/ui/PressableButton';
+import { color } from '@/ui/theme';
+import { BodyRegular14, HeadlineMedium16 } from '@/ui/typography';
+
+/** No auction matches the filters. */
+export const EmptyResponse = ({ clearFilters }: { clearFilters: () => void }) => (
+  <View style={styles.notice}>
+    <HeadlineMedium16>{StringConstants.noSearchResults()}</HeadlineMedium16>
+    <BodyRegular14 style={styles.text}>{StringConstants.clearFilterMessage()}</BodyRegular14>
+    <PrimaryButton label={StringConstants.clearAllFilters()} onPress={clearFilters} />
+  </View>
+);
+
+/** The auctions could not be had. */
+export const ErrorView = ({
+  onPress,
+  isRetrying,
+}: {
+  onPress: () => void;
+  isRetrying: boolean;
+}) => (
+  <View style={styles.notice}>
+    <BodyRegular14 style={styles.text}>{StringConstants.unknownError()}</BodyRegular14>
+    <PrimaryButton label={StringConstants.retry()} loading={isRetrying} onPress={onPress} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  notice: { alignItems: 'center', paddingVertical: 64, gap: 16 },
+  text: { textAlign: 'center', maxWidth: 250, color: color.grey80 },
+});
