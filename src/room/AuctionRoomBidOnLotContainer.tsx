@@ -26,12 +26,13 @@ export function AuctionRoomBidOnLotContainer({ auction, lot }: { auction: Auctio
   const [message, amount] = getAdvanceOffer(auction, lot);
   const hasBid = lot.absenteeBid || lot.leader;
   const label = hasBid ? texts.increaseBid_string() : StringConstants.placeBid();
+  const isOpen = isRegistered('EnterBid');
   return (
     <BidOffer message={message} amount={amountText(amount, auction.currency ?? '')}>
       <Touchable
-        style={[barButtonStyles.box, barButtonStyles.plain]}
+        style={[barButtonStyles.box, barButtonStyles.plain, !isOpen && barButtonStyles.disabled]}
         touchLabel={label}
-        disabled={!isRegistered('EnterBid')}
+        disabled={!isOpen}
         onPress={() =>
           void AppNavigation.navigateToModal('EnterBid', {
             auction,

@@ -26,7 +26,7 @@ type VideoStreamingProps = {
 
 /** It keeps its place from lot to lot, whether a bar stands below it or not. */
 const bottom = (isiPhoneWithNotch ? 36 : 16) + 80;
-const heightOfCard = 76;
+const heightOfCard = 88;
 
 export const pictureSize = isTablet ? { width: 278, height: 155 } : { width: 179, height: 100 };
 
