@@ -25,7 +25,7 @@ const frame = (form: Form, title: string, body: Html) => {
       ${form.error && html`<p class="alarm" role="alert">${texts[form.error]}</p>`} ${body}
       <p class="row quiet">
         <a href="${form.cancel}">${texts.cancel}</a>
-        <a href="/site/en/privacy-policy">${texts.privacy}</a>
+        <a href="/site/en/privacy-policy?app=true">${texts.privacy}</a>
       </p>`,
     { title, language: form.locale, width: 'narrow', status: form.error ? 400 : 200 },
   );

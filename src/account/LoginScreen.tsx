@@ -43,7 +43,7 @@ export function LoginScreen({
 }: ScreenProps<'Login'>) {
   const hasInternet = useStore(store, (state) => state.hasInternet);
   const isLoggedIn = useIsLoggedIn();
-  const { status, profile } = UserContext.use().user;
+  const { status, profile } = UserContext.useUserContext().user;
 
   const [address, setAddress] = useState('');
   const [trouble, setTrouble] = useState<'timed out' | 'refused'>();

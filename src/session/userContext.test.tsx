@@ -75,7 +75,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 );
 
 it('loads the client once for a sign-in, whoever watches, and tells analytics', async () => {
-  const screens = [1, 2].map(() => renderHook(() => UserContext.use(), { wrapper }));
+  const screens = [1, 2].map(() => renderHook(() => UserContext.useUserContext(), { wrapper }));
   answers = {
     UserDetailQuery: details('Ann', transactional),
     UserAuctionInterestDataQuery: interest('sale'),

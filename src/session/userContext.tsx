@@ -123,7 +123,11 @@ export function Provider({ children }: { children: ReactNode }) {
   return <context.Provider value={{ user, ...actions }}>{children}</context.Provider>;
 }
 
-export function use(): UserContextValue {
+/**
+ * Its name must begin like a hook's and go on: the compiler takes a plain `use` of a module for an
+ * ordinary function and calls it once, so that nobody would hear of a new client.
+ */
+export function useUserContext(): UserContextValue {
   const value = useContext(context);
   if (!value) {
     throw new Error(
@@ -134,4 +138,4 @@ export function use(): UserContextValue {
 }
 
 /** Whether the details of a signed-in client are known. */
-export const useIsLoggedIn = (): boolean => use().user.status !== undefined;
+export const useIsLoggedIn = (): boolean => useUserContext().user.status !== undefined;
