@@ -1,6 +1,6 @@
 import { hideQuorlensHeaderFooterJs } from '@/core/constants';
 import { isAndroid } from '@/core/devices';
-import * as Environment from '@/core/environment';
+import * as AppEnvironment from '@/core/environment';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { WebViewScreen } from '@/navigation/WebViewScreen';
 import { renderLoading, useAuthHeader } from './SitePage';
@@ -13,7 +13,7 @@ export function Benefits({ componentId }: ScreenProps<'Benefits'>) {
   return (
     <WebViewScreen
       componentId={componentId}
-      url={Environment.getBenefitsUrl() ?? Environment.getBrightspotPreferredUrl()}
+      url={AppEnvironment.getBenefitsUrl() ?? AppEnvironment.getBrightspotPreferredUrl()}
       headers={headers}
       injectedJS={`${hideQuorlensHeaderFooterJs}true;`}
       extraStyle={isAndroid && { marginTop: 16 }}

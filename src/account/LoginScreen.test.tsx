@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import * as Environment from '@/core/environment';
+import * as AppEnvironment from '@/core/environment';
 import { StringConstants } from '@/localisation/stringConstants';
 import * as AppNavigation from '@/navigation/commands';
 import type { WebPageFrameProps } from '@/platform/WebPageFrame';
@@ -27,7 +27,7 @@ jest.mock('@/session/activityFeed', () => ({ initGetStream: jest.fn() }));
 jest.mock('@/navigation/commands');
 jest.spyOn(authService, 'getLoginUrl').mockImplementation(async () => {
   logins += 1;
-  return `${Environment.getAuth0DomainUrl()}/authorize?login=${logins}`;
+  return `${AppEnvironment.getAuth0DomainUrl()}/authorize?login=${logins}`;
 });
 
 let logins = 0;
@@ -118,7 +118,7 @@ it('opens a page outside the login in a screen of its own, one at a time', async
   (pushes[0]![2] as { onBack: () => void }).onBack();
   leave();
   expect(pushes).toHaveLength(2);
-  const consent = Environment.getTransactionalConsentUrl();
+  const consent = AppEnvironment.getTransactionalConsentUrl();
   await act(async () => void mockPage?.shouldLoad?.(`${consent}?a=1`));
   expect(mockPage?.source.uri).toBe(`${consent}?a=1&hideHeader`);
   expect(mockPage?.shouldLoad?.(`${consent}?a=1&hideHeader`)).toBe(true);

@@ -1,5 +1,5 @@
 import { hideQuorlensHeaderFooterJs, hideTargetedPopups } from '@/core/constants';
-import * as Environment from '@/core/environment';
+import * as AppEnvironment from '@/core/environment';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { WebViewScreen } from '@/navigation/WebViewScreen';
 import { renderLoading, useAuthHeader } from './SitePage';
@@ -12,7 +12,7 @@ export function Preferred({ componentId }: ScreenProps<'Preferred'>) {
   return (
     <WebViewScreen
       componentId={componentId}
-      url={Environment.getBrightspotPreferredUrl()}
+      url={AppEnvironment.getBrightspotPreferredUrl()}
       headers={headers}
       injectedJS={`${hideQuorlensHeaderFooterJs}${hideTargetedPopups}true;`}
     />

@@ -1,4 +1,4 @@
-import * as Environment from '@/core/environment';
+import * as AppEnvironment from '@/core/environment';
 import { analyticsInstallationKey } from '@/core/storageKeys';
 import { onAppStateChange } from '@/platform/appState';
 import { deviceInfo } from '@/platform/deviceInfo';
@@ -9,7 +9,7 @@ import { tell } from './destinations';
 export type Traits = Record<string, unknown>;
 type Properties = Record<string, unknown>;
 
-const { sdkKey: writeKey } = Environment.getSegmentKeys();
+const { sdkKey: writeKey } = AppEnvironment.getSegmentKeys();
 const { appVersion: version, buildNumber: build } = deviceInfo;
 
 type Installation = { anonymousId: string; version?: string };
@@ -60,7 +60,7 @@ void installation.then(({ anonymousId, version: previousVersion }) => {
   setItem(analyticsInstallationKey, JSON.stringify({ anonymousId, version })).catch(() => {});
   if (previousVersion !== undefined) {
     track('Application Updated', { previous_version: previousVersion, version, build });
-  } else if (Environment.getHasBuildTypeRelease()) {
+  } else if (AppEnvironment.getHasBuildTypeRelease()) {
     // Developers install the app again and again: nobody new has come.
     track('Application Installed', { version, build });
   }

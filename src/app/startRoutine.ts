@@ -1,7 +1,7 @@
 import { initSegment } from '@/analytics/eventService';
 import { init as initAdvertiserTracking } from '@/analytics/facebook';
 import { initFirebaseAnalytics } from '@/analytics/firebase';
-import * as Environment from '@/core/environment';
+import * as AppEnvironment from '@/core/environment';
 import { logException, Section, Severity } from '@/core/errorReporting';
 import { getCodePushMetaData } from '@/core/updateMetadata';
 import { loadAndSetCurrency } from '@/localisation/currency';
@@ -67,7 +67,7 @@ export function initPushNotifications(): void {
 
 /** Test builds may have been switched to other servers, which must be known before the first call. */
 async function startSession(): Promise<void> {
-  if (!Environment.isRelease()) await Environment.getEnvironmentFromStorage().catch(ignore);
+  if (!AppEnvironment.isRelease()) await AppEnvironment.getEnvironmentFromStorage().catch(ignore);
   store.dispatch(onAppStart());
   void store.dispatch(loadToken());
 }
@@ -151,6 +151,6 @@ export function AppStartRoutine(language: AppLanguage | undefined): void {
   notifyAppReady().catch(ignore);
   void initSegment(language);
   void loadAndSetCurrency();
-  initFirebaseAnalytics(Environment.getHasBuildTypeRelease());
-  void initAdvertiserTracking(Environment.getHasBuildTypeRelease());
+  initFirebaseAnalytics(AppEnvironment.getHasBuildTypeRelease());
+  void initAdvertiserTracking(AppEnvironment.getHasBuildTypeRelease());
 }

@@ -5,7 +5,7 @@ import { NoConnectionOverlay } from '@/account/NoConnectionOverlay';
 import { SitePage } from '@/account/SitePage';
 import { WebViewLoadingIndicator } from '@/account/WebViewLoadingIndicator';
 import { isAndroid } from '@/core/devices';
-import * as Environment from '@/core/environment';
+import * as AppEnvironment from '@/core/environment';
 import { addActionBreadcrumb } from '@/core/errorReporting';
 import { useStore } from '@/core/useStore';
 import { mapLanguageLocale } from '@/localisation/language';
@@ -69,7 +69,7 @@ export function TransactionalRegistration({
       void openUrl(url);
       return false;
     }
-    if (!url.startsWith(Environment.getTransactionalExitUrl())) return true;
+    if (!url.startsWith(AppEnvironment.getTransactionalExitUrl())) return true;
     if (!reached.current) void finish();
     return false;
   };
@@ -99,7 +99,7 @@ export function TransactionalRegistration({
         ) : (
           <SitePage
             ref={page}
-            url={Environment.getTransactionalBaseUrl(
+            url={AppEnvironment.getTransactionalBaseUrl(
               showVerifyAccount,
               origin,
               mapLanguageLocale(getLanguage()),
@@ -118,7 +118,7 @@ export function TransactionalRegistration({
   );
 }
 
-const contentAuthorisation = { Authorization: Environment.getBrightspotBasicAuthToken() };
+const contentAuthorisation = { Authorization: AppEnvironment.getBrightspotBasicAuthToken() };
 
 const styles = StyleSheet.create({
   fill: { flex: 1, backgroundColor: color.white },

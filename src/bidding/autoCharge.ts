@@ -1,6 +1,6 @@
 import { autochargeWebviewVisited } from '@/analytics/eventService';
 import type { SaleLocation } from '@/core/apiEnums';
-import * as Environment from '@/core/environment';
+import * as AppEnvironment from '@/core/environment';
 import { navigateToModal } from '@/navigation/commands';
 import { version } from './versionedUrls';
 
@@ -17,11 +17,11 @@ export function autoChargePageUrl(
   accountId: string,
   update?: string,
 ): string {
-  const isTest = Environment.isStaging() || Environment.isDebugMode();
+  const isTest = AppEnvironment.isStaging() || AppEnvironment.isDebugMode();
   return [
-    `${Environment.getNewContentURL()}/buy/register?saleLocation=${saleLocation}`,
+    `${AppEnvironment.getNewContentURL()}/buy/register?saleLocation=${saleLocation}`,
     `&accountId=${accountId}`,
-    `&app=true&origin=place-bid&redirect=${Environment.getRedirectURL()}`,
+    `&app=true&origin=place-bid&redirect=${AppEnvironment.getRedirectURL()}`,
     version(update),
     isTest ? `&version=${testedFormVersion}` : '',
   ].join('');

@@ -6,7 +6,7 @@ import {
   isMobileParam,
 } from '@/core/constants';
 import { getAppVersion, isAndroid } from '@/core/devices';
-import * as Environment from '@/core/environment';
+import * as AppEnvironment from '@/core/environment';
 import { getCodePushMetaData } from '@/core/updateMetadata';
 
 /*
@@ -29,8 +29,8 @@ type Address = string | undefined;
 /** The address is taken once: a later change of the environment doesn't move an open account. */
 function accountPage(read: () => Address, readStored: () => Promise<Address>) {
   // The develop environment has no account pages but the profile.
-  const address = read() ?? Environment.getProfileUrl();
-  const stored = readStored().then((found) => found ?? Environment.getProfileUrlAsync());
+  const address = read() ?? AppEnvironment.getProfileUrl();
+  const stored = readStored().then((found) => found ?? AppEnvironment.getProfileUrlAsync());
   return {
     url: () => address + isMobile,
     urlAsync: () => stored,
@@ -44,21 +44,21 @@ export const {
   urlAsync: getInvoicesUrlAsync,
   versioned: getInvoicesUrlVersioned,
   versionedAsync: getInvoicesUrlVersionedAsync,
-} = accountPage(Environment.getInvoicesUrl, Environment.getInvoicesUrlAsync);
+} = accountPage(AppEnvironment.getInvoicesUrl, AppEnvironment.getInvoicesUrlAsync);
 
 export const {
   url: getProfileUrl,
   urlAsync: getProfileUrlAsync,
   versioned: getProfileUrlVersioned,
   versionedAsync: getProfileUrlVersionedAsync,
-} = accountPage(Environment.getProfileUrl, Environment.getProfileUrlAsync);
+} = accountPage(AppEnvironment.getProfileUrl, AppEnvironment.getProfileUrlAsync);
 
 export const {
   url: getViewingRoomUrl,
   urlAsync: getViewingRoomUrlAsync,
   versioned: getViewingRoomUrlVersioned,
   versionedAsync: getViewingRoomUrlVersionedAsync,
-} = accountPage(Environment.getViewingRoomUrl, Environment.getViewingRoomUrlAsync);
+} = accountPage(AppEnvironment.getViewingRoomUrl, AppEnvironment.getViewingRoomUrlAsync);
 
 // The running update
 

@@ -3,7 +3,7 @@ import { productViewedEventPayload } from '@/analytics/eventBuilders/sales';
 import { ProductType, ProductViewedSource } from '@/analytics/enums';
 import { productViewed } from '@/analytics/screenAnalytics';
 import type { AuctionType } from '@/core/apiEnums';
-import * as Environment from '@/core/environment';
+import * as AppEnvironment from '@/core/environment';
 import { useObservable, type Observable } from '@/core/observable';
 import { StringConstants } from '@/localisation/stringConstants';
 import * as AuctionNavigation from '@/navigation/auctionNavigation';
@@ -92,7 +92,7 @@ export function navigateToRetail({ slug, retailId, title, source }: RetailItem):
       source,
     ),
   });
-  void openRetailWebPage(Environment.getPdpBaseUrl() + slug, retailId);
+  void openRetailWebPage(AppEnvironment.getPdpBaseUrl() + slug, retailId);
 }
 
 export function openRetailWebPage(url: string, retailId: string): Promise<void> {

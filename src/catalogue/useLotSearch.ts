@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Auction } from '@/api/auction';
 import { GetOptionalFiltersDocument } from '@/api/search';
-import * as Environment from '@/core/environment';
+import * as AppEnvironment from '@/core/environment';
 import type { SearchRecord } from '@/search/searchPages';
 import type { SearchState } from '@/search/searchState';
 import { useSearch, type Search } from '@/search/useSearch';
@@ -48,7 +48,7 @@ export function useLotSearch({ auction, hideFilters, isFilterModalOpen }: Option
   );
   const attributes = own.state === 'ready' ? (own.data.auction?.attributeFilters ?? []) : [];
   const search = useSearch<LotHit>({
-    indexName: Environment.getAlgoliaLotsIndex(),
+    indexName: AppEnvironment.getAlgoliaLotsIndex(),
     widgets: [
       DefaultHitsPerPage(300),
       DefaultRefinement('auctionId', auctionId),

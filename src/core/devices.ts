@@ -1,6 +1,6 @@
 import { Dimensions, NativeModules, Platform, StatusBar } from 'react-native';
 import { deviceInfo } from '@/platform/deviceInfo';
-import * as Environment from './environment';
+import * as AppEnvironment from './environment';
 import { navigationConstants } from './ports';
 
 // Everything here that is no function is read once: a turned tablet or a resized window does not
@@ -22,7 +22,7 @@ export const getBuildNumber = deviceInfo.buildNumber;
 export const getDeviceModel = deviceInfo.model;
 export const getSystemName = deviceInfo.systemName;
 export const getSystemVersion = deviceInfo.systemVersion;
-export const isReleaseVersion = (): boolean => Environment.isRelease();
+export const isReleaseVersion = (): boolean => AppEnvironment.isRelease();
 
 export const { width: deviceWidth, height: deviceHeight } = Dimensions.get('window');
 export const orientationIndependentWidth = Math.min(deviceWidth, deviceHeight);

@@ -1,7 +1,7 @@
 import { deviceInfo } from '@/platform/deviceInfo';
 import { crash } from '@/platform/uncaughtErrors';
 import { nowInSeconds } from './dates';
-import * as Environment from './environment';
+import * as AppEnvironment from './environment';
 import { BUNDLE_VERSION_NAME, SENTRY_DSN } from './environmentTable';
 import { beforeBreadcrumb, beforeSend } from './errorFilters';
 import * as service from './errorService';
@@ -123,7 +123,7 @@ export function stringifyError(value: unknown): unknown {
 }
 
 function report(error: unknown, context: service.CaptureContext): void {
-  if (Environment.isSentryEnabled()) service.captureException(error, context);
+  if (AppEnvironment.isSentryEnabled()) service.captureException(error, context);
 }
 
 type ExceptionLog = {
@@ -232,12 +232,12 @@ export const setUser = (userId: string): void => service.setUser({ id: userId })
 export const clearUser = (): void => service.setUser(undefined);
 
 /** A develop build also counts as staging. */
-const environment = Environment.isRelease() ? 'release' : 'staging';
+const environment = AppEnvironment.isRelease() ? 'release' : 'staging';
 
 async function tagRunningUpdate(): Promise<void> {
   const metadata = await getCodePushMetaData();
   service.setTag('app.version', `${deviceInfo.appVersion} (${extractBundleVersion(metadata)})`);
-  if (Environment.isRelease()) {
+  if (AppEnvironment.isRelease()) {
     service.setTag('app.branch', 'master');
   } else if (metadata) {
     const [running] = getCurrentBranch(metadata, await fetchCodeBranches());
@@ -247,13 +247,13 @@ async function tagRunningUpdate(): Promise<void> {
 
 /** Starts at once; what runs is told by tags that follow as soon as they are known. */
 export function initialize(): void {
-  if (!Environment.isSentryEnabled()) return;
+  if (!AppEnvironment.isSentryEnabled()) return;
   service.start({
     address: SENTRY_DSN,
     release: BUNDLE_VERSION_NAME,
     environment,
     dist: environment,
-    debug: !Environment.isRelease(),
+    debug: !AppEnvironment.isRelease(),
     tracesSampleRate: 0.2,
     tracePropagationTargets: [/localhost/, /^\//, /^https:\/\//],
     maxValueLength: 1000,
@@ -266,13 +266,13 @@ export function initialize(): void {
 }
 
 export function callJSCrash(): void {
-  if (Environment.isSentryEnabled()) {
+  if (AppEnvironment.isSentryEnabled()) {
     service.captureException(createErrorWithMessage('Test error from my account'));
   }
 }
 
 export function callNativeCrash(): void {
-  if (Environment.isSentryEnabled()) crash();
+  if (AppEnvironment.isSentryEnabled()) crash();
 }
 
 /** The way into a debug log, which is off in every build. */

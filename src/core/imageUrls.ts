@@ -5,7 +5,7 @@ import {
   orientationIndependentHeight,
   orientationIndependentWidth,
 } from './devices';
-import * as Environment from './environment';
+import * as AppEnvironment from './environment';
 import { FEED_TYPE, TOPIC_TYPES } from './topicTypes';
 
 export const ASSET_TYPE = {
@@ -35,7 +35,7 @@ export const getImageUrl = (
   id: string,
   size: ImageSizeName = IMAGE_SIZE.MEDIUM,
   imageType: ImageType = IMAGE_TYPE.OTHER,
-): string => `${Environment.getImageBaseUrl()}dam/image/${assetType}/${id}/${imageType}/${size}`;
+): string => `${AppEnvironment.getImageBaseUrl()}dam/image/${assetType}/${id}/${imageType}/${size}`;
 
 const publisherAssets = new Map<string, AssetType>([
   [FEED_TYPE.CREATOR, ASSET_TYPE.CREATOR],

@@ -9,7 +9,7 @@ import {
 import { color } from './colors';
 import { type DateInput, formatIn, getTimeZone, localAuctionDate } from './dates';
 import { isAndroid } from './devices';
-import * as Environment from './environment';
+import * as AppEnvironment from './environment';
 import { BRIGHTSPOT_BASIC_AUTHENTICATION_TOKEN } from './environmentTable';
 import { IMAGE_TYPE } from './imageUrls';
 import { texts } from './ports';
@@ -60,12 +60,13 @@ export const generateBrightspotImageUrl = (
   id: string,
   size: string,
   imageType: string = IMAGE_TYPE.OTHER,
-): string => [Environment.getBrightspotImageUrl(), assetType, id, imageType, size].join('/');
+): string => [AppEnvironment.getBrightspotImageUrl(), assetType, id, imageType, size].join('/');
 
 export const generateBrightspotEnrichedAuctionContentUrl = (path: string): string =>
-  `${Environment.getBrightspotEnrichedAuctionContent()}/${path}`;
+  `${AppEnvironment.getBrightspotEnrichedAuctionContent()}/${path}`;
 
-export const generateTimedAuctionUrl = (path: string): string => Environment.getTimedURL() + path;
+export const generateTimedAuctionUrl = (path: string): string =>
+  AppEnvironment.getTimedURL() + path;
 export const generateTimedLotUrl = generateTimedAuctionUrl;
 
 /** Refuses an image source whose address is none; sources of other kinds pass. */

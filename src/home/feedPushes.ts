@@ -9,7 +9,7 @@ import { productViewedEventPayload } from '@/analytics/eventBuilders/sales';
 import { productViewed } from '@/analytics/screenAnalytics';
 import { TAB_NAME, type TabIndex } from '@/core/constants';
 import { isAndroid } from '@/core/devices';
-import * as Environment from '@/core/environment';
+import * as AppEnvironment from '@/core/environment';
 import { observable } from '@/core/observable';
 import { getVisibleComponent } from '@/core/urls';
 import { navigateToAuction, navigateToLot } from '@/navigation/auctionNavigation';
@@ -61,7 +61,7 @@ function openRetailItem({ title, externalId, slug }: Payload<'retail_item'>): Pr
       ProductViewedSource.PUSH_NOTIFICATION,
     ),
   });
-  return openUrl(Environment.getPdpBaseUrl() + slug);
+  return openUrl(AppEnvironment.getPdpBaseUrl() + slug);
 }
 
 const lotPages = ['TimedLotDetail', 'LiveLotDetail', 'LotDetail'];

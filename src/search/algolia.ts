@@ -4,7 +4,7 @@ import type { DataOf } from '@/api/codec';
 import { AlgoliaSearchKeyQuery, type searchKey } from '@/api/search';
 import { configuration } from '@/core/configuration';
 import { algoliaAppId } from '@/core/constants';
-import * as Environment from '@/core/environment';
+import * as AppEnvironment from '@/core/environment';
 import { captureException, createFileContext, createTags } from '@/core/errorReporting';
 import { runOperation } from '@/session/graphqlClient';
 
@@ -68,7 +68,7 @@ export async function getAllFacetsFromAuction(
   const { results } = await client.searchForHits({
     requests: [
       {
-        indexName: Environment.getAlgoliaLotsIndex(),
+        indexName: AppEnvironment.getAlgoliaLotsIndex(),
         query: '',
         facets: ['*'],
         hitsPerPage: 0,

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import * as Environment from '@/core/environment';
+import * as AppEnvironment from '@/core/environment';
 import { AUTH0_REDIRECT_URI, AUTH0_RESPONSE_TYPE, AUTH0_SCOPE } from '@/core/environmentTable';
 import { addActionBreadcrumb, logException, Section, Severity } from '@/core/errorReporting';
 import { observable, useObservable } from '@/core/observable';
@@ -52,8 +52,8 @@ export async function getLoginUrl(): Promise<string> {
   const challenge = await getAuthCodeChallenge();
   pkceVerifier = challenge.verifier;
   const parameters = {
-    audience: Environment.getAuth0Audience(),
-    client_id: Environment.getAuth0ClientId(),
+    audience: AppEnvironment.getAuth0Audience(),
+    client_id: AppEnvironment.getAuth0ClientId(),
     response_type: AUTH0_RESPONSE_TYPE,
     redirect_uri: AUTH0_REDIRECT_URI,
     scope: AUTH0_SCOPE,
@@ -63,7 +63,7 @@ export async function getLoginUrl(): Promise<string> {
     is_mobile: 'true',
   };
   const query = Object.entries(parameters).map(([name, value]) => `${name}=${value}`);
-  return `${Environment.getAuth0DomainUrl()}/authorize?${query.join('&')}`;
+  return `${AppEnvironment.getAuth0DomainUrl()}/authorize?${query.join('&')}`;
 }
 
 export async function getSignupUrl(): Promise<string> {
@@ -86,7 +86,7 @@ async function exchange(code?: string): Promise<TokenInfo> {
   // A code that nobody here asked for would sign the user in to somebody else's account.
   if (!pkceVerifier) throw new Error('No login was started');
   const tokens = await requestTokens({
-    client_id: Environment.getAuth0ClientId(),
+    client_id: AppEnvironment.getAuth0ClientId(),
     grant_type: 'authorization_code',
     code_verifier: pkceVerifier,
     code,
@@ -126,7 +126,7 @@ async function refreshTokens(): Promise<TokenInfo | undefined> {
     const refreshToken = await readRefreshToken();
     refreshOwed = true;
     const tokens = await requestTokens({
-      client_id: Environment.getAuth0ClientId(),
+      client_id: AppEnvironment.getAuth0ClientId(),
       grant_type: 'refresh_token',
       refresh_token: refreshToken,
     });
@@ -193,7 +193,7 @@ let providerLogoutOwed = false;
 /** Ends the session of the provider's pages, without which the next login would ask nothing. */
 async function logOutOfProvider(): Promise<unknown> {
   providerLogoutOwed = true;
-  const address = `${Environment.getAuth0DomainUrl()}/v2/logout`;
+  const address = `${AppEnvironment.getAuth0DomainUrl()}/v2/logout`;
   const reply = await withTimeLimit(3000, async (signal) =>
     handleResponse(await fetch(address, { signal })),
   );

@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { from, integer, mutation, object, query, text } from '@/api/codec';
-import * as Environment from '@/core/environment';
+import * as AppEnvironment from '@/core/environment';
 import * as errorService from '@/core/errorService';
 import * as authService from './authService';
 import { signedOut } from './events';
@@ -68,8 +68,8 @@ it('sends an operation to the endpoint that its context names, with the clientâ€
   await runOperation(Name, {}, { context, fetchPolicy: 'no-cache' });
 
   expect(sent.map(({ address }) => address)).toEqual([
-    Environment.getPelquinURL(),
-    Environment.getClientApiURL(),
+    AppEnvironment.getPelquinURL(),
+    AppEnvironment.getClientApiURL(),
     'https://elsewhere.example/graphql',
   ]);
   expect(sent.map(({ headers }) => headers.authorization)).toEqual([

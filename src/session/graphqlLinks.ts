@@ -3,7 +3,7 @@ import { ErrorLink } from '@apollo/client/link/error';
 import { SetContextLink } from '@apollo/client/link/context';
 import { catchError, from, map, mergeMap, throwError } from 'rxjs';
 import * as Devices from '@/core/devices';
-import * as Environment from '@/core/environment';
+import * as AppEnvironment from '@/core/environment';
 import {
   captureException,
   capturePromiseException,
@@ -17,7 +17,7 @@ import * as Auth from './authService';
 const file = 'GraphqlClient-Calvoro';
 
 const endpoint = (context: ApolloLink.OperationContext) =>
-  context.clientApi === true ? Environment.getClientApiURL() : Environment.getPelquinURL();
+  context.clientApi === true ? AppEnvironment.getClientApiURL() : AppEnvironment.getPelquinURL();
 
 /** Screens recognise failures by these words, which neither servers nor browsers agree on. */
 const wordingLink = new ApolloLink((operation, forward) =>

@@ -1,4 +1,4 @@
-import * as Environment from '@/core/environment';
+import * as AppEnvironment from '@/core/environment';
 import { handleResponse } from './authUtils';
 
 export type TokenInfo = {
@@ -18,7 +18,7 @@ type TokenReply = {
 };
 
 export async function requestTokens(body: Record<string, string>): Promise<TokenInfo> {
-  const response = await fetch(`${Environment.getAuth0DomainUrl()}/oauth/token`, {
+  const response = await fetch(`${AppEnvironment.getAuth0DomainUrl()}/oauth/token`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify(body),

@@ -1,4 +1,4 @@
-import * as Environment from '@/core/environment';
+import * as AppEnvironment from '@/core/environment';
 import * as authService from './authService';
 import { api } from './webServices';
 
@@ -17,7 +17,7 @@ it('asks for older sales and lots as the web servers want to be asked', async ()
   await api.fetchLotsByCategory('/data/departments/clocks', 20, 1);
   await api.fetchLot('/en/lot.1.html');
   await api.fetchFilteredAuctions(false, 100, 0, { location: { a: true, b: true } });
-  const base = `${Environment.getOldContentURL()}/api/web/`;
+  const base = `${AppEnvironment.getOldContentURL()}/api/web/`;
   expect(requests.map(([address]) => address.replace(base, ''))).toEqual([
     'lots.json/saleNumber=N1&pageNum=0&itemsPerPage=12',
     'categories/lots/filtered.json/departmentPath=/data/departments/clocks&pageNum=1&itemsPerPage=20',
@@ -42,7 +42,7 @@ it('speaks of favourites only for the signed-in client', async () => {
   });
   await api.addFavorite('', '7');
   const [address, { method, body }] = requests[0]!;
-  expect(address).toBe(`${Environment.getCoreAPIURL()}/web-user/v2/users/7/favorites`);
+  expect(address).toBe(`${AppEnvironment.getCoreAPIURL()}/web-user/v2/users/7/favorites`);
   expect({ method, body }).toEqual({ method: 'POST', body: '{"type":"LOT"}' });
   expect(headers()).toEqual({
     Accept: 'application/json',
@@ -54,7 +54,7 @@ it('speaks of favourites only for the signed-in client', async () => {
 it('reads the bidding accounts from the identity token', () => {
   expect(api.getAccountIds()).toEqual([]);
   const claims = {
-    [`${Environment.getCustomClaimNamespace()}appMetadata`]: {
+    [`${AppEnvironment.getCustomClaimNamespace()}appMetadata`]: {
       customerData: { accountIds: ['1'] },
     },
   };

@@ -1,6 +1,6 @@
 import { AuctionScreenSource } from '@/analytics/enums';
 import { AuctionDisplayState, AuctionState, TimedBidPhase } from '@/core/apiEnums';
-import * as Environment from '@/core/environment';
+import * as AppEnvironment from '@/core/environment';
 import { StringConstants } from '@/localisation/stringConstants';
 import type { TabRoute } from '@/ui/tabs/TabView';
 import { sortUpcomingAuctions, type AuctionHit } from '../auctionDates';
@@ -37,7 +37,7 @@ export const calendarTabs: readonly [CalendarTab, CalendarTab] = [
     translatebleTitle: StringConstants.upcoming,
     label: StringConstants.upcomingAuctions,
     testID: 'upcoming-tab',
-    indexName: Environment.getAlgoliaAuctionsIndex,
+    indexName: AppEnvironment.getAlgoliaAuctionsIndex,
     states: ['live', 'opened', 'created', 'published', 'closing', 'draft'],
     sorted: (auctions) => sortUpcomingAuctions(auctions, upcomingOrder),
     cardSource: AuctionScreenSource.UPCOMING_AUCTIONS,
@@ -50,7 +50,7 @@ export const calendarTabs: readonly [CalendarTab, CalendarTab] = [
     translatebleTitle: StringConstants.results,
     label: StringConstants.auctionResults,
     testID: 'results-tab',
-    indexName: Environment.getAlgoliaAuctionsCloseDateDescReplica,
+    indexName: AppEnvironment.getAlgoliaAuctionsCloseDateDescReplica,
     states: ['closed'],
     sorted: (auctions) => auctions,
     cardSource: AuctionScreenSource.RESULTS,
