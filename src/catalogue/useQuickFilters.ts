@@ -2,8 +2,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { FilteredItemsDocument, type LotCardFilter } from '@/api/search';
 import { adpFilterApplied } from '@/analytics/eventBuilders/sales';
 import { trackEvent } from '@/analytics/tracker';
-import { useDidAppearEvent } from '@/navigation/screenLifecycle';
-import { onAppStateChange } from '@/platform/appState';
 import { useSearchRoot } from '@/search/SearchRoot';
 import { refined, type SearchState } from '@/search/searchState';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
@@ -13,6 +11,7 @@ import {
   QUICK_FILTER_ALGOLIA_ATTRIBUTE as lotState,
   SHOULD_FILTER_ON_ALGOLIA,
 } from './lotFilters';
+import { useVisit } from './useVisit';
 
 /** The lots that the quick filter above a list leaves, and how to change it. */
 export type QuickFilters<Lot> = {
@@ -33,16 +32,6 @@ export type QuickFilters<Lot> = {
 
 type Answer = { request: string; key: LotCardFilter; ids?: ReadonlySet<string>; error?: Error };
 
-/** Counts how often the app has come to the front. */
-function useForegroundCount(): number {
-  const [count, setCount] = useState(0);
-  useEffect(
-    () => onAppStateChange((state) => state === 'active' && setCount((before) => before + 1)),
-    [],
-  );
-  return count;
-}
-
 /**
  * All and Open are the search's own work. Which lots a client has saved or bid on the house tells: it
  * is asked again whenever the client comes back to the list, since that may just have changed.
@@ -59,11 +48,11 @@ export function useQuickFilters<Lot extends { lotId: string }>(
   if (isOutdated && !searching) setOutdated(false);
   const [answer, setAnswer] = useState<Answer>();
   const [retries, setRetries] = useState(0);
-  const visits = [useDidAppearEvent(), useForegroundCount(), retries];
+  const visit = useVisit();
 
   const { key } = FILTERS[activeIdx]!;
   const isOwn = !SHOULD_FILTER_ON_ALGOLIA.includes(key);
-  const request = isOwn ? [auctionId, key, ...visits].join() : undefined;
+  const request = isOwn ? [auctionId, key, visit, retries].join() : undefined;
   const ask = useEffectEvent(async (asked: string): Promise<Answer> => {
     const found = await runOperation(
       FilteredItemsDocument,

@@ -17,6 +17,8 @@ type Controlled = {
 export type Search<Hit = SearchRecord> = Controlled &
   FoundPages<Hit> & {
     searching: boolean;
+    /** Whether the hits answer the state as it is now; while a refresh runs, too. */
+    isCurrent: boolean;
     /** Why the newest search failed. */
     error?: Error;
     /** Loads the next page of hits. */
@@ -102,6 +104,7 @@ export function useSearch<Hit extends SearchRecord>({
     searchState,
     setSearchState,
     searching,
+    isCurrent: answer.hits === hits,
     error,
     refresh,
     refineNext: () => {

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import type { StyleProp, TextInputProps, ViewStyle } from 'react-native';
 import { addTouchBreadcrumb } from '@/core/errorReporting';
@@ -16,13 +16,22 @@ export type LabeledTextFieldProps = Omit<TextInputProps, 'style'> & {
 /** An outlined field with its name inside. */
 export function LabeledTextField({ label, suffix, style, ...input }: LabeledTextFieldProps) {
   const field = useRef<TextInput>(null);
+  const [isFocused, setFocused] = useState(false);
   return (
-    <View style={[styles.box, style]}>
+    <View style={[styles.box, isFocused && styles.focused, style]}>
       <TextInput
         ref={field}
         accessibilityLabel={label}
         {...input}
         onPressIn={() => addTouchBreadcrumb(label)}
+        onFocus={(event) => {
+          setFocused(true);
+          input.onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setFocused(false);
+          input.onBlur?.(event);
+        }}
         style={styles.input}
       />
       {suffix ? (
@@ -47,6 +56,7 @@ const styles = StyleSheet.create({
     borderColor: color.grey50,
     borderRadius: 4,
   },
+  focused: { borderColor: color.black },
   label: { position: 'absolute', top: 8, left: 12, right: 12 },
   labelText: { ...typographyStyles.bodyRegular12, color: color.grey80 },
   input: {
@@ -58,7 +68,8 @@ const styles = StyleSheet.create({
     paddingRight: 4,
     paddingTop: 22,
     paddingBottom: 6,
-    outlineWidth: 0,
+    // The whole box shows the focus. A width of 0 wouldn't take away a browser's own ring.
+    outlineStyle: 'none' as 'solid',
   },
   suffix: { justifyContent: 'flex-end', paddingRight: 12, paddingBottom: 8 },
   suffixText: { ...typographyStyles.bodyRegular14, color: color.grey80 },

@@ -199,7 +199,8 @@ const styles = StyleSheet.create({
     color: color.black,
     flex: 1,
     marginRight: 8,
-    outlineWidth: 0,
+    // The box shows the focus. A width of 0 wouldn't take away a browser's own ring.
+    outlineStyle: 'none' as 'solid',
     height: Devices.isAndroid ? 40 : undefined,
   },
   cancel: { marginLeft: 8, alignItems: 'flex-end', paddingVertical: 8, paddingLeft: 8 },

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, StyleSheet, View, type FlatList } from 'react-native';
 import { auctionFilterOpened } from '@/analytics/searchAnalytics';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -24,6 +24,7 @@ import { FULL_HEADER } from '@/ui/tabs/measures';
 import { TabScreenLayout } from '@/ui/tabs/TabScreenLayout';
 import type { AuctionHit } from '../auctionDates';
 import { useNavigateToPendingLot } from '../lotNavigation';
+import { useVisit } from '../useVisit';
 import { CalendarList } from './CalendarList';
 import { calendarTabs, UPCOMING_TAB, type CalendarTab } from './calendarTabs';
 import { FILTER_HEIGHT, FilterBar } from './FilterBar';
@@ -51,8 +52,15 @@ export function AuctionsScreen({ componentId }: ScreenProps<'AuctionsV2'>) {
   });
   const hasFilters = hasRefinements(searchState);
   const [isNewTab, markNewTab] = useBriefly(1000, true);
-  const loading = isNewTab || (search.searching && (searchState.page ?? 1) === 1);
+  const loading = isNewTab || (search.searching && !search.isCurrent);
   useNavigateToPendingLot(auctionsScreenState, componentId);
+
+  // Sales open and close while the client is elsewhere.
+  const visit = useVisit();
+  const lookAgain = useEffectEvent(() => {
+    if (!search.searching) search.refresh();
+  });
+  useEffect(() => lookAgain(), [visit]);
 
   const [scrollAnims] = useState(() => calendarTabs.map(() => new Animated.Value(0)));
   const scrollAnim = scrollAnims[tabIndex]!;

@@ -44,9 +44,9 @@ export function CalendarList({ ref, ...props }: CalendarListProps) {
       }}
     />
   );
-  // When only a further page is missing, the auctions before it stay.
-  const isFirstPage = (search.searchState.page ?? 1) === 1;
-  const isLost = isFirstPage && (error !== undefined || (isRetrying && searching));
+  // When only a further page or a refresh fails, the auctions stay.
+  const isLost = !search.isCurrent && (error !== undefined || (isRetrying && searching));
+  const isPaging = searching && (search.searchState.page ?? 1) > 1;
   return (
     <AuctionCardList
       ref={ref}
@@ -66,7 +66,7 @@ export function CalendarList({ ref, ...props }: CalendarListProps) {
           <EmptyResponse clearFilters={props.clearFilters} />
         )
       }
-      footer={isFirstPage ? undefined : error ? retry : searching ? <Skeletons /> : undefined}
+      footer={isLost ? undefined : error ? retry : isPaging ? <Skeletons /> : undefined}
     />
   );
 }
