@@ -89,7 +89,8 @@ function judgeRoomBid(
 ): PlaceBidResult | undefined {
   const last = lot.bids.at(-1);
   if (last?.clientId === clientId && highBidder(auction, lot)?.clientId === clientId) {
-    return 'BidWithYou';
+    // Nobody is asked to outbid themselves; the same bid again only missed its answer.
+    return amount === last.amount ? 'BidWithYou' : refuse('Bid does not match bid ask');
   }
   if (last && amount <= last.amount) return 'BidBelowCurrentBid';
   if (amount === askOf(auction, lot)) return undefined;

@@ -91,6 +91,9 @@ const reportOf = (
   Object.fromEntries([createFileContext(`${type}AuctionStore-Calvoro`, method)]),
 ];
 
+/** Of any other failure one can't tell whether the house has done what it was asked for. */
+const isRefusal = (error: Error) => error.message.startsWith('GraphQL error: ');
+
 type Bid = { lotId: string; amount: number; bidType: BidType };
 
 /** Tells analytics what came of a bid and enters it in the sale. */
@@ -117,8 +120,7 @@ async function settleBid(
       maybeMutateStoreAuctionLotAfterBidPlaced(current, result.value, lotId, amount),
     );
   }
-  // The house may have taken a bid although its answer was lost.
-  if (!result.ok || !auction) sale.refetch();
+  if (result.ok ? !auction : !isRefusal(result.error)) sale.refetch();
   return result;
 }
 
@@ -182,7 +184,7 @@ export async function requestEnrollment(
   if (!result.ok) {
     const message = 'Enroll query - Error when trying to enroll user for auction';
     captureException(result.error, message, ...report);
-    sale.refetch();
+    if (!isRefusal(result.error)) sale.refetch();
     return failure('Enroll query failed');
   }
   const enrollment = result.value.requestToEnroll;

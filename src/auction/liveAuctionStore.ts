@@ -10,6 +10,7 @@ import { requireLot } from './lotChanges';
 import type { Sale, SaleKind, SaleServices, SaleState } from './sale';
 import { saleServices } from './saleServices';
 import { createSaleStore } from './saleStore';
+import { untilDone } from './untilDone';
 
 /** The live sales that screens are showing, each with the lot that its room is on. */
 
@@ -48,17 +49,32 @@ async function fetchFeedOf(
   return success(undefined);
 }
 
+const feedQueries = new WeakMap<LiveSale, ReturnType<typeof untilDone>>();
+
+/** Fetches the current lot's history until it is there, so that the feed has no gap. */
+function completeFeed(sale: LiveSale): void {
+  const fetchOnce = async () => {
+    const { lotId } = sale.store.getState();
+    return lotId === undefined || (await fetchFeedOf(sale, lotId)).ok || !sale.isOpen();
+  };
+  const query = feedQueries.get(sale) ?? untilDone(fetchOnce);
+  feedQueries.set(sale, query);
+  query.start();
+}
+
 /** What has happened to the last lot is not this one's. */
 function turnToLot(sale: LiveSale, lotId: string): void {
   const state = sale.store.getState();
   if (state.lotId === lotId) return;
   sale.store.update({ ...state, lotId, feed: [] });
   // A sale that is still to be connected asks for it then.
-  if (state.subscriptionConnected) void fetchFeedOf(sale, lotId);
+  if (state.subscriptionConnected) completeFeed(sale);
 }
 
 function changeLotOf(sale: LiveSale, lotId: string): void {
-  requireLot(sale.store.getState().auction, lotId);
+  const { auction, lotId: current } = sale.store.getState();
+  if (lotId === current) return;
+  requireLot(auction, lotId);
   turnToLot(sale, lotId);
 }
 
@@ -89,10 +105,7 @@ const liveSales: SaleKind<
   restsInBackground: true,
   isKept: true,
   onAnswer: placeRoom,
-  onConfirmed: (sale) => {
-    const { lotId } = sale.store.getState();
-    if (lotId !== undefined) void fetchFeedOf(sale, lotId);
-  },
+  onConfirmed: completeFeed,
   moveOn: goToNextLotOf,
   turnToLot,
 };

@@ -4,7 +4,7 @@ import { success, type Result } from '@/core/result';
 import { getContentTranslationLanguage } from '@/localisation/language';
 import { getAppState, onAppStateChange } from '@/platform/appState';
 import type { runOperation } from '@/session/graphqlClient';
-import { untilDone } from './persistence';
+import { untilDone } from './untilDone';
 import { createSaleLink, type SaleLinkServices } from './saleLink';
 import type { SaleSubscription } from './socketClient';
 
@@ -34,6 +34,7 @@ export type Sale<State extends SaleState = SaleState> = {
   refetch: () => void;
   open: () => void;
   close: () => void;
+  isOpen: () => boolean;
   /** Forgets what it knows, since that was another user's view, and asks again if it is open. */
   forget: () => void;
   /** Opened before the user's token could be had, it sees the sale as a visitor does. */
@@ -173,6 +174,7 @@ export function createSale<State extends SaleState, Data>(
       stopWatching = undefined;
       disconnect();
     },
+    isOpen: () => stopWatching !== undefined,
     forget: () => {
       answered = queries;
       const { lotId } = getState();

@@ -4,7 +4,7 @@ import {
   createFileContext,
   createTags,
 } from '@/core/errorReporting';
-import { retryDelay } from './persistence';
+import { retryDelay } from './retryDelay';
 import {
   broken,
   connectSocket,
