@@ -4,7 +4,7 @@ import { visitorOf } from './visitor';
 
 /** The app's own screens ask for a page without what a browser needs around it. */
 export const isInApp = ({ url }: Call): boolean =>
-  url.searchParams.has('app') || url.searchParams.has('app_version');
+  ['app', 'app_version', 'hideHeader'].some((name) => url.searchParams.has(name));
 
 /**
  * A page of the house's web site. Where the app shows it as it is for browsers, it hides the header,

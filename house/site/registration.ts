@@ -152,9 +152,11 @@ export const consent: Handler = async (call) => {
     html`<h1>Before you begin</h1>
       <form method="post">
         <label class="check"
-          ><input type="checkbox" name="terms" required /> I accept the
-          <a href="/site/en/terms-conditions.html">terms</a> and the
-          <a href="/site/en/privacy-policy">privacy policy</a>.</label
+          ><input type="checkbox" name="terms" required />
+          <span
+            >I accept the <a href="/site/en/terms-conditions.html?app=true">terms</a> and the
+            <a href="/site/en/privacy-policy?app=true">privacy policy</a>.</span
+          ></label
         >
         <label class="check"
           ><input type="checkbox" name="news" /> Write to me about sales that I may like.</label
