@@ -4,6 +4,7 @@ import { navigateToIdUpload } from '@/bidding/navigateToIdUpload';
 import { NotAllowedToBidModal } from '@/bidding/NotAllowedToBidModal';
 import { NotApprovedForBiddingModal } from '@/bidding/NotApprovedForBiddingModal';
 import { UploadIdModal } from '@/bidding/UploadIdModal';
+import { useStore } from '@/core/useStore';
 import * as UserStore from '@/session/userStore';
 import type { RoomDialog } from './accountSteps';
 
@@ -15,29 +16,32 @@ type RoomDialogsProps = {
 };
 
 /** Each stays drawn, so that it can slide away. */
-export const RoomDialogs = ({ dialog, auction, auctionLocation, onClose }: RoomDialogsProps) => (
-  <>
-    <NotApprovedForBiddingModal
-      visible={dialog === 'notApproved'}
-      auctionLocation={auctionLocation}
-      onClose={onClose}
-    />
-    <BidCapModalPartial
-      visible={dialog === 'bidCap'}
-      auctionLocation={auctionLocation}
-      onClose={onClose}
-    />
-    <UploadIdModal
-      visible={dialog === 'uploadId'}
-      idStatus={UserStore.getIdentityDocumentStatus()}
-      onIdUploadClick={() => {
-        onClose();
-        navigateToIdUpload();
-      }}
-      onCancel={onClose}
-      saleName={auction.name ?? ''}
-      saleNumber={auction.sapAuctionSaleNumber ?? ''}
-    />
-    <NotAllowedToBidModal visible={dialog === 'notAllowed'} onClose={onClose} />
-  </>
-);
+export function RoomDialogs({ dialog, auction, auctionLocation, onClose }: RoomDialogsProps) {
+  const idStatus = useStore(UserStore.InternalStore, UserStore.getIdentityDocumentStatus);
+  return (
+    <>
+      <NotApprovedForBiddingModal
+        visible={dialog === 'notApproved'}
+        auctionLocation={auctionLocation}
+        onClose={onClose}
+      />
+      <BidCapModalPartial
+        visible={dialog === 'bidCap'}
+        auctionLocation={auctionLocation}
+        onClose={onClose}
+      />
+      <UploadIdModal
+        visible={dialog === 'uploadId'}
+        idStatus={idStatus}
+        onIdUploadClick={() => {
+          onClose();
+          navigateToIdUpload();
+        }}
+        onCancel={onClose}
+        saleName={auction.name ?? ''}
+        saleNumber={auction.sapAuctionSaleNumber ?? ''}
+      />
+      <NotAllowedToBidModal visible={dialog === 'notAllowed'} onClose={onClose} />
+    </>
+  );
+}
