@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { AuctionEnrollmentStatus } from '@/core/bidDepartments';
 import { linearGradientBlack } from '@/core/colors';
 import type { DateInput } from '@/core/dates';
 import { ImageWithPlaceholder } from '@/ui/ImageWithPlaceholder';
@@ -28,7 +29,7 @@ export type AuctionsCardProps = Omit<AuctionCardTextProps, 'style'> &
 export function AuctionsCard(props: AuctionsCardProps) {
   const { auctionId: id, name, location, onLearnMorePress } = props;
   const width = useCardWidth(props);
-  const isPending = props.enrollmentStatus === 'Pending';
+  const isPending = props.enrollmentStatus === AuctionEnrollmentStatus.PENDING;
   return (
     <View style={[{ width, aspectRatio: cardAspectRatio }, props.style]}>
       <Touchable

@@ -5,7 +5,7 @@ import { AlgoliaSearchKeyQuery, type searchKey } from '@/api/search';
 import { configuration } from '@/core/configuration';
 import { algoliaAppId } from '@/core/constants';
 import * as AppEnvironment from '@/core/environment';
-import { captureException, createFileContext, createTags } from '@/core/errorReporting';
+import { captureException, codeLocation, createTags } from '@/core/errorReporting';
 import { runOperation } from '@/session/graphqlClient';
 
 export type SearchKey = DataOf<typeof searchKey>;
@@ -47,7 +47,7 @@ async function fetchKey(): Promise<SearchKey> {
     'Algolia Search - Failed to fetch algolia search key from server',
     'error',
     createTags(undefined, 'search'),
-    Object.fromEntries([createFileContext('Algolia-Calvoro', 'fetchKey')]),
+    codeLocation('Algolia-Calvoro', 'fetchKey'),
   );
   throw new SearchKeyError(answer.error.message);
 }

@@ -1,0 +1,56 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { Journey } from './journey';
+
+const cards = (page: Page) => page.getByTestId('AuctionsCard');
+
+async function openCalendar(page: Page, house: string) {
+  await page.goto(house);
+  await page.getByText('Skip').click();
+  await page.getByText('Start Browsing').click();
+  await page.getByRole('tab', { name: 'Auctions', exact: true }).click();
+}
+
+export const journeys: Journey[] = [
+  {
+    name: 'A visitor finds a sale in the calendar by its place',
+    async run({ page, house }) {
+      await openCalendar(page, house);
+      await cards(page).first().getByText('• Live').waitFor();
+
+      await page.getByRole('button', { name: 'Filters' }).click();
+      await page.getByRole('button', { name: /^Show 2\d results$/ }).waitFor();
+      await page.getByRole('checkbox', { name: 'London' }).click();
+      const apply = page.getByRole('button', { name: /^Show \d results$/ });
+      const count = Number((await apply.innerText()).match(/\d+/)![0]);
+      await apply.click();
+      await page.getByText(`${count} auctions`).waitFor();
+
+      await page.getByRole('tab', { name: 'Auction Results' }).click();
+      await cards(page).getByText('Closed', { exact: true }).first().waitFor();
+      for (const text of await cards(page).allInnerTexts()) assert.match(text, /• London/);
+
+      await page.getByRole('button', { name: 'London', exact: true }).click();
+      await cards(page)
+        .getByText(/• Hong Kong/)
+        .first()
+        .waitFor();
+    },
+  },
+  {
+    name: 'The calendar says when it cannot be had, and is there at the next try',
+    window: 'tablet',
+    async run({ page, house, desk }) {
+      await desk('faults', { target: 'AlgoliaSearchKeyQuery', effect: 'error', times: 1 });
+      await desk('faults', { target: '/search', effect: 'fail', times: 1 });
+      await openCalendar(page, house);
+      const retry = page.getByRole('button', { name: 'Retry' });
+      for (const missing of ['key', 'answer']) {
+        await retry.waitFor();
+        assert.equal(await cards(page).count(), 0, `without the ${missing}`);
+        await retry.click();
+      }
+      await cards(page).first().waitFor();
+    },
+  },
+];

@@ -1,0 +1,40 @@
+import { captureException } from '@/core/errorReporting';
+import { failure, success } from '@/core/result';
+import { runOperation } from '@/session/graphqlClient';
+import { getAlgoliaClient, isSearchKeyValid, SearchKeyError } from './algolia';
+
+jest.mock('@/session/graphqlClient', () => ({ runOperation: jest.fn() }));
+jest.mock('@/core/errorReporting');
+
+const giveKey = jest.mocked(runOperation);
+const now = Date.parse('2024-06-03T12:00:00Z');
+const keyFor = (seconds: number) => ({
+  key: `for ${seconds}`,
+  timeToLive: new Date(now + seconds * 1000).toISOString(),
+});
+
+test.each([
+  [7201, true],
+  [7200, false],
+  [NaN, false],
+])('a key that holds for %s more seconds will do: %s', (seconds, expected) => {
+  const key = Number.isNaN(seconds) ? { key: '', timeToLive: 'soon' } : keyFor(seconds);
+  expect(isSearchKeyValid(key, now)).toBe(expected);
+});
+
+test('one key serves every search until it runs out or is refused', async () => {
+  jest.useFakeTimers({ now });
+  giveKey.mockResolvedValueOnce(failure(new Error('offline')));
+  await expect(getAlgoliaClient()).rejects.toThrow(SearchKeyError);
+  expect(captureException).toHaveBeenCalledTimes(1);
+
+  giveKey.mockImplementation(async () => success({ algoliaSearchKey: keyFor(86_400) }));
+  const client = await getAlgoliaClient();
+  expect(await getAlgoliaClient()).toBe(client);
+  expect(giveKey).toHaveBeenCalledTimes(2);
+  await getAlgoliaClient(true);
+  jest.setSystemTime(now + 23 * 3_600_000);
+  await getAlgoliaClient();
+  expect(giveKey).toHaveBeenCalledTimes(4);
+  jest.useRealTimers();
+});
