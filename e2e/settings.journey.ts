@@ -1,0 +1,43 @@
+import assert from 'node:assert/strict';
+import { openInside, runInside } from './insideApp';
+import type { Journey } from './journey';
+
+type Told = { event?: string; properties?: Record<string, unknown> };
+
+export const journeys: Journey[] = [
+  {
+    name: 'A chosen language is spoken everywhere, and told to analytics, from the next start on',
+    async run({ page, house }) {
+      await openInside(page);
+      await page.goto(house);
+      await page.getByText('Skip').click();
+      await page.getByText("Welcome to Quorlen's").waitFor();
+
+      await runInside(page, `void the('navigateToModal')('Language', {})`);
+      await page.getByTestId('Français-language').click();
+      const restart = page.waitForEvent('load');
+      await page.getByRole('button', { name: 'Change' }).click();
+      await restart;
+      await page.getByTestId('splash-test-id').waitFor();
+      await page.getByTestId('splash-test-id').waitFor({ state: 'detached' });
+      assert.equal(await page.evaluate(() => document.documentElement.lang), 'fr');
+      await runInside(page, `void the('navigateToModal')('Currency', {})`);
+      await page.getByText('Devise', { exact: true }).waitFor();
+
+      // What waits to be told is told when the page is left.
+      await page.goto('about:blank');
+      await page.waitForTimeout(200);
+      const told = (await (await fetch(`${house}/collector/events`)).json()) as Told[];
+      const choice = told.findIndex(({ event }) => event === 'Language Selected');
+      assert.equal(told[choice]?.properties?.language_new, 'French');
+      const languages = (events: Told[]) =>
+        new Set(
+          events
+            .filter(({ event }) => event === 'Navigated')
+            .map(({ properties }) => properties?.language),
+        );
+      assert.deepEqual(languages(told.slice(0, choice)), new Set([undefined]));
+      assert.deepEqual(languages(told.slice(choice)), new Set(['French']));
+    },
+  },
+];
