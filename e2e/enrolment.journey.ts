@@ -1,0 +1,83 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { openInside, runInside } from './insideApp';
+import type { Journey } from './journey';
+import { signIn } from './signIn';
+
+async function enterRoom(
+  page: Page,
+  house: string,
+  client: string,
+  auctionId: string,
+  city: string,
+) {
+  await openInside(page);
+  await page.goto(house);
+  await signIn(page, client);
+  await page.getByText("Welcome to Quorlen's").waitFor({ state: 'detached' });
+  const room = JSON.stringify({ auctionId, auctionLocation: city });
+  await runInside(page, `the('navigateToScreen')('AuctionRoomScreen', undefined, ${room})`);
+}
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+/** What has to be said before the button at the foot can be pressed. */
+async function declare(page: Page) {
+  await page.getByText('I am bidding for myself or my company').click();
+  await page.getByRole('checkbox', { name: 'Conditions of Business' }).click();
+}
+
+const accountIn = async (page: Page, auctionId: string) => {
+  const { value } = (await runInside(page, `the('getUserAuctionInterestData')()`)) as {
+    value: { registeredAuctionsV2: { auctionId: string; accountId?: string }[] };
+  };
+  return value.registeredAuctionsV2.find((one) => one.auctionId === auctionId)?.accountId;
+};
+
+export const journeys: Journey[] = [
+  {
+    name: 'Enrolment: a client who may not bid yet registers and gets a paddle',
+    async run({ page, house, desk }) {
+      await desk('clients/basic', { document: 'valid' });
+      await enterRoom(page, house, 'Wren Halloway-Pike', 'n10401', 'New York');
+      await press(page, 'SELECT ACCOUNT TO PLACE BID');
+
+      const site = page.frameLocator('iframe[title*="/buy/register"]');
+      for (const field of ['Telephone', 'Address', 'City']) await site.getByLabel(field).fill('1');
+      await site.getByRole('checkbox').check();
+      await site.getByRole('button', { name: 'Finish registration' }).click();
+
+      await press(page, 'SELECT ACCOUNT TO PLACE BID');
+      await page.getByText(/^6\d+ \(Wren Halloway-Pike\)$/).waitFor();
+      await declare(page);
+      await press(page, 'SELECT ACCOUNT');
+      await page.getByText('SELECT ACCOUNT TO PLACE BID').waitFor({ state: 'detached' });
+      assert.match((await accountIn(page, 'n10401')) ?? '', /^6/);
+    },
+  },
+  {
+    name: 'Enrolment: a client with several accounts chooses one and adds a card to it',
+    window: 'tablet',
+    async run({ page, house, desk }) {
+      await desk('sales/g10402/startAuction', {});
+      await enterRoom(page, house, 'Felix Ardenvale', 'g10402', 'Geneva');
+      await press(page, 'SELECT ACCOUNT TO PLACE BID');
+      await page.getByText('400101 (Felix Ardenvale)').click();
+      await page.getByRole('listbox').selectOption('400102 (Ardenvale Holdings)');
+      await page.getByText('Done').click();
+      await declare(page);
+
+      await press(page, 'SELECT ACCOUNT');
+      const site = page.frameLocator('iframe[title*="/buy/register"]');
+      await site.getByText('Purchases in Geneva with account 400102').waitFor();
+      for (const field of ['Name on the card', 'Card number']) {
+        await site.getByLabel(field).fill('1');
+      }
+      await site.getByRole('button', { name: 'Save' }).click();
+
+      await press(page, 'SELECT ACCOUNT');
+      await page.getByText('SELECT ACCOUNT TO PLACE BID').waitFor({ state: 'detached' });
+      assert.equal(await accountIn(page, 'g10402'), '400102');
+    },
+  },
+];
