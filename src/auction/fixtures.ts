@@ -1,4 +1,4 @@
-import type { Lot } from '@/api/auction';
+import type { Auction, Lot } from '@/api/auction';
 
 /** For tests: an open lot of a timed sale that nobody has bid on, but for the facts given. */
 export const lotWith = (facts: Partial<Lot> = {}): Lot => ({
@@ -24,5 +24,44 @@ export const lotWith = (facts: Partial<Lot> = {}): Lot => ({
   lotTags: [],
   objects: [],
   cryptoLotConfig: { __typename: 'CryptoLotConfig', acceptsCryptoPayments: false },
+  ...facts,
+});
+
+const offered = { __typename: 'BidTypeAvailability', isAvailable: true };
+
+/** For tests: a timed sale in which the user bids under paddle 12, but for the facts given. */
+export const auctionWith = (facts: Partial<Auction> = {}): Auction => ({
+  __typename: 'Auction',
+  auctionId: 'sale',
+  paddleId: 12,
+  auctionType: 'Timed',
+  bidAcceptanceConfig: 'AutomaticAdvanceReactiveBids',
+  departmentNames: [],
+  aggregated: { __typename: 'Aggregated', hammerPrice: 0, buyersPremium: 0, totalPrice: 0 },
+  auctionDates: { __typename: 'AuctionDates' },
+  bidTypeAvailability: {
+    __typename: 'BidTypeAvailabilities',
+    online: offered,
+    phone: offered,
+    saleroom: offered,
+  },
+  enrichedCatalogueContentEnabled: false,
+  timedClosingInterval: 'OneMinute',
+  exhibitions: [],
+  lots: [lotWith()],
+  metadata: [],
+  showSalesResult: true,
+  hideLotNumbers: false,
+  useCreatorSplit: false,
+  totalLots: 1,
+  totalUnwithdrawnLots: 1,
+  state: 'Opened',
+  bids: [],
+  testRecord: false,
+  absenteeBiddingEnabled: false,
+  absenteeBids: [],
+  sessions: [],
+  sessionStatus: 'NoSessionHappening',
+  url: '/sale',
   ...facts,
 });

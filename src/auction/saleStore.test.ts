@@ -1,0 +1,208 @@
+import { AuctionQuery, type Auction } from '@/api/auction';
+import { captureException } from '@/core/errorReporting';
+import { failure, success } from '@/core/result';
+import { signedOut } from '@/session/events';
+import { auctionWith } from './fixtures';
+import { createLiveAuctionStore } from './liveAuctionStore';
+import { createTimedAuctionStore } from './timedAuctionStore';
+import type { SaleServices } from './sale';
+
+jest.mock('@/core/errorReporting', () => ({
+  ...jest.requireActual('@/core/errorReporting'),
+  captureException: jest.fn(),
+}));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(captureException).mockClear();
+});
+afterEach(() => jest.useRealTimers());
+
+type FakeSocket = WebSocket & { say: (frame: object) => void };
+
+/** A house that answers when it is told to. */
+function openLine() {
+  const sockets: FakeSocket[] = [];
+  const queries: { auctionId: string; answer: (facts: Partial<Auction>) => void }[] = [];
+  const getToken = jest.fn(async () => 'token');
+  const services: SaleServices = {
+    getToken,
+    openSocket: () => {
+      const socket = { OPEN: 1, readyState: 1, send: jest.fn(), close: jest.fn() } as never;
+      const open: FakeSocket = Object.assign(socket, {
+        say: (frame: object) => open.onmessage?.({ data: JSON.stringify(frame) } as MessageEvent),
+      });
+      sockets.push(open);
+      setTimeout(() => open.onopen?.({} as Event));
+      return open;
+    },
+    run: ((operation: unknown, { auctionId }: { auctionId: string }) =>
+      operation === AuctionQuery
+        ? new Promise((resolve) =>
+            queries.push({
+              auctionId,
+              answer: (facts) =>
+                resolve(success({ auction: auctionWith({ auctionId, ...facts }) }) as never),
+            }),
+          )
+        : Promise.resolve(failure(new Error('GraphQL error: no')))) as SaleServices['run'],
+  };
+  return { services, sockets, queries, getToken };
+}
+
+const settle = () => jest.advanceTimersByTimeAsync(0);
+const confirmed = { data: { success: true, timestamp: 1 } };
+const reserveMet = (auctionId: string) => ({
+  data: {
+    auction: { __typename: 'ReserveUpdatedEvent', auctionId, lotId: 'lot', reserveMet: true },
+  },
+});
+
+test('a subscription confirmed before the auction is there counts, and brings the auction', async () => {
+  const { services, sockets, queries } = openLine();
+  const store = createTimedAuctionStore(services);
+  store.register('a', 'lot', 'page');
+  await settle();
+  sockets[0]!.say(confirmed);
+  expect(store.getState()).toMatchObject({ subscriptionConnected: true, lotId: 'lot' });
+  // An event that comes before the answer is not lost, though the answer may be older.
+  sockets[0]!.say(reserveMet('a'));
+  queries[0]!.answer({});
+  await settle();
+  expect(store.getAuction()?.lots[0]).toMatchObject({ reserveMet: true });
+});
+
+test('two sales stay current side by side, each with one socket', async () => {
+  const { services, sockets, queries } = openLine();
+  const store = createTimedAuctionStore(services);
+  store.register('a', undefined, 'page a');
+  store.register('b', undefined, 'page b');
+  store.register('a', 'lot', 'page a');
+  await settle();
+  expect(sockets).toHaveLength(2);
+  for (const socket of sockets) socket.say(confirmed);
+  for (const { answer } of queries) answer({});
+  await settle();
+  sockets[1]!.say(reserveMet('b'));
+  expect(store.getAuction('a')?.lots[0]?.reserveMet).toBe(false);
+  expect(store.getAuction('b')?.lots[0]?.reserveMet).toBe(true);
+
+  store.unregister('page b');
+  expect(sockets[1]!.close).toHaveBeenCalled();
+  expect(store.getAuction('b')).toBeUndefined();
+  expect(store.getAuction('a')).toBeDefined();
+});
+
+test('of two answers the one to the later question stays', async () => {
+  const { services, queries } = openLine();
+  const store = createTimedAuctionStore(services);
+  void store.fetchAuction('a');
+  void store.fetchAuction('a');
+  queries[1]!.answer({ name: 'new' });
+  await settle();
+  queries[0]!.answer({ name: 'old' });
+  await settle();
+  expect(store.getAuction()?.name).toBe('new');
+});
+
+test('with the client goes all that was theirs', async () => {
+  const { services, sockets, queries, getToken } = openLine();
+  const store = createTimedAuctionStore(services);
+  store.register('a', 'lot', 'page');
+  await settle();
+  sockets[0]!.say(confirmed);
+  queries[0]!.answer({});
+  await settle();
+  void store.fetchAuction('a');
+  void signedOut.emit();
+  queries[1]!.answer({ paddleId: 99 });
+  await settle();
+  expect(store.getAuction()).toBeUndefined();
+  expect(store.getState().lotId).toBe('lot');
+  expect(getToken).toHaveBeenCalledTimes(2);
+  queries[2]!.answer({ paddleId: undefined });
+  await settle();
+  expect(store.getAuction()).toMatchObject({ paddleId: undefined });
+  store.unregister('page');
+});
+
+test('a room comes back at once, then ever more slowly, and tells of one outage', async () => {
+  const { services, sockets } = openLine();
+  const store = createLiveAuctionStore(services);
+  store.register('a', undefined, 'room');
+  await settle();
+  const breakLine = () => sockets.at(-1)!.onerror?.({} as Event);
+  breakLine();
+  await settle();
+  expect(sockets).toHaveLength(2);
+  breakLine();
+  await jest.advanceTimersByTimeAsync(4000);
+  expect(sockets).toHaveLength(2);
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(sockets).toHaveLength(3);
+  for (const expected of [false, false, true]) {
+    breakLine();
+    expect(store.getState().hasSubscriptionError).toBe(expected);
+    await jest.advanceTimersByTimeAsync(40_000);
+  }
+  expect(captureException).toHaveBeenCalledTimes(1);
+  sockets.at(-1)!.say(confirmed);
+  expect(store.getState()).toMatchObject({
+    subscriptionConnected: true,
+    hasSubscriptionError: false,
+  });
+
+  store.unregister('room');
+  const opened = sockets.length;
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(sockets).toHaveLength(opened);
+});
+
+test('a socket that falls silent is replaced, one that never gave signs of life is not', async () => {
+  const { services, sockets } = openLine();
+  const store = createTimedAuctionStore(services);
+  store.register('a', undefined, 'page');
+  await settle();
+  await jest.advanceTimersByTimeAsync(300_000);
+  expect(sockets).toHaveLength(1);
+  sockets[0]!.say({ timestamp: 1 });
+  await jest.advanceTimersByTimeAsync(10_000);
+  sockets[0]!.say({ timestamp: 2 });
+  await jest.advanceTimersByTimeAsync(29_000);
+  expect(sockets).toHaveLength(1);
+  await jest.advanceTimersByTimeAsync(11_000);
+  expect(sockets).toHaveLength(2);
+  store.unregister('page');
+});
+
+test('what the house has accepted is never called a failure', async () => {
+  const { services } = openLine();
+  const answers = [
+    { placeOnlineBid: 'BidWithYou' },
+    { requestToEnroll: { __typename: 'EnrollmentAccepted', paddleId: 7 } },
+  ];
+  const run = ((operation: unknown) =>
+    operation === AuctionQuery
+      ? new Promise(() => {})
+      : Promise.resolve(success(answers.shift()))) as SaleServices['run'];
+  const store = createTimedAuctionStore({ ...services, run });
+  expect(await store.placeBid('a', 'lot', 500)).toEqual(success('BidWithYou'));
+  expect(await store.enrollInAuction('a', 'account', false)).toMatchObject({
+    value: { paddleId: 7 },
+  });
+});
+
+test('who is enrolled already is told so without a question', async () => {
+  const { services, queries } = openLine();
+  const store = createTimedAuctionStore(services);
+  const answer = async (facts: Partial<Auction>) => {
+    void store.fetchAuction('a');
+    queries.at(-1)!.answer(facts);
+    await settle();
+    return store.enrollInAuction('a', 'account', false);
+  };
+  expect(await answer({ paddleId: 12 })).toMatchObject({ value: { paddleId: 12 } });
+  expect(await answer({ paddleId: undefined, enrollmentStatus: 'Denied' })).toMatchObject({
+    value: { enrollmentStatus: 'Denied', enrollmentUpForReviewReason: 'Unknown' },
+  });
+});
