@@ -46,7 +46,6 @@ export function CalendarList({ ref, ...props }: CalendarListProps) {
   );
   // When only a further page or a refresh fails, the auctions stay.
   const isLost = !search.isCurrent && (error !== undefined || (isRetrying && searching));
-  const isPaging = searching && (search.searchState.page ?? 1) > 1;
   return (
     <AuctionCardList
       ref={ref}
@@ -66,7 +65,7 @@ export function CalendarList({ ref, ...props }: CalendarListProps) {
           <EmptyResponse clearFilters={props.clearFilters} />
         )
       }
-      footer={isLost ? undefined : error ? retry : isPaging ? <Skeletons /> : undefined}
+      footer={error && !isLost ? retry : undefined}
     />
   );
 }
