@@ -34,7 +34,6 @@ export function AuctionsCard(props: AuctionsCardProps) {
     <View style={[{ width, aspectRatio: cardAspectRatio }, props.style]}>
       <Touchable
         testID="AuctionsCard"
-        accessibilityLabel={name}
         pressedStyle={undefined}
         onPress={props.onPress}
         style={{ flex: 1 }}

@@ -58,7 +58,7 @@ function setUp() {
 test('saved lots are looked for on further pages, but not for ever', async () => {
   const { result, choose, ids, refineNext, rerender } = setUp();
   await choose(SAVED);
-  expect(result.current).toMatchObject({ loading: true, changedFilters: true });
+  expect(result.current.loading).toBe(true);
   // One of them is not in the sale's list any more.
   await answer(0, ['b', 'd', 'gone']);
   expect(refineNext).toHaveBeenCalledTimes(1);

@@ -17,8 +17,6 @@ import { useVisit } from './useVisit';
 export type QuickFilters<Lot> = {
   /** Place of the filter in FILTERS. */
   activeIdx: number;
-  /** A filter has been chosen since the list opened. */
-  changedFilters: boolean;
   changeFilter: (index: number) => void;
   /** In the order of the hits; may still grow while `loading`. */
   data: Lot[];
@@ -42,7 +40,6 @@ export function useQuickFilters<Lot extends { lotId: string }>(
 ): QuickFilters<Lot> {
   const { hasMore, searching, ...search } = useSearchRoot();
   const [activeIdx, setActiveIdx] = useState(ALL_FILTER_IDX);
-  const [changedFilters, setChangedFilters] = useState(false);
   /** The hits are still those of another choice. */
   const [isOutdated, setOutdated] = useState(true);
   if (isOutdated && !searching) setOutdated(false);
@@ -91,12 +88,10 @@ export function useQuickFilters<Lot extends { lotId: string }>(
   const { refinementList = {} } = search.searchState;
   return {
     activeIdx,
-    changedFilters,
     changeFilter: (index) => {
       const { event, facetValue = '' } = FILTERS[index]!;
       if (event) trackEvent(adpFilterApplied(event));
       setActiveIdx(index);
-      setChangedFilters(true);
       searchAnew({ refinementList: { ...refinementList, [lotState]: [facetValue] } });
     },
     data,
