@@ -1,6 +1,8 @@
 /**
- * What pictures show. A picture's id begins with its motif, as in "vase-n10417-12"; the rest only
- * makes it different from others of its kind. "~2" at the end asks for a second view.
+ * What pictures show. A picture's id begins with its motif and goes on with the title and the
+ * measures, as in "vase-a-celadon-glazed-bottle-vase-38x22-hk10407-12": the words decide what is
+ * drawn as far as they say it, chance that follows from the whole decides the rest. "~2" at the end
+ * asks for a second view. A sale shows several works, whose ids are joined by ".".
  */
 export const motifs = [
   'landscape',
@@ -44,9 +46,24 @@ export const motifs = [
 
 export type Motif = (typeof motifs)[number];
 
-/** The motif of a picture's id, its seed and which view of the object is asked for. */
-export function readPictureId(id: string): { motif: Motif; seed: string; view: number } {
-  const [seed = id, view = '1'] = id.split('~');
-  const motif = motifs.find((name) => seed.startsWith(`${name}-`)) ?? 'abstract';
-  return { motif, seed, view: Number(view) || 1 };
+export type Work = {
+  motif: Motif;
+  title: string;
+  /** Height for a breadth of 1, where the lot has measures. */
+  ratio?: number;
+};
+
+const readWork = (title: string): Work => {
+  const [, height, width] = /-(\d+)x(\d+)-/.exec(title) ?? [];
+  return {
+    motif: motifs.find((name) => title.startsWith(`${name}-`)) ?? 'abstract',
+    title,
+    ratio: height && width ? Number(height) / Number(width) : undefined,
+  };
+};
+
+/** What a picture's id tells. */
+export function readPictureId(id: string): { works: Work[]; view: number } {
+  const [works = id, view = '1'] = id.split('~');
+  return { works: works.split('.').map(readWork), view: Number(view) || 1 };
 }

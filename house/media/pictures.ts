@@ -45,7 +45,7 @@ export function pictureOf(
 ): { id: string; ratio: number } | undefined {
   const ratio = ratios[asset];
   if (ratio === undefined) return undefined;
-  const { motif, seed } = readPictureId(id);
-  const found = seed.startsWith(`${motif}-`) ? id : pictureId(store, asset, id, kind);
+  const [work] = readPictureId(id).works;
+  const found = work?.title.startsWith(`${work.motif}-`) ? id : pictureId(store, asset, id, kind);
   return found === undefined ? undefined : { id: found, ratio };
 }

@@ -168,7 +168,9 @@ export function makeAuction(sale: Sale, present: Instant, crowd: Crowd): Auction
   }
 
   auction.departments = [...new Set(auction.lots.map(({ department }) => department))];
-  auction.imageId =
-    auction.lots[random.between(0, 4)]?.imageId ?? `${sale.motifs[0]}-${auction.id}`;
+  // One lot in the middle, two beside it.
+  const first = random.between(0, 4);
+  const shown = auction.lots.slice(first, first + 3).map(({ imageId }) => imageId);
+  auction.imageId = shown.join('.') || `${sale.motifs[0]}-${auction.id}`;
   return auction;
 }

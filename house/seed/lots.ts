@@ -62,6 +62,15 @@ function titleIn(language: number, kind: Kind, noun: Phrase, finish: Phrase): st
   return `${/^[aeiou]/i.test(title) ? 'An' : 'A'} ${title}`;
 }
 
+/** Tells those who draw the lot what it is. */
+export const pictureIdOf = (
+  motif: Motif,
+  words: string,
+  size: LotObject['size'],
+  end: string,
+): string =>
+  [motif, slugify(words), size && `${size.height}x${size.width}`, end].filter(Boolean).join('-');
+
 /** Writes the catalogue entry of a lot that nobody has bid on yet. */
 export function makeLot(auction: Auction, nr: number, motif: Motif, random: Random): Lot {
   const kind = kinds[motif]!;
@@ -112,7 +121,7 @@ export function makeLot(auction: Auction, nr: number, motif: Motif, random: Rand
       ),
     ),
     department: kind.department,
-    imageId: `${motif}-${auction.id}-${nr}`,
+    imageId: pictureIdOf(motif, `${maker ?? ''} ${title}`, size, `${auction.id}-${nr}`),
     imageCount: random.between(1, 4),
     description: [maker && `<b>${maker}</b>`, `<i>${title}</i>`, period[0], material, dimensions]
       .filter(Boolean)

@@ -1,6 +1,6 @@
 import type { Motif } from '../media/motifs';
 import type { RetailItem } from '../store/types';
-import { slugify } from './lots';
+import { pictureIdOf, slugify } from './lots';
 import { makerId } from './makers';
 
 const newYork = { city: 'New York', state: 'NY', country: 'United States' };
@@ -202,7 +202,7 @@ export const makeRetailItems = (now: number): RetailItem[] =>
     sku: `QR-${1001 + index}`,
     attribution: maker,
     creators: maker ? [{ id: makerId(maker), name: maker }] : [],
-    imageId: `${motif}-shop-${index + 1}`,
+    imageId: pictureIdOf(motif, `${maker ?? ''} ${row.title}`, undefined, `shop-${index + 1}`),
     imageCount: 3,
     buyNow: true,
     enquire: false,

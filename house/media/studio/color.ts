@@ -1,0 +1,27 @@
+/** Red, green and blue as amounts of light from 0 to 1. */
+export type Rgb = readonly [number, number, number];
+
+/** A colour as written in style sheets, "#c29b40", as light. Screens show its square root. */
+export const light = (hex: string): Rgb => {
+  const value = Number.parseInt(hex.slice(1), 16);
+  return [(value >> 16) & 255, (value >> 8) & 255, value & 255].map(
+    (part) => (part / 255) ** 2,
+  ) as unknown as Rgb;
+};
+
+export const mix = (a: Rgb, b: Rgb, part: number): Rgb => [
+  a[0] + (b[0] - a[0]) * part,
+  a[1] + (b[1] - a[1]) * part,
+  a[2] + (b[2] - a[2]) * part,
+];
+
+const steps = 4096;
+const brightest = 4;
+/** Light to bytes; what is too bright fades softly into white, as on film. */
+const exposed = Uint8Array.from({ length: steps + 1 }, (_, step) => {
+  const amount = (step / steps) * brightest;
+  const shown = amount < 0.6 ? amount : 0.6 + 0.4 * (1 - Math.exp((0.6 - amount) / 0.4));
+  return Math.round(255 * Math.sqrt(shown));
+});
+export const expose = (amount: number) =>
+  exposed[amount >= brightest ? steps : ((amount * steps) / brightest) | 0]!;

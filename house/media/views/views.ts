@@ -1,0 +1,61 @@
+import type { Brief, Exhibit } from '../exhibits';
+import { boundsOf } from '../studio/bounds';
+import { facing, standing, type Camera } from '../studio/camera';
+import { sweep, wall } from '../studio/grounds';
+import { stuff } from '../studio/materials';
+import { grounded, placed, type Thing } from '../studio/surfaces';
+import { between } from '../studio/vectors';
+import { reverse } from './reverse';
+import { inRoom } from './rooms';
+import type { Shot } from './shot';
+
+const papers = ['#dcd8d0', '#d3d6d6', '#e4ddd0', '#c9cbc6', '#d9cfc6', '#bfc6ca'];
+
+/** Paper in a quiet colour, on which or before which the thing is photographed. */
+export function groundOf(
+  { place }: Exhibit,
+  { title }: Pick<Brief, 'title'>,
+  { reach }: Camera,
+): Thing {
+  const sum = [...title].reduce((total, letter) => total + letter.charCodeAt(0), 0);
+  const paper = stuff(papers[sum % papers.length]!);
+  return (place === 'standing' ? sweep : wall)(paper, reach / 0.7);
+}
+
+export function front(exhibit: Exhibit, brief: Brief, ratio: number): Shot {
+  const { thing, stand = {} } = exhibit;
+  const camera = facing(thing, ratio, stand);
+  return { thing, ground: groundOf(exhibit, brief, camera), camera };
+}
+
+/** A look from close by: at the signature's corner of what hangs, at the upper part of all else. */
+function closeUp(exhibit: Exhibit, brief: Brief, ratio: number): Shot {
+  const { thing, place, stand = {} } = exhibit;
+  const { low, high } = boundsOf(thing);
+  const whole = facing(thing, ratio, stand);
+  const part = place === 'hanging' ? ([0.78, 0.2] as const) : ([0.5, 0.66] as const);
+  const [x, , z] = between(low, high, 0.5);
+  const target = [
+    place === 'hanging' ? low[0] + (high[0] - low[0]) * part[0] : x,
+    low[1] + (high[1] - low[1]) * part[1],
+    z,
+  ] as const;
+  const beside = (stand.beside ?? 0) + (place === 'standing' ? 26 : -14);
+  const camera = standing(target, whole.reach * 0.4, { above: (stand.above ?? 0) + 6, beside });
+  return { thing, ground: groundOf(exhibit, brief, whole), camera };
+}
+
+/** The other side: the stretcher behind a canvas, or the thing turned round. */
+function behind(exhibit: Exhibit, brief: Brief, ratio: number): Shot {
+  const { thing, place } = exhibit;
+  if (place === 'hanging') return front({ ...exhibit, thing: reverse(thing, brief) }, brief, ratio);
+  const turned = place === 'standing' ? grounded(placed(thing, { turn: 150 })) : thing;
+  const stand = { ...exhibit.stand, ...(place === 'lying' && { above: 24, beside: -26 }) };
+  return front({ ...exhibit, thing: turned, stand }, brief, ratio);
+}
+
+const others = [closeUp, inRoom, behind];
+
+/** Further views of a thing, from the second on. */
+export const another = (view: number, exhibit: Exhibit, brief: Brief, ratio: number): Shot =>
+  others[(view - 2) % others.length]!(exhibit, brief, ratio);
