@@ -54,7 +54,7 @@ export function RefinedFacetPills({ onDismiss }: { onDismiss?: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  row: { paddingHorizontal: 16, paddingVertical: 8, gap: 8 },
+  row: { paddingHorizontal: 16, paddingVertical: 7, gap: 8 },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
