@@ -116,9 +116,9 @@ function hills(height: number, seed: number) {
     ridge(height * 0.46, '#8DA3A0', 8) +
     ridge(height * 0.57, '#7F9468', 7) +
     ridge(height * 0.68, '#B9A250', 6) +
-    trees +
     ridge(height * 0.84, '#6E7F3E', 5) +
-    strokes(seed + 3, height * 0.62, height, ['#C9B463', '#8C9A4B', '#5F7037', '#DCCB86'], 150, 2)
+    strokes(seed + 3, height * 0.62, height, ['#C9B463', '#8C9A4B', '#5F7037', '#DCCB86'], 150, 2) +
+    trees
   );
 }
 
@@ -162,7 +162,9 @@ export function canvas(
   seed = 1,
 ) {
   const scale = width / 100;
-  return `<svg x="${x}" y="${y}" width="${width}" height="${height}" viewBox="0 0 100 ${height / scale}" preserveAspectRatio="none"><g filter="url(#brush)"><g transform="translate(-6 -6) scale(1.12)">${paintings[kind](height / scale, seed)}</g></g></svg>`;
+  const paint = `<g transform="translate(-6 -6) scale(1.12)">${paintings[kind](height / scale, seed)}</g>`;
+  // The brush leaves gaps along the edge of the whole picture; there the plain colours show.
+  return `<svg x="${x}" y="${y}" width="${width}" height="${height}" viewBox="0 0 100 ${height / scale}" preserveAspectRatio="none">${paint}<g filter="url(#brush)">${paint}</g></svg>`;
 }
 
 /** The same on a wall: frame, mount and shadow. */

@@ -163,12 +163,12 @@ const mosaic = () => {
         290,
         290,
         '#BFC9C6',
-        vessel('bottle', 40, 262, 90, '#8C3B2A') + vessel('bowl', 130, 262, 120, '#D9B65A'),
+        vessel('bottle', 15, 250, 130, '#8C3B2A') + vessel('bowl', 130, 250, 140, '#D9B65A'),
       ) +
       canvas('fields', 610, 395, 290, 380, 3) +
       canvas('stillLife', 0, 700, 290, 240, 8) +
       ground(305, 550, 290, 390, '#23304A', watch(145, 195, 92)) +
-      ground(610, 790, 290, 150, '#D8C3B4', ''),
+      ground(610, 790, 290, 150, '#D8C3B4', vessel('bowl', 80, 94, 130, '#3E6B5C')),
   );
 };
 
