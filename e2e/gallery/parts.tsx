@@ -101,7 +101,11 @@ function Controls() {
       <CollapsibleBlock title="Provenance">
         <BodyRegular14>Private collection, Reykjavík</BodyRegular14>
       </CollapsibleBlock>
-      <CollapsibleBlock title="Literature" initiallyCollapsed titleColor="#nothing" />
+      <CollapsibleBlock
+        title="Literature, exhibitions and what else is known of it"
+        initiallyCollapsed
+        titleColor="#nothing"
+      />
       <View style={row}>
         <QuorlensImage imageUrl={picture} width={100} height={100} />
         <QuorlensImage imageUrl={picture} width={100} height={100} resizeMode="cover" />

@@ -43,7 +43,7 @@ export function NamedCollapsibleBlock(props: NamedCollapsibleBlockProps) {
           size={16}
           font={props.titleFont ?? 'BentonSansRegular'}
           color={colorToText(props.titleColor ?? 'NavyBlue')}
-          style={props.extraStyle}
+          style={[styles.title, props.extraStyle]}
         >
           {props.title}
         </AppText>
@@ -75,7 +75,8 @@ export const CollapsibleBlock = ({ titleColor, titleFont, ...props }: Collapsibl
 const styles = StyleSheet.create({
   block: { ...growing, alignSelf: 'center', width: '100%' },
   titleRow: { ...growing, flexDirection: 'row', paddingTop: 10, paddingBottom: 5 },
-  sign: { flex: 1, alignItems: 'flex-end', justifyContent: 'center' },
+  title: { flexShrink: 1 },
+  sign: { flex: 1, minWidth: 24, alignItems: 'flex-end', justifyContent: 'center' },
   arrow: { maxHeight: 12, maxWidth: 18 },
   content: { marginTop: 12, marginBottom: 8 },
   rule: { borderBottomWidth: 1, borderBottomColor: color.pinkishGrayTwo, marginVertical: 8 },

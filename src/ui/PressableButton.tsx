@@ -36,11 +36,11 @@ function PressableButton(props: PressableButtonProps) {
     : { backgroundColor: color.blue60, borderColor: color.blue60 };
   return (
     <Touchable
-      accessibilityLabel={props.accessibilityLabel}
+      accessibilityLabel={props.accessibilityLabel ?? label}
       accessibilityHint={props.accessibilityHint}
       accessibilityState={{ busy: loading }}
       testID={props.testID}
-      disabled={props.disabled}
+      disabled={props.disabled || loading}
       onPress={props.onPress}
       touchLabel={label}
       style={[

@@ -1,6 +1,13 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-export type QuorlensActivityIndicatorProps = { size?: 'small' | 'large'; color?: string };
+export type IndicatorSize = 'small' | 'large';
+
+export const sizeToText = (size: IndicatorSize): string => size;
+
+export const sizeFromText = (text: string): IndicatorSize | undefined =>
+  text === 'small' || text === 'large' ? text : undefined;
+
+export type QuorlensActivityIndicatorProps = { size?: IndicatorSize; color?: string };
 
 export function QuorlensActivityIndicator({
   size = 'large',

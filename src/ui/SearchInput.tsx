@@ -146,6 +146,7 @@ export function SearchInput({ ref, ...props }: SearchInputProps) {
             testID={`${testID}-clear`}
             accessibilityLabel={StringConstants.clearSearchAccessibilityLabel()}
             touchLabel="Clear Search Input"
+            tabIndex={shownText.hasText ? 0 : -1}
             onPress={() => {
               empty();
               props.onClear?.();

@@ -46,7 +46,7 @@ export function SwipeableModal(props: SwipeableModalProps) {
       {/* Shown only as long as the panel is; the screen's own bar comes back after it. */}
       {Devices.isAndroid && visible && <StatusBar hidden={false} />}
       <SwipeDown onSwipeDown={swipeable ? onRequestClose : undefined}>
-        <View style={placeOfPanel}>
+        <View style={[placeOfPanel, { justifyContent: 'flex-end' }]}>
           <Backdrop opacity={opacity} onPress={close} />
           <Panel title={title} topCorners={props.roundedCorners ? roundCorners : 'square'}>
             {props.children}

@@ -1,8 +1,12 @@
-import { Platform, Pressable } from 'react-native';
-import type { PressableProps, StyleProp, ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+import { Platform, Pressable, View } from 'react-native';
+import type { Insets, PressableProps, StyleProp, ViewStyle } from 'react-native';
 import { addTouchBreadcrumb } from '@/core/errorReporting';
 
-export type TouchableProps = Omit<PressableProps, 'style'> & {
+export type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'hitSlop'> & {
+  children?: ReactNode;
+  /** How far beside it a touch still counts. */
+  hitSlop?: number | Insets;
   style?: StyleProp<ViewStyle>;
   pressedStyle?: StyleProp<ViewStyle>;
   /** The name under which error reports remember a touch. */
@@ -22,6 +26,16 @@ const pressedBySpace = (press: PressableProps['onPress']) => ({
   },
 });
 
+/** Browsers have no such margin, so an unseen view takes the touches beside the others. */
+function Margin({ of }: { of: number | Insets }) {
+  const { top = 0, bottom = 0, left = 0, right = 0 } = of as Insets;
+  const place =
+    typeof of === 'number'
+      ? { inset: -of }
+      : { top: -top, bottom: -bottom, left: -left, right: -right };
+  return <View style={[{ position: 'absolute' }, place]} />;
+}
+
 const withoutFocus = { onMouseDown: (event: MouseEvent) => event.preventDefault() };
 
 /** Anything that can be pressed and has no look of its own; it dims while pressed. */
@@ -33,6 +47,8 @@ export function Touchable({
   accessibilityRole = 'button',
   accessibilityState: state,
   onPressIn,
+  hitSlop,
+  children,
   ...props
 }: TouchableProps) {
   const isWeb = Platform.OS === 'web';
@@ -45,6 +61,7 @@ export function Touchable({
       aria-expanded={state?.expanded}
       aria-busy={state?.busy}
       aria-disabled={state?.disabled}
+      hitSlop={hitSlop}
       {...props}
       {...(needsSpace && !props.disabled && pressedBySpace(props.onPress))}
       {...(isWeb && keepsFocus && withoutFocus)}
@@ -53,6 +70,9 @@ export function Touchable({
         onPressIn?.(event);
       }}
       style={({ pressed }) => [style, pressed && pressedStyle]}
-    />
+    >
+      {isWeb && hitSlop ? <Margin of={hitSlop} /> : null}
+      {children}
+    </Pressable>
   );
 }

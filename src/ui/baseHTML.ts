@@ -2,12 +2,18 @@ import { prodDomain } from '@/core/constants';
 import * as Devices from '@/core/devices';
 import { pageStyle } from './pageStyle';
 
-/** Tells the app the height of the text, and again whenever pictures or a turned device change it. */
-const reportHeight = `
+/**
+ * Tells the app the height of the text, and again whenever pictures or a turned device change it.
+ * A link to a place within the text would load the site that the base names, so it does nothing.
+ */
+const script = `
 const root = document.getElementById('root');
 setTimeout(() => new ResizeObserver(() => {
   window.ReactNativeWebView.postMessage(String(root.scrollHeight));
-}).observe(root), 100);`;
+}).observe(root), 100);
+root.addEventListener('click', (event) => {
+  if (event.target.closest('a[href^="#"]')) event.preventDefault();
+});`;
 
 /** The whole page around a fragment of HTML from the house's servers. */
 export const baseHTML = (html = ''): string => `<!DOCTYPE html>
@@ -19,6 +25,6 @@ export const baseHTML = (html = ''): string => `<!DOCTYPE html>
 <base href="${prodDomain}/">
 </head>
 <body><div id="root">${html}</div>
-<script>${reportHeight}</script>
+<script>${script}</script>
 </body>
 </html>`;

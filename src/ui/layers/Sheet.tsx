@@ -137,6 +137,7 @@ export function Sheet({ children, isModalOpen, snapPoint, onClose, ...props }: S
         <Animated.View
           style={[styles.content, { top: window.height, maxHeight }, lifted]}
           onLayout={({ nativeEvent }) => setContentHeight(nativeEvent.layout.height)}
+          {...{ onWheel: ({ deltaY }: WheelEvent) => setStop(deltaY > 0 ? 2 : 1) }}
           onFocus={(event) => {
             if (isBelowEdge(event.target)) setStop(2);
           }}

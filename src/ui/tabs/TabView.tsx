@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import type { ReactNode } from 'react';
-import { Animated, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Animated, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { ColorPalette } from '@/core/colors';
@@ -57,13 +57,12 @@ export function TabView(props: TabViewProps) {
 }
 
 function TabBar({ routes, index, onIndexChange, tabWidth, tabHeight, barStyle }: TabViewProps) {
-  const { width } = useWindowDimensions();
   const place = useAnimatedNumber(index);
   useEffect(() => {
     Animated.timing(place, { toValue: index, duration: 200, useNativeDriver }).start();
   }, [place, index]);
   return (
-    <View role="tablist" style={[styles.bar, { width: width - 2 * sideMargin }, barStyle]}>
+    <View role="tablist" style={[styles.bar, barStyle]}>
       {routes.map((route, place) => (
         <Touchable
           key={route.key}
@@ -93,7 +92,7 @@ function TabBar({ routes, index, onIndexChange, tabWidth, tabHeight, barStyle }:
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
-    marginHorizontal: sideMargin,
+    paddingHorizontal: sideMargin,
     borderBottomWidth: 1,
     borderBottomColor: ColorPalette.border,
   },
@@ -108,7 +107,7 @@ const styles = StyleSheet.create({
   inactive: { color: ColorPalette.grey80 },
   indicator: {
     position: 'absolute',
-    left: 0,
+    left: sideMargin,
     bottom: -2,
     height: 1,
     backgroundColor: ColorPalette.black,
