@@ -1,0 +1,51 @@
+import type { Auction, Lot } from '@/api/auction';
+import { lotWith } from '@/auction/fixtures';
+import { saleWith } from './fixture';
+import { chooseBar, isLiveOnlineBiddingAvailable } from './roomFacts';
+
+const leader = { __typename: 'LotLeader', highBid: 5 } as const;
+const sessions = [
+  { id: 0, state: 'Open' },
+  { id: 1, state: 'PreOpen' },
+] as Auction['sessions'];
+const closedOnline = { online: { isAvailable: false } } as Auction['bidTypeAvailability'];
+const live = lotWith({ lotId: 'live', state: 'Opened', sessionId: 0 });
+const premium = { ...live, premium: true };
+
+type Case = [
+  bar: ReturnType<typeof chooseBar>,
+  shown: Partial<Lot>,
+  sale?: Partial<Auction>,
+  isVisitor?: boolean,
+];
+
+it.each<Case>([
+  [undefined, { state: 'Closed', withdrawn: true, bidPlaced: true }],
+  ['won', { state: 'Closed', leader, sold: true, bidPlaced: true }],
+  ['lost', { state: 'Closed', leader, sold: false, bidPlaced: true }],
+  [undefined, { state: 'Closed' }],
+  ['confirmingResults', { state: 'ConfirmSaleResult' }],
+  ['account', {}, { enrollmentStatus: undefined }],
+  ['account', {}, { enrollmentStatus: undefined }, true],
+  [undefined, live, {}, true],
+  ['advanceBid', { sessionId: 1 }],
+  [undefined, { sessionId: 1, withdrawn: true }],
+  [undefined, {}, { lots: [] }],
+  [undefined, live, { bidTypeAvailability: closedOnline }],
+  ['premiumLot', live, { lots: [premium] }],
+  ['liveBid', live, { lots: [{ ...premium, userIsPremiumLotWhitelisted: true }] }],
+  [undefined, {}],
+  [undefined, { ...live, withdrawn: true }],
+  ['liveBid', live],
+  ['liveBid', live, { enrollmentStatus: 'Pending' }],
+])('puts %s at the foot of the room for %j', (bar, shown, sale = {}, isVisitor = false) => {
+  const auction = saleWith({ sessions, lots: [live], ...sale });
+  expect(chooseBar(auction, lotWith(shown), !isVisitor)).toBe(bar);
+});
+
+it('blames missing online bids on the session under way alone', () => {
+  const auction = saleWith({ sessions, bidTypeAvailability: closedOnline });
+  expect(isLiveOnlineBiddingAvailable(auction, lotWith({ sessionId: 0 }))).toBe(false);
+  expect(isLiveOnlineBiddingAvailable(auction, lotWith({ sessionId: 1 }))).toBe(true);
+  expect(isLiveOnlineBiddingAvailable({ ...auction, sessions: [] }, lotWith())).toBe(false);
+});
