@@ -65,7 +65,7 @@ export const PaymentMethodRequiredQuery = query(
 // The identity document
 
 /** The page that takes the document; it ends at the given address. */
-export const QualIdUrlQuery = query(
+export const QualIdUrlDocument = query(
   'qualIdUrl',
   { redirectUrl: 'String!' },
   {

@@ -10,6 +10,10 @@ import { initialUser, InternalStore } from '@/session/userStore';
 import { AuctionRoomSelectAccount } from './AuctionRoomSelectAccount';
 import { NBA_AGREEMENT_ID } from './useNBAAgreement';
 
+jest.mock('react-native-safe-area-context', () => ({
+  ...jest.requireActual<object>('react-native-safe-area-context'),
+  useSafeAreaInsets: () => ({ top: 0, bottom: 0 }),
+}));
 jest.mock('@/navigation/commands');
 jest.mock('@/auction/liveAuctionStore', () => ({ register: jest.fn(), unregister: jest.fn() }));
 jest.spyOn(errorService, 'captureException').mockImplementation(() => {});

@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
-import * as Devices from '@/core/devices';
+import { isTablet } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import * as AppNavigation from '@/navigation/commands';
@@ -26,6 +27,7 @@ export function AuctionRoomSelectAccount({
   onWatch,
 }: ScreenProps<'AuctionRoomSelectAccount'>) {
   const isLoggedIn = useIsLoggedIn();
+  const { top, bottom } = useSafeAreaInsets();
 
   // A client who has registered by another road has nothing left to choose.
   useEffect(() => {
@@ -41,7 +43,13 @@ export function AuctionRoomSelectAccount({
   };
 
   return (
-    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+    <ScrollView
+      style={styles.screen}
+      contentContainerStyle={[
+        styles.content,
+        { paddingTop: top + 8, paddingBottom: Math.max(bottom, 16) },
+      ]}
+    >
       <LoginScreenTop onClose={watch} />
       {isLoggedIn ? (
         <SelectAccountForm
@@ -96,19 +104,14 @@ const LoginScreenTop = ({ onClose }: { onClose: () => void }) => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.white },
-  content: {
-    flexGrow: 1,
-    paddingHorizontal: 8,
-    paddingTop: Devices.isAndroid ? Devices.statusBarHeight : 8,
-    paddingBottom: Devices.isIOS ? 34 : 16,
-  },
+  content: { flexGrow: 1, paddingHorizontal: 8 },
   close: { alignSelf: 'flex-start', padding: 8 },
   title: { marginTop: 36, textAlign: 'center' },
   login: {
     flex: 1,
     gap: 24,
     paddingTop: 40,
-    paddingHorizontal: Devices.isTablet ? 112 : 8,
+    paddingHorizontal: isTablet ? 112 : 8,
   },
   picture: { flex: 1, width: '100%', minHeight: 120, borderRadius: 4 },
   invitation: { textAlign: 'center', lineHeight: 20 },

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { QualIdUrlQuery } from '@/api/enrolment';
+import { QualIdUrlDocument } from '@/api/enrolment';
 import { logException, Section, Severity } from '@/core/errorReporting';
 import { getLanguage, type AppLanguage } from '@/localisation/translations';
 import * as AppNavigation from '@/navigation/commands';
@@ -35,12 +35,13 @@ export function uploadAddress(address: string, userId: string): string {
 /** Takes a photograph of the client's identity document, on the page of the service that checks it. */
 export function RefinitivIdUpload({ componentId }: ScreenProps<'RefinitivIdUpload'>) {
   const answer = useOperation(
-    QualIdUrlQuery,
+    QualIdUrlDocument,
     { redirectUrl },
     { context: clientApiContext, fetchPolicy: 'no-cache' },
   );
   const address = answer.state === 'ready' ? answer.data.refinitiv?.qualIdUrl : undefined;
   const [isRetrying, setRetrying] = useState(false);
+  const [hasPageFailed, setPageFailed] = useState(false);
 
   const report = useEffectEvent(() => {
     if (answer.state !== 'failed') return;
@@ -58,7 +59,7 @@ export function RefinitivIdUpload({ componentId }: ScreenProps<'RefinitivIdUploa
   };
 
   const draw = () => {
-    if (address) {
+    if (address && !hasPageFailed) {
       return (
         <WebPageFrame
           source={{ uri: uploadAddress(address, auth0Id()) }}
@@ -68,6 +69,7 @@ export function RefinitivIdUpload({ componentId }: ScreenProps<'RefinitivIdUploa
             return false;
           }}
           renderLoading={() => <IdUploadLoadingOverlay />}
+          onError={() => setPageFailed(true)}
         />
       );
     }
@@ -78,7 +80,7 @@ export function RefinitivIdUpload({ componentId }: ScreenProps<'RefinitivIdUploa
         onClose={close}
         onRetry={() => {
           setRetrying(true);
-          void answer.reload();
+          void answer.reload().then(() => setPageFailed(false));
         }}
       />
     );

@@ -3,6 +3,8 @@ import * as Environment from '@/core/environment';
 import { success } from '@/core/result';
 import * as AppNavigation from '@/navigation/commands';
 import type { WebPageFrameProps } from '@/platform/WebPageFrame';
+import { checkInternetConnection } from '@/session/actions';
+import { store } from '@/session/globalStore';
 import * as UserStore from '@/session/userStore';
 import { TransactionalRegistration } from './TransactionalRegistration';
 
@@ -77,4 +79,21 @@ it('gives way to the upload where the site explains it, for those who may upload
   await show('/en/Help/HOW-TO-upload-id.html');
   await show('/en/Help/HOW-TO-upload-id.html');
   expect(steps).toEqual(['token', 'profile', 'status', 'gone', 'RefinitivIdUpload']);
+});
+
+it('fetches a page that never came when the connection is back, and leaves a filled one alone', async () => {
+  const reload = jest.fn();
+  (mockPage!.ref as { current: unknown }).current = { reload };
+  const connect = (isOnline: boolean) =>
+    act(async () => {
+      store.dispatch(checkInternetConnection(isOnline));
+      await new Promise((resolve) => setTimeout(resolve, 50));
+    });
+  await connect(false);
+  await connect(true);
+  expect(reload).toHaveBeenCalledTimes(1);
+  act(() => mockPage!.onLoadEnd!({ url: '' }));
+  await connect(false);
+  await connect(true);
+  expect(reload).toHaveBeenCalledTimes(1);
 });

@@ -74,9 +74,15 @@ export function TransactionalRegistration({
     return false;
   };
 
+  // A page that is there keeps what the client has filled in, however often the connection breaks.
+  const isThere = useRef(false);
+  const fetchPage = () => {
+    if (!isThere.current) page.current?.reload();
+  };
+  const goOnline = useEffectEvent(fetchPage);
   const wasOffline = useRef(false);
   useEffect(() => {
-    if (hasInternet && wasOffline.current) page.current?.reload();
+    if (hasInternet && wasOffline.current) goOnline();
     wasOffline.current = !hasInternet;
   }, [hasInternet]);
 
@@ -106,6 +112,9 @@ export function TransactionalRegistration({
             )}
             headers={contentAuthorisation}
             shouldLoad={shouldLoad}
+            onLoadEnd={({ code }) => {
+              isThere.current = code === undefined;
+            }}
             onNavigationChange={({ url }) => {
               if (!reached.current && howToUploadIdRegex.test(url)) void goToUpload();
             }}
@@ -113,7 +122,7 @@ export function TransactionalRegistration({
           />
         )}
       </SafeAreaView>
-      <NoConnectionOverlay hasInternet={hasInternet} onReload={() => page.current?.reload()} />
+      <NoConnectionOverlay hasInternet={hasInternet} onReload={fetchPage} />
     </KeyboardAvoidingView>
   );
 }
