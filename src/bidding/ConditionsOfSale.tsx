@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RetryOverlay } from '@/account/RetryOverlay';
 import { ConditionsOfSaleQuery } from '@/api/enrolment';
 import { AccountMenu } from '@/core/constants';
-import { captureException, createFileContext, createTags } from '@/core/errorReporting';
+import { captureException, createTags, codeLocation } from '@/core/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
 import { updateTitle } from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
@@ -12,6 +12,7 @@ import { buttonType } from '@/navigation/topBar';
 import { shareAuction } from '@/navigation/topBars/shareSale';
 import { WebPageFrame } from '@/platform/WebPageFrame';
 import { useOperation } from '@/session/graphqlClient';
+import { useFailure } from '@/session/useFailure';
 import { HtmlWebView } from '@/ui/HtmlWebView';
 import { QuorlensActivityIndicator } from '@/ui/QuorlensActivityIndicator';
 import { color } from '@/ui/theme';
@@ -30,22 +31,18 @@ export function ConditionsOfSale({
     if (buttonId === buttonType.Share) void shareAuction(auctionId);
   });
 
-  const report = useEffectEvent(() => {
-    if (answer.state !== 'failed') return;
+  useFailure(answer, (error) =>
     captureException(
-      answer.error,
+      error,
       'Conditions of sale query failed',
       'info',
       createTags(undefined, 'bidding', 'low'),
       {
         State: { auctionId },
-        ...Object.fromEntries([
-          createFileContext('ConditionsOfSale-Calvoro', 'ConditionsOfSaleQuery'),
-        ]),
+        ...codeLocation('ConditionsOfSale-Calvoro', 'ConditionsOfSaleQuery'),
       },
-    );
-  });
-  useEffect(() => report(), [answer.state]);
+    ),
+  );
 
   if (answer.state === 'loading') return <QuorlensActivityIndicator color={color.grey60} />;
   if (answer.state === 'failed') {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { QualIdUrlDocument } from '@/api/enrolment';
@@ -8,6 +8,7 @@ import * as AppNavigation from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { WebPageFrame } from '@/platform/WebPageFrame';
 import { clientApiContext, useOperation } from '@/session/graphqlClient';
+import { useFailure } from '@/session/useFailure';
 import { auth0Id } from '@/session/userInfo';
 import { updateUserDetails } from '@/session/userStore';
 import { color } from '@/ui/theme';
@@ -43,15 +44,13 @@ export function RefinitivIdUpload({ componentId }: ScreenProps<'RefinitivIdUploa
   const [isRetrying, setRetrying] = useState(false);
   const [hasPageFailed, setPageFailed] = useState(false);
 
-  const report = useEffectEvent(() => {
-    if (answer.state !== 'failed') return;
+  useFailure(answer, (error) =>
     logException({
-      error: answer.error,
+      error,
       errorMessage: 'Failed to fetch qualId url',
       metadata: { level: Severity.Error, tags: { section: Section.IdUpload } },
-    });
-  });
-  useEffect(() => report(), [answer.state]);
+    }),
+  );
 
   const close = () => {
     void updateUserDetails();

@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent } from 'react';
 import { GetUserAccountsQuery } from '@/api/user';
 import { logException, Section, Severity } from '@/core/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
 import { clientApiContext, useOperation } from '@/session/graphqlClient';
+import { useFailure } from '@/session/useFailure';
 import { labelActiveAccounts } from '@/session/userAccounts';
 
 export type BiddingAccountOption = { value: string; label: string };
@@ -20,9 +20,7 @@ export function useBiddingAccounts(displayAlertBanner: (message: string) => void
     {},
     { context: clientApiContext, fetchPolicy: 'no-cache' },
   );
-  const error = answer.state === 'failed' ? answer.error : undefined;
-
-  const tell = useEffectEvent(() => {
+  useFailure(answer, (error) => {
     displayAlertBanner(StringConstants.somethingWentWrong());
     logException({
       error,
@@ -30,15 +28,11 @@ export function useBiddingAccounts(displayAlertBanner: (message: string) => void
       metadata: { level: Severity.Error, tags: { section: Section.Bidding } },
     });
   });
-  useEffect(() => {
-    if (answer.state === 'failed') tell();
-  }, [answer.state]);
-
   const isKnown = answer.state === 'ready' && !answer.isLoading;
   return {
     options: toBiddingAccountOptions(isKnown ? answer.data : undefined),
     loading: answer.isLoading,
-    error,
+    error: answer.state === 'failed' ? answer.error : undefined,
     refetch: answer.reload,
   };
 }

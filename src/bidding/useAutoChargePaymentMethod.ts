@@ -1,15 +1,24 @@
-import { useEffect, useEffectEvent } from 'react';
 import { AuctionAutoChargeConfigQuery, PaymentMethodRequiredQuery } from '@/api/enrolment';
 import type { SaleLocation } from '@/core/apiEnums';
 import { logException, Section, Severity } from '@/core/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import { clientApiContext, useOperation, type OperationState } from '@/session/graphqlClient';
+import { useFailure } from '@/session/useFailure';
 
 const context = clientApiContext;
 
 const errorOf = (answer: OperationState<unknown>) =>
   answer.state === 'failed' ? answer.error : undefined;
+
+function tellFailure(error: Error): void {
+  showAlertBanner(StringConstants.somethingWentWrong());
+  logException({
+    error,
+    errorMessage: 'Failed to fetch Autocharge Data',
+    metadata: { level: Severity.Info, tags: { section: Section.Bidding } },
+  });
+}
 
 /** Whether the account must get a payment method before it can bid in the sale. */
 export function useAutoChargePaymentMethod(
@@ -32,21 +41,12 @@ export function useAutoChargePaymentMethod(
   const method =
     account.state === 'ready' ? account.data.addAutoChargePaymentMethodRequired : undefined;
 
-  const error = errorOf(sale) ?? errorOf(account);
-  const tell = useEffectEvent(() => {
-    if (!error) return;
-    showAlertBanner(StringConstants.somethingWentWrong());
-    logException({
-      error,
-      errorMessage: 'Failed to fetch Autocharge Data',
-      metadata: { level: Severity.Info, tags: { section: Section.Bidding } },
-    });
-  });
-  useEffect(() => tell(), [sale.state, account.state]);
+  useFailure(sale, tellFailure);
+  useFailure(account, tellFailure);
 
   return {
     loading: sale.isLoading || account.isLoading,
-    error,
+    error: errorOf(sale) ?? errorOf(account),
     shouldRedirectToAutoCharge: Boolean(method?.required && method.eligibleForAutocharge),
     refetch: async (): Promise<void> => {
       await account.reload();

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { GetAgreementsQuery, SetAgreementStatusMutation } from '@/api/enrolment';
 import { logException, Section, Severity } from '@/core/errorReporting';
 import { clientApiContext, runOperation, useOperation } from '@/session/graphqlClient';
+import { useFailure } from '@/session/useFailure';
 
 export const NBA_AGREEMENT_ID = '9a67a491-fffa-4a14-ba35-898c23040a4b';
 
@@ -28,10 +29,7 @@ export function useNBAAgreement(auctionId: string, isNBAAgreementChecked: boolea
   const [isWanted, setWanted] = useState<boolean>();
   if (isWanted === undefined && answer.state === 'ready') setWanted(isConsentWanted(answer.data));
 
-  const tell = useEffectEvent(() => {
-    if (answer.state === 'failed') report(answer.error, 'Failed to fetch getAgreements query');
-  });
-  useEffect(() => tell(), [answer.state]);
+  useFailure(answer, (error) => report(error, 'Failed to fetch getAgreements query'));
 
   return {
     shouldRenderNBAAgreement: isWanted === true,

@@ -1,0 +1,10 @@
+import { useEffect, useEffectEvent } from 'react';
+import type { OperationState } from './graphqlClient';
+
+/** Tells of every failure of an operation that is followed, once each. */
+export function useFailure(answer: OperationState<unknown>, tell: (error: Error) => void): void {
+  const tellFailure = useEffectEvent(() => {
+    if (answer.state === 'failed') tell(answer.error);
+  });
+  useEffect(() => tellFailure(), [answer.state]);
+}
