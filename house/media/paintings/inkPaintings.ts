@@ -16,7 +16,7 @@ function peak(
   const edge = (side: number) =>
     times(7, (step) => {
       const part = (step + 1) / 7;
-      return `L${x + side * wide * part ** 0.8 * (0.86 + random.next() * 0.28)} ${top + tall * part}`;
+      return `L${x + side * wide * part ** 0.55 * (0.86 + random.next() * 0.28)} ${top + tall * part}`;
     });
   const right = edge(1);
   const left = edge(-1)

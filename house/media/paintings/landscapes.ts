@@ -127,6 +127,13 @@ export const landscapes: Record<string, View> = {
       return `<path d="M${x + lean} -2L${x} ${foot}" stroke="${mood.isDark ? '#8c9cb4' : '#f3efe4'}" stroke-width="${thick}"/><path d="M${x + lean + thick * 0.32} -2L${x + thick * 0.32} ${foot}" stroke="${mood.dark}" stroke-width="${thick * 0.3}" opacity="0.5"/>${bark}`;
     };
     return (
+      dabs(
+        canvas,
+        40,
+        [0, horizon - 10, width, horizon + 4],
+        [mood.dark, mood.leaves[0]!, mood.land[0]],
+        [5, 6],
+      ) +
       meadow(canvas, horizon + 5) +
       times(11, trunk) +
       dabs(
@@ -169,15 +176,29 @@ export const landscapes: Record<string, View> = {
     return (
       rect(0, horizon + 4, width, height, mood.land[2]) +
       `<path d="M${width * 0.62} ${horizon + 14}v-26l4 -12 4 12v26z" fill="${mood.wall}"/><path d="M${width * 0.61} ${horizon - 11}l5 -15 5 15z" fill="${mood.roof}"/>` +
-      times(4, (row) =>
-        times(6, (column) =>
-          house(
+      times(
+        4,
+        (row) =>
+          times(5, (column) =>
+            house(
+              canvas,
+              (column - 0.3 + (row % 2) * 0.5) * (width / 4.2) + random.between(-4, 4),
+              horizon + 14 + row * ((height - horizon) / 3.4),
+              10 + row * 5,
+            ),
+          ) +
+          dabs(
             canvas,
-            (column - 0.4 + (row % 2) * 0.45) * (width / 5) + random.between(-3, 3),
-            horizon + 16 + row * ((height - horizon) / 3.6),
-            12 + row * 6,
+            12,
+            [
+              0,
+              horizon + 14 + row * ((height - horizon) / 3.4),
+              width,
+              horizon + 19 + row * ((height - horizon) / 3.4),
+            ],
+            mood.leaves,
+            [4, 2],
           ),
-        ),
       )
     );
   }),

@@ -70,17 +70,17 @@ export function chart(brief: Brief, height: number): string {
           ? times(
               8,
               () =>
-                `<path d="M${x + random.between(-9, 9) * (radius / 16)} ${y + random.between(-7, 7) * (radius / 16)}l1.4 -2 1.4 2" fill="none" stroke="${ink}" stroke-width="0.3"/>`,
+                `<path d="M${x + random.between(-9, 9) * (radius / 16)} ${y + random.pick([-8, -6, 5, 7]) * (radius / 16)}l1.4 -2 1.4 2" fill="none" stroke="${ink}" stroke-width="0.3"/>`,
             )
           : '';
       return (
         `<path d="${shore(1.12)}" fill="none" stroke="#7f9aa0" stroke-width="0.3"/><path d="${shore(1.06)}" fill="none" stroke="#7f9aa0" stroke-width="0.4"/><path d="${shore(1)}" fill="#f1e5c8" stroke="${ink}" stroke-width="0.45"/><path d="${shore(0.96)}" fill="none" stroke="${tints[index % tints.length]}" stroke-width="2" opacity="0.75"/>${hills}` +
         (names[index] && index < 4
-          ? lettering(names[index], x, y + 1, {
+          ? lettering(names[index], Math.min(80, Math.max(20, x)), y + 1, {
               size: 2.7,
               color: ink,
               spacing: 0.12,
-              width: radius * 1.8,
+              width: Math.max(16, radius * 1.7),
             })
           : '')
       );

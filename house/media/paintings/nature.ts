@@ -103,6 +103,7 @@ export function house({ mood, random }: Canvas, x: number, foot: number, size: n
     rect(x, foot - size * 0.7, wide, size * 0.7, mood.wall) +
     rect(x + wide * 0.68, foot - size * 0.7, wide * 0.32, size * 0.7, mood.dark, 'opacity="0.3"') +
     `<path d="M${x - size * 0.08} ${foot - size * 0.68}L${x + wide * 0.3} ${foot - size * 1.2}H${x + wide * 0.78}L${x + wide + size * 0.08} ${foot - size * 0.68}z" fill="${mood.roof}"/>` +
+    `<path d="M${x + wide * 0.78} ${foot - size * 1.2}L${x + wide + size * 0.08} ${foot - size * 0.68}H${x + wide * 0.62}L${x + wide * 0.5} ${foot - size * 1.2}z" fill="${mood.dark}" opacity="${random.next() * 0.4}"/><path d="M${x - size * 0.08} ${foot - size * 0.66}H${x + wide + size * 0.08}" stroke="${mood.dark}" stroke-width="${size * 0.07}" opacity="0.55"/>` +
     rect(x + wide * 0.6, foot - size * 1.38, size * 0.12, size * 0.3, mood.roof) +
     [0.14, 0.42]
       .map((part) => rect(x + wide * part, foot - size * 0.5, size * 0.15, size * 0.22, pane))

@@ -22,20 +22,27 @@ type Genre = {
   ratios: readonly [number, number];
   hand: Hand;
   frames: readonly (keyof typeof mouldings)[];
+  /** The tone that time has laid over it. */
+  varnish?: string;
 };
 
 const paintings =
-  ({ motif, ratios, hand, frames }: Genre) =>
+  ({ motif, ratios, hand, frames, varnish = '#ffffff' }: Genre) =>
   async (brief: Brief): Promise<Exhibit> => {
     const { random, pixels } = brief;
     const free = ratios[0] + random.next() * (ratios[1] - ratios[0]);
     const ratio = Math.min(ratios[1], Math.max(ratios[0], brief.ratio ?? free));
     const breadth = pixels * (ratio > 1 ? 1 / ratio : 1);
-    const sketch = await motif(brief, ratio, Math.round(Math.min(420, 60 + breadth * 0.5)));
+    const exact = hand.freedom < 0.2 ? 0.75 : 0.5;
+    const sketch = await motif(
+      brief,
+      ratio,
+      Math.round(Math.min(900 * exact, 50 + breadth * exact)),
+    );
     const texture = painted(sketch, Math.min(1500, breadth * 0.9), random, hand);
-    const picture = stuff('#ffffff', { gloss: 0.12, texture, glow: 0.1 });
+    const picture = stuff(varnish, { gloss: 0.12, texture, glow: 0.1 });
     return {
-      thing: hung(picture, ratio, framing(random, frames)),
+      thing: await hung(picture, ratio, framing(random, frames)),
       place: 'hanging',
       stand: { above: 0, fill: 0.8 },
     };
@@ -62,13 +69,16 @@ export const seascape = paintings({
   frames: ['gilded', 'baroque', 'dutch'],
 });
 
+/** One window, and dark corners. */
+const candle: [number, number] = [1.25, 0.3];
+
 /** Old masters set up what they paint, in the light of one window before a dark wall. */
 export const stillLife = paintings({
   motif: async (brief, ratio, pixels) => {
     const thing = stillLifeOf(brief);
     const wall = stuff(brief.random.pick(['#3a3026', '#2f332c', '#40332a', '#33302f']));
     const height = Math.round(pixels * ratio);
-    const camera = facing(thing, ratio, { above: 9, fill: 0.8 });
+    const camera = facing(thing, ratio, { above: 4 + 14 * ratio, fill: 0.86 });
     const data = photograph(
       [...thing, ...ledge()],
       placed(sweep(wall), { y: -0.3 }),
@@ -78,8 +88,9 @@ export const stillLife = paintings({
     );
     return { width: pixels, height, data };
   },
-  ratios: [0.78, 1.2],
-  hand: { brush: 0.03, freedom: 0.16, relief: 0.45 },
+  ratios: [0.7, 0.95],
+  hand: { brush: 0.028, freedom: 0.1, relief: 0.4 },
+  varnish: '#fff3dc',
   frames: ['dutch', 'baroque', 'gilded'],
 });
 
@@ -89,11 +100,12 @@ export const portrait = paintings({
     const height = Math.round(pixels * ratio);
     const camera = standing([0, -0.14, 0], 0.48, { above: 2 });
     const ground = placed(sweep(wall), { y: -1.6, z: 0.8 });
-    const data = photograph(await sitter(brief), ground, camera, pixels, height);
+    const data = photograph(await sitter(brief), ground, camera, pixels, height, candle);
     return { width: pixels, height, data };
   },
   ratios: [1.12, 1.34],
-  hand: { brush: 0.028, freedom: 0.14, relief: 0.4 },
+  hand: { brush: 0.026, freedom: 0.08, relief: 0.35 },
+  varnish: '#fff3dc',
   frames: ['baroque', 'dutch', 'gilded'],
 });
 

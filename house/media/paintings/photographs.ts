@@ -46,8 +46,9 @@ const lights: Record<string, Light> = {
   },
 };
 
+/** Somebody in a long coat, on the way. */
 const person = (x: number, y: number, size: number, color: string) =>
-  `<g transform="translate(${x} ${y}) scale(${size})" fill="${color}"><circle cy="-15.4" r="1.9"/><path d="M-2.6 -17.3H2.6V-17H-2.6zM-1.7 -19.4H1.7V-17H-1.7z"/><path d="M-2.6 -13C-1 -14 1 -14 2.6 -13L3.4 -5H2.2L1.6 0H0.4L0 -5L-0.6 0H-1.8L-2.2 -5H-3.4z"/></g>`;
+  `<g transform="translate(${x} ${y}) scale(${size})" fill="${color}"><ellipse cy="-16" rx="1.5" ry="1.9"/><path d="M-0.7 -14.4H0.7V-13H-0.7z"/><path d="M-2.3 -12.6C-1 -13.6 1 -13.6 2.3 -12.6L3 -6.4L2 -6.6L2.7 -3H-2.5L-2 -6.6L-3 -6.4z"/><path d="M-1.8 -3.2H-0.2L-0.9 0.2H-2.4zM0.4 -3.2H2L1.9 0H0.5z"/></g>`;
 const shadowOf = (x: number, y: number, size: number) =>
   `<path d="M${x} ${y}l${size * 13} ${size * 5}" stroke="#000" stroke-width="${size * 3}" opacity="0.35"/>`;
 

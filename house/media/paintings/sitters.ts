@@ -1,5 +1,5 @@
 import { told, type Brief } from '../exhibits';
-import { stuff, type Material } from '../studio/materials';
+import { metals, stuff, type Material } from '../studio/materials';
 import { ball, block, tube, turned } from '../studio/shapes';
 import { placed, surface, type Thing } from '../studio/surfaces';
 import { printed } from '../studio/textures';
@@ -13,14 +13,14 @@ async function complexion({ random }: Brief, hair: string): Promise<Material> {
   const tone = random.pick(complexions);
   const iris = random.pick(['#3a2a1c', '#4f5f5a', '#5b4a2a', '#44586b']);
   const eye = (x: number) =>
-    `<g transform="translate(${x} 48.7)"><ellipse rx="4.4" ry="1.9" fill="#efe6da"/><circle r="1.75" cy="-0.1" fill="${iris}"/><circle r="0.9" cy="-0.1" fill="#100c0a"/><circle cx="-0.6" cy="-0.7" r="0.45" fill="#fff"/><path d="M-4.8 0.3Q-1 -3.4 4.8 0.2" fill="none" stroke="#2a1a12" stroke-width="0.9"/><path d="M-5.4 -3Q0 -5.4 5.4 -2.6" fill="none" stroke="#7a4a34" stroke-width="0.5" opacity="0.6"/><path d="M-6 -6.2Q-1 -9.4 6.4 -6" fill="none" stroke="${hair}" stroke-width="1.5" opacity="0.8"/></g>`;
+    `<g transform="translate(${x} 49.4)"><ellipse rx="4.4" ry="1.9" fill="#efe6da"/><circle r="1.75" cy="-0.1" fill="${iris}"/><circle r="0.9" cy="-0.1" fill="#100c0a"/><circle cx="-0.6" cy="-0.7" r="0.45" fill="#fff"/><path d="M-4.8 0.3Q-1 -3.4 4.8 0.2" fill="none" stroke="#2a1a12" stroke-width="0.9"/><path d="M-5.4 -3Q0 -5.4 5.4 -2.6" fill="none" stroke="#7a4a34" stroke-width="0.5" opacity="0.6"/><path d="M-6 -6.2Q-1 -9.4 6.4 -6" fill="none" stroke="${hair}" stroke-width="1.5" opacity="0.8"/></g>`;
   const blush = (x: number) =>
-    `<ellipse cx="${x}" cy="57.5" rx="7" ry="4.4" fill="#c2553f" opacity="0.2"/>`;
+    `<ellipse cx="${x}" cy="60.5" rx="7" ry="5" fill="#c2553f" opacity="0.2"/>`;
   const body =
-    `<rect width="200" height="100" fill="${tone}"/>${blush(84)}${blush(116)}<ellipse cx="100" cy="56.5" rx="3.4" ry="2.6" fill="#c2553f" opacity="0.22"/>` +
+    `<rect width="200" height="100" fill="${tone}"/>${blush(84)}${blush(116)}<ellipse cx="100" cy="61.5" rx="3.4" ry="2.8" fill="#c2553f" opacity="0.22"/>` +
     eye(90.4) +
     `<g transform="translate(200 0) scale(-1 1)">${eye(90.4)}</g>` +
-    `<path d="M94 64.2Q98 61.6 100 62.6Q102 61.6 106 64.2Q100 65 94 64.2z" fill="#a8483e"/><path d="M94 64.2Q100 69 106 64.2Q100 65.2 94 64.2z" fill="#bd5a4c"/><path d="M93.4 64.2Q100 65.4 106.6 64.2" stroke="#5b2420" stroke-width="0.5" fill="none"/>`;
+    `<g transform="translate(0 7.2)"><path d="M93 64.2Q98 61.2 100 62.4Q102 61.2 107 64.2Q100 65 93 64.2z" fill="#a04a40"/><path d="M93 64.2Q100 69.4 107 64.2Q100 65.2 93 64.2z" fill="#b85c4e"/><path d="M92.4 64.2Q100 65.6 107.6 64.2" stroke="#5b2420" stroke-width="0.5" fill="none"/></g>`;
   return stuff('#ffffff', {
     gloss: 0.25,
     mirror: 0.03,
@@ -29,11 +29,11 @@ async function complexion({ random }: Brief, hair: string): Promise<Material> {
 }
 
 /** Hair that lies close to the skull and ends at a line that rises over the forehead. */
-const scalp = (material: Material, size = 1.07, low = -0.35): Thing => [
+const scalp = (material: Material, size = 1.1, low = -0.45): Thing => [
   surface(60, 22, material, (u, v) => {
     const angle = (u - 0.5) * 2 * Math.PI;
     const front = Math.max(0, Math.cos(angle));
-    const line = low + (0.74 - low) * front ** 0.55;
+    const line = low + (0.74 - low) * front ** 1.1;
     const rise = line + (Math.PI / 2 - line) * v;
     const [x, y, z] = skin(Math.abs(angle) < 1.2 ? Math.sign(angle || 1) * 1.2 : angle, rise);
     const wide = Math.hypot(x, z);
@@ -46,14 +46,30 @@ const scalp = (material: Material, size = 1.07, low = -0.35): Thing => [
   }),
 ];
 
-const shoulders = (material: Material): Thing =>
-  placed(
-    turned('0.52 -0.95, 0.5 -0.62, 0.44 -0.42, 0.26 -0.29, 0.11 -0.235, 0.1 -0.2', material, {
-      sides: 56,
-      wave: (angle, height) => 1 + 0.025 * (1 - height) * Math.sin(angle * 11),
-    }),
-    { scale: [1, 1, 0.58], z: -0.02 },
-  );
+/** A dress with its folds, and buttons down the front. */
+const shoulders = (material: Material): Thing => [
+  ...placed(
+    turned(
+      '0.4 -1, 0.405 -0.7, 0.4 -0.54, 0.365 -0.44, 0.28 -0.375, 0.17 -0.32, 0.1 -0.27, 0.09 -0.2',
+      material,
+      {
+        sides: 72,
+        wave: (angle, height) =>
+          1 +
+          (1 - height) * (0.035 * Math.sin(angle * 11 + height * 5) + 0.02 * Math.sin(angle * 23)),
+      },
+    ),
+    { scale: [1, 1, 0.6], z: -0.02 },
+  ),
+  ...Array.from({ length: 6 }, (_, index) =>
+    ball(
+      [0.004, -0.4 - index * 0.085, 0.178 + index * 0.012],
+      [0.011, 0.011, 0.01],
+      metals.gold,
+      8,
+    ),
+  ).flat(),
+];
 
 const neck = (material: Material): Thing =>
   tube(
@@ -64,7 +80,10 @@ const neck = (material: Material): Thing =>
   );
 
 const collar: Thing = placed(
-  turned('0.32 -0.1, 0.26 -0.04, 0.13 0.02, 0.1 0.03', stuff('#ebe5d8'), { sides: 48 }),
+  turned('0.25 -0.085, 0.19 -0.03, 0.115 0.02, 0.097 0.03', stuff('#ebe5d8'), {
+    sides: 60,
+    wave: (angle, height) => 1 + 0.03 * (1 - height) * Math.cos(angle * 15),
+  }),
   { y: -0.25, scale: [1, 1, 0.62] },
 );
 
@@ -85,7 +104,7 @@ const roles: Record<string, (hair: Material, brief: Brief) => Thing> = {
     return [...scalp(hair), hood, ...shoulders(grey), ...collar];
   },
   engraver: (hair) => [
-    ...scalp(hair, 1.06),
+    ...scalp(hair, 1.09),
     ...placed(
       turned('0.2 0, 0.235 0.03, 0.24 0.08, 0.12 0.13, 0 0.135', stuff('#3a1f22'), { sides: 40 }),
       { y: 0.1, z: -0.025, lean: -14, roll: 6 },
@@ -128,15 +147,15 @@ const roles: Record<string, (hair: Material, brief: Brief) => Thing> = {
       ],
       { x: 0.27, y: -0.27, z: 0.12, turn: -70, scale: 1.25 },
     );
-    return [...scalp(hair, 1.1, -0.55), ...shoulders(stuff('#7a2a26')), ...collar, ...bird];
+    return [...scalp(hair, 1.13, -0.6), ...shoulders(stuff('#7a2a26')), ...collar, ...bird];
   },
   beekeeper: (hair) => {
     const straw = stuff('#cfae6a');
     return [
       ...scalp(hair),
       ...placed(
-        turned('0.46 -0.03, 0.4 0, 0.19 0.02, 0.17 0.1, 0.12 0.16, 0 0.17', straw, { sides: 56 }),
-        { y: 0.1, z: -0.02, lean: -12 },
+        turned('0.38 -0.03, 0.33 0, 0.19 0.02, 0.17 0.1, 0.12 0.16, 0 0.17', straw, { sides: 56 }),
+        { y: 0.11, z: -0.04, lean: -24 },
       ),
       ...shoulders(stuff('#d9d3c2')),
       ...placed(
@@ -151,7 +170,7 @@ const roles: Record<string, (hair: Material, brief: Brief) => Thing> = {
   cellist: (hair) => {
     const varnish = stuff('#8a4218', { gloss: 0.6 });
     return [
-      ...scalp(hair, 1.09, -0.5),
+      ...scalp(hair, 1.13, -0.75),
       ...shoulders(stuff('#23262c')),
       ...collar,
       ...tube('0.5 -0.95 0.3, 0.36 -0.4 0.24, 0.25 0.04 0.16', 0.028, varnish, { sides: 12 }),
@@ -173,7 +192,7 @@ const roles: Record<string, (hair: Material, brief: Brief) => Thing> = {
   reading: (hair) => {
     const page = stuff('#efe8d6');
     return [
-      ...scalp(hair, 1.08),
+      ...scalp(hair, 1.11),
       ...ball([0, 0.08, -0.24], [0.09, 0.085, 0.075], hair, 18),
       ...shoulders(stuff('#2f4a5e')),
       ...collar,

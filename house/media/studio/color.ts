@@ -1,11 +1,14 @@
 /** Red, green and blue as amounts of light from 0 to 1. */
 export type Rgb = readonly [number, number, number];
 
-/** A colour as written in style sheets, "#c29b40", as light. Screens show its square root. */
+/** The light in each byte of a picture: screens show its square root. */
+export const lightOf = Float32Array.from({ length: 256 }, (_, byte) => (byte / 255) ** 2);
+
+/** A colour as written in style sheets, "#c29b40", as light. */
 export const light = (hex: string): Rgb => {
   const value = Number.parseInt(hex.slice(1), 16);
   return [(value >> 16) & 255, (value >> 8) & 255, value & 255].map(
-    (part) => (part / 255) ** 2,
+    (part) => lightOf[part]!,
   ) as unknown as Rgb;
 };
 

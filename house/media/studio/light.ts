@@ -1,5 +1,6 @@
-import { expose } from './color';
-import type { Material } from './materials';
+import type { Camera } from './camera';
+import { expose, lightOf } from './color';
+import { stuff, type Material } from './materials';
 import { lamp } from './shadows';
 
 const edge = (from: number, to: number, value: number) => {
@@ -32,36 +33,83 @@ function studio(x: number, y: number, z: number, gloss: number): number {
   return amount < 0 ? 0 : amount;
 }
 
-/** A row of pixels: where each looks, what is there, and the light that reaches it. */
-export type Row = ReturnType<typeof emptyRow>;
+/** A row of pixels: what is seen in each, and its traits. */
+export type Row = {
+  materials: (Material | undefined)[];
+  /** Normal in three directions, light from all around, light from the lamp, place on the texture. */
+  traits: Float32Array[];
+};
 
-export function emptyRow(width: number) {
-  const numbers = () => new Float32Array(width);
-  return {
-    width,
-    materials: new Array<Material | undefined>(width).fill(undefined),
-    normal: { x: numbers(), y: numbers(), z: numbers() },
-    sight: { x: numbers(), y: numbers(), z: numbers() },
-    light: { lamp: numbers(), sky: numbers() },
-    color: { red: numbers(), green: numbers(), blue: numbers() },
-  };
-}
+type Spot = { line: number; width: number; height: number; zoom: number };
 
-/** Writes the colours in which the camera sees a row, from the given byte on. */
-export function develop(row: Row, bytes: Uint8Array, start: number) {
-  const { normal, sight, color } = row;
-  for (let column = 0, index = start; column < row.width; column++, index += 3) {
-    const material = row.materials[column];
-    if (!material) continue;
-    const { gloss, metal, glow, mirror } = material;
-    const [nx, ny, nz] = [normal.x[column]!, normal.y[column]!, normal.z[column]!];
-    const sky = row.light.sky[column]!;
+const within = (place: number, size: number) => ((place % size) + size) % size;
+const inside = (place: number, size: number) => (place < 0 ? 0 : place >= size ? size - 1 : place);
+
+/** Where there is nothing. */
+const blank = stuff('#000000');
+
+/** Writes the colours in which the camera sees a row. */
+export function develop(
+  { materials, traits }: Row,
+  { right, up, ahead }: Camera,
+  { line, width, height, zoom }: Spot,
+  bytes: Uint8Array,
+) {
+  const [nxs, nys, nzs, skies, lamps, us, vs] = traits as [
+    ...[Float32Array, Float32Array, Float32Array],
+    ...[Float32Array, Float32Array, Float32Array, Float32Array],
+  ];
+  const sy = (height / 2 - line - 0.5) / zoom;
+  let material: Material | undefined;
+  let { gloss, metal, glow, mirror, texture, color } = blank;
+  for (let column = 0, index = line * width * 3; column < width; column++, index += 3) {
+    if (materials[column] !== material) {
+      material = materials[column];
+      ({ gloss, metal, glow, mirror, texture, color } = material ?? blank);
+    }
+    let red = color[0];
+    let green = color[1];
+    let blue = color[2];
+    if (texture) {
+      // Between the four nearest points of the texture.
+      const { data, tiles } = texture;
+      const x = us[column]! * texture.width - 0.5;
+      const y = (1 - vs[column]!) * texture.height - 0.5;
+      const [left, above] = [Math.floor(x), Math.floor(y)];
+      const fit = tiles ? within : inside;
+      const [x0, x1] = [fit(left, texture.width), fit(left + 1, texture.width)];
+      const top = fit(above, texture.height) * texture.width;
+      const below = fit(above + 1, texture.height) * texture.width;
+      const [a, b, c, d] = [(top + x0) * 3, (top + x1) * 3, (below + x0) * 3, (below + x1) * 3];
+      const [fx, fy] = [x - left, y - above];
+      const [wa, wb, wc, wd] = [(1 - fx) * (1 - fy), fx * (1 - fy), (1 - fx) * fy, fx * fy];
+      red *= lightOf[(wa * data[a]! + wb * data[b]! + wc * data[c]! + wd * data[d]!) | 0]!;
+      green *=
+        lightOf[
+          (wa * data[a + 1]! + wb * data[b + 1]! + wc * data[c + 1]! + wd * data[d + 1]!) | 0
+        ]!;
+      blue *=
+        lightOf[
+          (wa * data[a + 2]! + wb * data[b + 2]! + wc * data[c + 2]! + wd * data[d + 2]!) | 0
+        ]!;
+    }
+    let nx = nxs[column]!;
+    let ny = nys[column]!;
+    let nz = nzs[column]!;
+    const length = 1 / (Math.sqrt(nx * nx + ny * ny + nz * nz) || 1);
+    nx *= length;
+    ny *= length;
+    nz *= length;
+    const sky = skies[column]!;
     const wrapped = (nx * lamp[0] + ny * lamp[1] + nz * lamp[2] + 0.25) / 1.25;
-    const direct = wrapped > 0 ? 0.78 * wrapped * row.light.lamp[column]! : 0;
+    const direct = wrapped > 0 ? 0.78 * wrapped * lamps[column]! : 0;
     let part = (0.42 + 0.16 * ny) * (0.2 + 0.8 * sky) + direct + glow;
     let rest = 0;
     if (metal || gloss > 0.15) {
-      const [ex, ey, ez] = [sight.x[column]!, sight.y[column]!, sight.z[column]!];
+      const sx = (column + 0.5 - width / 2) / zoom;
+      const ex = ahead[0] + sx * right[0] + sy * up[0];
+      const ey = ahead[1] + sx * right[1] + sy * up[1];
+      const ez = ahead[2] + sx * right[2] + sy * up[2];
       const straight = -(ex * nx + ey * ny + ez * nz);
       const slant = 1 - (straight < 0 ? 0 : straight);
       const rim = slant * slant * slant * slant * slant;
@@ -73,8 +121,8 @@ export function develop(row: Row, bytes: Uint8Array, start: number) {
         rest = rim * seen * 0.3;
       } else rest = seen * (mirror + (1 - mirror) * rim * gloss * 0.7);
     }
-    bytes[index] = expose(color.red[column]! * part + rest);
-    bytes[index + 1] = expose(color.green[column]! * part + rest);
-    bytes[index + 2] = expose(color.blue[column]! * part + rest);
+    bytes[index] = expose(red * part + rest);
+    bytes[index + 1] = expose(green * part + rest);
+    bytes[index + 2] = expose(blue * part + rest);
   }
 }

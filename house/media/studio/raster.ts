@@ -10,9 +10,17 @@ export type Net = {
 /** For each pixel how near the nearest triangle is (0 is none), and which. */
 export type Cover = { width: number; height: number; near: Float32Array; owner: Int32Array };
 
-export function cover(width: number, height: number, net: Net): Cover {
-  const near = new Float32Array(width * height);
-  const owner = new Int32Array(width * height).fill(-1);
+export const empty = (width: number, height: number): Cover => ({
+  width,
+  height,
+  near: new Float32Array(width * height),
+  owner: new Int32Array(width * height),
+});
+
+/** Lays the triangles over the pixels, in place of what was there. */
+export function cover({ width, height, near, owner }: Cover, net: Net) {
+  near.fill(0);
+  owner.fill(-1);
   const { triangles, x, y } = net;
   for (let first = 0; first < triangles.length; first += 3) {
     let a = triangles[first]!;
@@ -50,5 +58,4 @@ export function cover(width: number, height: number, net: Net): Cover {
       }
     }
   }
-  return { width, height, near, owner };
 }

@@ -9,10 +9,11 @@ export type Scene = {
   casters: Uint32Array;
   /** The material of each triangle. */
   materials: Material[];
-  /** Places and normals, three numbers a corner; places on the texture, two. */
+  /** Places, three numbers a corner. */
   points: Float32Array;
-  normals: Float32Array;
-  at: Float32Array;
+  /** Normals and places on the texture: one list for each direction. */
+  normals: [Float32Array, Float32Array, Float32Array];
+  at: [Float32Array, Float32Array];
   /** The nets that only receive shadows, with the number of their first corner. */
   ground: { first: number; columns: number; rows: number }[];
 };
@@ -24,7 +25,11 @@ const nearlySame = (points: Float32Array, a: number, b: number) =>
   1e-5;
 
 /** Writes each point's normal from the places of its neighbours. */
-function bend({ columns, rows, points, apart }: Surface, normals: Float32Array, start: number) {
+function bend(
+  { columns, rows, points, apart }: Surface,
+  [nx, ny, nz]: Scene['normals'],
+  start: number,
+) {
   const wide = columns + 1;
   const middle = wide * (rows >> 1);
   const closed = columns > 2 && nearlySame(points, middle * 3, (middle + columns) * 3);
@@ -50,10 +55,10 @@ function bend({ columns, rows, points, apart }: Surface, normals: Float32Array, 
       const y = uz * vx - ux * vz;
       const z = ux * vy - uy * vx;
       const length = Math.sqrt(x * x + y * y + z * z) || 1;
-      const index = start + (row * wide + column) * 3;
-      normals[index] = x / length;
-      normals[index + 1] = y / length;
-      normals[index + 2] = z / length;
+      const index = start + row * wide + column;
+      nx[index] = x / length;
+      ny[index] = y / length;
+      nz[index] = z / length;
     }
   }
 }
@@ -93,8 +98,9 @@ export function join(thing: Thing, ground: Thing): Scene {
     quads += apart ? (rows + 1) / 2 : columns * rows;
   }
   const points = new Float32Array(corners * 3);
-  const normals = new Float32Array(corners * 3);
-  const at = new Float32Array(corners * 2);
+  const numbers = () => new Float32Array(corners);
+  const normals: Scene['normals'] = [numbers(), numbers(), numbers()];
+  const at: Scene['at'] = [numbers(), numbers()];
   const triangles = new Uint32Array(quads * 6);
   const casters = new Uint32Array(quads * 6);
   const materials: Material[] = [];
@@ -102,8 +108,11 @@ export function join(thing: Thing, ground: Thing): Scene {
   let [corner, fine, coarse] = [0, 0, 0];
   parts.forEach((part, place) => {
     points.set(part.points, corner * 3);
-    at.set(part.at, corner * 2);
-    bend(part, normals, corner * 3);
+    for (let index = 0; index < part.at.length; index += 2) {
+      at[0][corner + index / 2] = part.at[index]!;
+      at[1][corner + index / 2] = part.at[index + 1]!;
+    }
+    bend(part, normals, corner);
     fine = weave(part, corner, triangles, fine, [1, 1]);
     if (place < thing.length) {
       const steps = [stride(part.columns), part.apart ? 1 : stride(part.rows)] as const;

@@ -1,4 +1,4 @@
-import { cover } from './raster';
+import { cover, empty } from './raster';
 import type { Scene } from './scene';
 import { cross, unit, type Point } from './vectors';
 
@@ -11,7 +11,7 @@ const spread = (count: number, way: (angle: number, part: number) => Point) =>
 
 /** Ways in which light comes from the broad lamp, and from all around. */
 const ways = {
-  lamp: spread(12, (angle, part) => {
+  lamp: spread(9, (angle, part) => {
     const radius = 0.3 * Math.sqrt(part);
     const side = unit(cross(lamp, [0, 1, 0]));
     const up = cross(side, lamp);
@@ -22,7 +22,7 @@ const ways = {
       lamp[2] + across * side[2] + along * up[2],
     ]);
   }),
-  sky: spread(10, (angle, part) => {
+  sky: spread(8, (angle, part) => {
     const height = 0.12 + 0.86 * part;
     const radius = Math.sqrt(1 - height * height);
     return [radius * Math.cos(angle), height, radius * Math.sin(angle)];
@@ -42,6 +42,7 @@ function reaching(scene: Scene, light: readonly Point[]): Float32Array {
   const x = new Float32Array(count);
   const y = new Float32Array(count);
   const near = new Float32Array(count);
+  const seen = empty(size, size);
   for (const way of light) {
     const [wx, wy, wz] = way;
     const [rx, ry, rz] = unit(cross([0, 1, 0.01], way));
@@ -66,9 +67,10 @@ function reaching(scene: Scene, light: readonly Point[]): Float32Array {
       y[index] = (y[index]! - low) * scale + 2;
       near[index] = near[index]! - back + 1;
     }
-    const map = cover(size, size, { triangles: casters, x, y, near }).near;
-    for (let index = 0, at = 0; index < count; index++, at += 3) {
-      const [nx, ny, nz] = [normals[at]!, normals[at + 1]!, normals[at + 2]!];
+    cover(seen, { triangles: casters, x, y, near });
+    const map = seen.near;
+    for (let index = 0; index < count; index++) {
+      const [nx, ny, nz] = [normals[0][index]!, normals[1][index]!, normals[2][index]!];
       const facing = nx * wx + ny * wy + nz * wz;
       if (facing <= 0) continue;
       whole[index]! += facing;

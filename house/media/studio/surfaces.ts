@@ -1,5 +1,5 @@
 import type { Material } from './materials';
-import { degrees, type Point } from './vectors';
+import { between, degrees, minus, type Point } from './vectors';
 
 /** A net of points that is drawn as one smooth skin; corners lie between surfaces. */
 export type Surface = {
@@ -91,10 +91,19 @@ export function placed(thing: Thing, place: Place): Thing {
   });
 }
 
-/** Lets a thing down until it touches the ground. */
-export function grounded(thing: Thing): Thing {
-  let low = Infinity;
+/** The box that holds a thing: its lowest and highest corner, its size and its middle. */
+export function boundsOf(thing: Thing): { low: Point; high: Point; size: Point; middle: Point } {
+  const low: [number, number, number] = [Infinity, Infinity, Infinity];
+  const high: [number, number, number] = [-Infinity, -Infinity, -Infinity];
   for (const { points } of thing)
-    for (let index = 1; index < points.length; index += 3) low = Math.min(low, points[index]!);
-  return placed(thing, { y: -low });
+    for (let index = 0; index < points.length; index++) {
+      const axis = (index % 3) as 0 | 1 | 2;
+      const value = points[index]!;
+      if (value < low[axis]) low[axis] = value;
+      if (value > high[axis]) high[axis] = value;
+    }
+  return { low, high, size: minus(high, low), middle: between(low, high, 0.5) };
 }
+
+/** Lets a thing down until it touches the ground. */
+export const grounded = (thing: Thing): Thing => placed(thing, { y: -boundsOf(thing).low[1] });

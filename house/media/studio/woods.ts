@@ -1,5 +1,5 @@
 import { createRandom } from '../../seed/random';
-import { glazed, metals, stuff, type Material, type Texture } from './materials';
+import { glazed, metal, stuff, type Material, type Texture } from './materials';
 
 const size = 256;
 
@@ -53,5 +53,5 @@ export function wood(kind: Wood, gloss = 0.55): Material {
   return { ...material, gloss };
 }
 
-export const gilt = { ...metals.gold, gloss: 0.62 };
+export const gilt = metal('#f3d596', 0.66);
 export const lacquer = (color: string) => glazed(color, 0.75);

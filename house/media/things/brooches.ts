@@ -37,19 +37,19 @@ const mirrored = (outline: Outline): Outline => outline.map(([x, y]) => [-x, y, 
 
 function swallow(main: Stone, small: Stone): Thing {
   const wing = pointsOf(
-    '0.03 0.6, 0.2 0.72, 0.4 0.86, 0.66 0.9, 0.5 0.76, 0.36 0.6, 0.2 0.47, 0.06 0.42',
+    '0.04 0.62, 0.16 0.75, 0.32 0.84, 0.54 0.87, 0.82 0.78, 0.62 0.75, 0.43 0.65, 0.27 0.51, 0.08 0.42',
   );
-  const tail = pointsOf('0.01 0.3, 0.07 0.22, 0.16 0.06, 0.25 -0.1, 0.09 0.04, 0 0.14');
-  const body = pointsOf(
-    '0 0.82, 0.07 0.74, 0.085 0.58, 0.07 0.4, 0 0.24, -0.07 0.4, -0.085 0.58, -0.07 0.74',
-  );
+  const tail = pointsOf('0.01 0.34, 0.075 0.25, 0.13 0.09, 0.25 -0.17, 0.09 0.03, 0.015 0.15');
+  const side = pointsOf('0 0.93, 0.055 0.9, 0.072 0.83, 0.058 0.76, 0.092 0.63, 0.08 0.44, 0 0.26');
+  const body = [...side, ...mirrored(side).slice(1, -1).reverse()];
   return [
     ...paved(wing, small, 0.026),
     ...paved(mirrored(wing), small, 0.026),
     ...paved(tail, small, 0.024),
     ...paved(mirrored(tail), small, 0.024),
     ...placed(paved(body, main, 0.03), { z: 0.04 }),
-    ...gem('ruby', { at: [0.03, 0.76, 0.1], radius: 0.014 }),
+    ...tube('0 0.93 0.06, 0 1 0.06', (part) => 0.018 * (1 - part) + 0.002, metals.gold),
+    ...gem('ruby', { at: [0.035, 0.865, 0.1], radius: 0.016 }),
   ];
 }
 

@@ -33,13 +33,13 @@ export function handbag(brief: Brief): Exhibit {
   const front = (y: number) => deep * (0.5 - 0.07 * clamp((y - 0.05) / 0.65)) * 0.995;
   // The flap comes over the top and ends in two cuts, between which the belt runs.
   const flap = surface(40, 20, leather, (u, v) => {
-    const x = (u * 2 - 1) * 0.405;
+    const x = (u * 2 - 1) * 0.395;
     const tongue = 0.4 + 0.03 * Math.cos(x * 9);
     const y = 0.725 - (0.725 - tongue) * (1 - v);
-    return [x * (1 + (0.7 - y) * 0.1), y, front(y) + 0.013 + 0.004 * Math.cos(x * 4)];
+    return [x * (1 + (0.72 - y) * 0.16), y, front(y) + 0.012];
   });
   const lid = surface(12, 8, leather, (u, v) => [
-    (u * 2 - 1) * 0.405,
+    (u * 2 - 1) * 0.38,
     0.725 + 0.008 * Math.sin(v * Math.PI),
     (0.5 - v) * 2 * (front(0.7) + 0.012),
   ]);
@@ -79,7 +79,7 @@ export function handbag(brief: Brief): Exhibit {
     ...stitches,
     ...handle(front(0.7) + 0.02),
     ...handle(-front(0.7) - 0.02),
-    ...placed(block(0.96, 0.045, 0.012, leather, 0.005), { y: 0.46, z }),
+    ...placed(block(0.86, 0.045, 0.012, leather, 0.005), { y: 0.46, z }),
     ...placed(block(0.1, 0.075, 0.014, metal, 0.012), { y: 0.445, z: z + 0.01 }),
     ...placed(tube('0 0 0, 0 0 0.02', 0.018, metal, { steps: 1 }), { y: 0.482, z: z + 0.018 }),
     ...ball([0, 0.482, z + 0.04], [0.03, 0.012, 0.01], metal, 12),

@@ -11,18 +11,18 @@ type Hill = readonly [
 
 /** What rises from the egg of a head, at angles from the nose's root; the left side is a mirror. */
 const features: readonly Hill[] = [
-  [0.17, [0, -0.2], [0.085, 0.08]],
-  [0.11, [0, -0.06], [0.07, 0.15]],
-  [0.045, [0.1, -0.24], [0.05, 0.05]],
-  [0.05, [0.26, 0.15], [0.2, 0.055]],
-  [-0.085, [0.3, 0.03], [0.13, 0.075]],
-  [0.06, [0.3, 0.025], [0.085, 0.04]],
-  [0.03, [0.45, -0.22], [0.2, 0.2]],
-  [0.03, [0.05, -0.39], [0.12, 0.03]],
-  [0.034, [0, -0.5], [0.13, 0.035]],
-  [-0.035, [0, -0.445], [0.17, 0.014]],
-  [-0.03, [0, -0.58], [0.2, 0.04]],
-  [0.07, [0, -0.76], [0.2, 0.11]],
+  [0.2, [0, -0.36], [0.085, 0.085]],
+  [0.12, [0, -0.13], [0.07, 0.2]],
+  [0.05, [0.11, -0.39], [0.05, 0.055]],
+  [0.05, [0.27, 0.16], [0.2, 0.06]],
+  [-0.09, [0.31, 0.01], [0.14, 0.085]],
+  [0.06, [0.31, 0.005], [0.09, 0.045]],
+  [0.035, [0.5, -0.3], [0.2, 0.24]],
+  [0.06, [0.06, -0.61], [0.13, 0.045]],
+  [0.065, [0, -0.76], [0.15, 0.05]],
+  [-0.04, [0, -0.68], [0.2, 0.018]],
+  [-0.04, [0, -0.88], [0.22, 0.05]],
+  [0.13, [0, -1.08], [0.24, 0.16]],
 ];
 
 const hill = (angle: number, rise: number, [height, at, size]: Hill) =>
@@ -35,11 +35,13 @@ export function skin(angle: number, rise: number): Point {
   if (away < 1.2)
     for (const feature of features)
       size += hill(away, rise, feature) + (feature[1][0] ? hill(-away, rise, feature) : 0);
-  const jaw = 1 - 0.2 * Math.max(0, -rise - 0.25) ** 1.2;
+  // Below the cheeks the egg stays full and narrows only towards the chin.
+  const full = Math.cos(rise) ** (rise < 0 ? 0.66 : 1);
+  const jaw = 1 - 0.27 * Math.max(0, -rise - 0.1) ** 1.3;
   return [
-    0.158 * jaw * size * Math.sin(angle) * Math.cos(rise),
-    0.215 * size * Math.sin(rise),
-    0.185 * size * Math.cos(angle) * Math.cos(rise),
+    0.155 * jaw * size * Math.sin(angle) * full,
+    0.222 * Math.sin(rise),
+    0.182 * size * Math.cos(angle) * full * (angle > 1.6 || angle < -1.6 ? jaw : 1),
   ];
 }
 

@@ -162,6 +162,7 @@ export function earrings(brief: Brief): Exhibit {
   const cut = random.pick(['pear', 'oval', 'emerald', 'round'] as const);
   const links = random.between(1, 4);
   const size = 0.15 + random.next() * 0.03;
+  const wreath = random.chance(0.6) ? 18 : 0;
   const one: Thing = [
     ...placed(
       cluster(
@@ -177,8 +178,8 @@ export function earrings(brief: Brief): Exhibit {
     ...Array.from({ length: links }, (_, index) =>
       gem(parure.small, { at: [0, 0.73 - index * 0.075, 0], radius: 0.034 }),
     ).flat(),
-    ...placed(cluster(parure, size, cut, random.chance(0.6) ? 18 : 0), {
-      y: 0.73 - links * 0.075 - size * 1.3,
+    ...placed(cluster(parure, size, cut, wreath), {
+      y: 0.73 - links * 0.075 - size * (wreath ? 1.36 : 1.1),
     }),
   ];
   const pair = [-1, 1].flatMap((side) => placed(one, { x: side * 0.29, roll: side * -4, z: 0.1 }));

@@ -41,13 +41,19 @@ export function flower(
   petals = 8,
 ) {
   const [outer = '#000', inner = outer, heart = inner] = colors;
-  const ring = (count: number, size: number, fill: string, turn: number) =>
+  // Each petal has its edge and its vein in the colour of the next ring.
+  const ring = (
+    count: number,
+    size: number,
+    [fill, line]: readonly [string, string],
+    turn: number,
+  ) =>
     repeat(
       count,
       (index) =>
-        `<path d="M0 0C${-size * 0.45} ${-size * 0.45} ${-size * 0.3} ${-size} 0 ${-size}S${size * 0.45} ${-size * 0.45} 0 0z" fill="${fill}" transform="rotate(${(index * 360) / count + turn})"/>`,
+        `<path d="M0 0C${-size * 0.45} ${-size * 0.45} ${-size * 0.3} ${-size} 0 ${-size}S${size * 0.45} ${-size * 0.45} 0 0zM0 ${-size * 0.3}V${-size * 0.8}" fill="${fill}" stroke="${line}" stroke-width="${radius * 0.055}" transform="rotate(${(index * 360) / count + turn})"/>`,
     );
-  return `<g transform="translate(${x} ${y})">${ring(petals, radius, outer, 0)}${ring(petals, radius * 0.66, inner, 180 / petals)}<circle r="${radius * 0.2}" fill="${heart}"/></g>`;
+  return `<g transform="translate(${x} ${y})">${ring(petals, radius, [outer, inner], 0)}${ring(petals, radius * 0.68, [inner, outer], 180 / petals)}<circle r="${radius * 0.2}" fill="${heart}"/></g>`;
 }
 
 /** A stem that winds through a strip, with a flower in each bow and leaves along it. */

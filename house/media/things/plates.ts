@@ -23,9 +23,9 @@ function dragon({ ink, second, pale }: Colors): string {
   const steps = 90;
   const spine = Array.from({ length: steps + 1 }, (_, index) => {
     const part = index / steps;
-    return { angle: -2.3 + part * 5, radius: 37 + 10 * Math.sin(part * 15.5), part };
+    return { angle: -2.5 + part * 5.3, radius: 40 + 8.5 * Math.sin(part * 12.5 + 0.6), part };
   });
-  const girth = (part: number) => 8.5 * Math.sin(Math.PI * Math.min(1, part * 0.8 + 0.02)) ** 0.6;
+  const girth = (part: number) => 10.5 * Math.sin(Math.PI * Math.min(1, part * 0.8 + 0.02)) ** 0.6;
   const side = (sign: number) =>
     spine.map(({ angle, radius, part }) => polar(radius + (sign * girth(part)) / 1.6, angle));
   const body = `M${side(1).join('L')}L${side(-1).reverse().join('L')}Z`;
@@ -56,7 +56,7 @@ function dragon({ ink, second, pale }: Colors): string {
   const head = spine.at(-1)!;
   const turn = (head.angle * 180) / Math.PI;
   const [hx, hy] = polar(head.radius, head.angle).split(' ');
-  const face = `<g transform="translate(${hx} ${hy}) rotate(${turn})"><path d="M-6 8C-9 0 -5 -8 3 -8C10 -9 17 -7 20 -3L12 -1L19 3C13 7 7 6 4 9C0 12 -4 12 -6 8Z" fill="${ink}"/><circle cx="5" cy="-3" r="1.9" fill="${pale}"/><path d="M-2 -7C-8 -14 -13 -14 -17 -19M2 -8C0 -15 -4 -18 -7 -23M17 -5C22 -12 20 -17 25 -20M17 4C23 9 21 13 26 16M-5 6C-12 9 -15 5 -20 9M-4 9C-9 15 -14 13 -17 18" fill="none" stroke="${ink}" stroke-width="1.7"/></g>`;
+  const face = `<g transform="translate(${hx} ${hy}) rotate(${turn}) scale(1.25)"><path d="M-6 8C-9 0 -5 -8 3 -8C10 -9 17 -7 20 -3L12 -1L19 3C13 7 7 6 4 9C0 12 -4 12 -6 8Z" fill="${ink}"/><circle cx="5" cy="-3" r="1.9" fill="${pale}"/><path d="M-2 -7C-8 -14 -13 -14 -17 -19M2 -8C0 -15 -4 -18 -7 -23M17 -5C22 -12 20 -17 25 -20M17 4C23 9 21 13 26 16M-5 6C-12 9 -15 5 -20 9M-4 9C-9 15 -14 13 -17 18" fill="none" stroke="${ink}" stroke-width="1.7"/></g>`;
   const flames = [0.9, 1.7, 2.9, 4.4, 5.5]
     .map(
       (angle, index) =>

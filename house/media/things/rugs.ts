@@ -209,6 +209,8 @@ export async function rug(brief: Brief): Promise<Exhibit> {
       }),
     ],
     place: 'lying',
+    isFurniture: true,
+    metres: 2.4,
     stand: { above: 0, fill: 0.86 },
   };
 }

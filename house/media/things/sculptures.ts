@@ -28,15 +28,16 @@ function youth(material: Material, { random }: Brief): Thing {
     [
       ...head(material),
       ...locks,
-      ...tube(
-        '0 -0.32 -0.03, 0 -0.2 -0.035, 0 -0.06 -0.03',
-        (part) => 0.108 - 0.022 * Math.sin(part * Math.PI),
-        material,
-        { sides: 24 },
+      // Neck and chest in one, as the ancients cut them off.
+      ...placed(
+        turned(
+          '0.07 -0.5, 0.15 -0.47, 0.19 -0.4, 0.17 -0.33, 0.11 -0.275, 0.088 -0.2, 0.086 -0.05',
+          material,
+        ),
+        { scale: [1, 1, 0.85], z: -0.03 },
       ),
-      ...turned('0.05 -0.43, 0.16 -0.4, 0.19 -0.34, 0.1 -0.24', material, { sides: 32 }),
     ],
-    { y: 0.55 },
+    { y: 0.52 },
   );
 }
 
@@ -108,65 +109,64 @@ function heron(material: Material, { random }: Brief): Thing {
   ];
 }
 
-/** One of three who hold hands: her robe blows, one foot is off the ground. */
-const dancer = (material: Material, sway: number): Thing => [
-  ...ball([0, 0.83, 0.02], [0.032, 0.042, 0.036], material, 18),
-  ...ball([0, 0.855, -0.018], [0.02, 0.018, 0.02], material, 10),
-  ...tube(
+/** One of three whose hands meet above them; her dress blows in the dance. */
+const dancer = (material: Material, lean: number): Thing =>
+  placed(
     [
-      [0, 0.8, 0.01],
-      [0, 0.74, 0],
-      [0, 0.62, 0.012],
-      [0.01 * sway, 0.52, 0],
-      [0.02 * sway, 0.45, -0.01],
+      ...placed(
+        turned(
+          '0.11 0.07, 0.118 0.1, 0.092 0.24, 0.07 0.38, 0.062 0.46, 0.04 0.56, 0.042 0.6, 0.05 0.67, 0.046 0.72, 0.036 0.755, 0.016 0.78, 0.015 0.81',
+          material,
+          {
+            sides: 64,
+            wave: (angle, height) =>
+              1 + 0.17 * Math.max(0, 0.62 - height) * Math.cos(angle * 8 + height * 5),
+          },
+        ),
+        { scale: [1, 1, 0.78] },
+      ),
+      ...placed(ball([0, 0, 0], [0.029, 0.04, 0.034], material, 18), {
+        y: 0.845,
+        z: 0.006,
+        lean: -16,
+      }),
+      ...ball([0, 0.862, -0.034], [0.021, 0.02, 0.02], material, 12),
+      ...tube(
+        '0.03 0.12 0, 0.034 0.03 0.012, 0.034 0.012 0.05',
+        (part) => 0.02 - part * 0.009,
+        material,
+      ),
+      ...tube(
+        '-0.03 0.13 0, -0.05 0.08 -0.06, -0.06 0.07 -0.11',
+        (part) => 0.02 - part * 0.011,
+        material,
+      ),
+      ...[-1, 1].flatMap((side) =>
+        tube(
+          [
+            [side * 0.036, 0.742, 0],
+            [side * 0.1, 0.8, -0.01],
+            [side * 0.105, 0.92, -0.05],
+            [side * 0.05, 1.01, -0.1],
+          ],
+          (part) => 0.0155 - part * 0.0075,
+          material,
+        ),
+      ),
     ],
-    (part) => [0.016, 0.05, 0.045, 0.038, 0.055][Math.round(part * 4)]!,
-    material,
-    { sides: 16, flat: 0.8 },
-  ),
-  ...placed(
-    turned('0.1 0.06, 0.115 0.1, 0.085 0.26, 0.058 0.42, 0.044 0.54', material, {
-      sides: 56,
-      wave: (angle, height) => 1 + 0.16 * (1 - height) * Math.cos(angle * 7 + height * 3),
-    }),
-    { x: 0.02 * sway, roll: 5 * sway },
-  ),
-  ...tube(
-    '0.03 0.12 0, 0.035 0.03 0.01, 0.035 0.01 0.05',
-    (part) => 0.019 - part * 0.007,
-    material,
-    { sides: 10 },
-  ),
-  ...tube(
-    '-0.03 0.14 0, -0.06 0.1 -0.09, -0.07 0.07 -0.13',
-    (part) => 0.019 - part * 0.008,
-    material,
-    { sides: 10 },
-  ),
-  ...[-1, 1].flatMap((side) =>
-    tube(
-      [
-        [side * 0.045, 0.735, 0],
-        [side * 0.12, 0.76, -0.02],
-        [side * 0.19, 0.86, -0.09],
-      ],
-      (part) => 0.019 - part * 0.009,
-      material,
-      { sides: 10 },
-    ),
-  ),
-];
+    { roll: lean },
+  );
 
 const dancers = (material: Material): Thing => [
   ...[0, 120, 240].flatMap((turn, index) => {
     const angle = ((turn + 20) * Math.PI) / 180;
-    return placed(dancer(material, index === 1 ? -1 : 1), {
-      x: 0.15 * Math.sin(angle),
-      z: 0.15 * Math.cos(angle),
+    return placed(dancer(material, index === 1 ? -3 : 3), {
+      x: 0.125 * Math.sin(angle),
+      z: 0.125 * Math.cos(angle),
       turn: turn + 20,
     });
   }),
-  ...turned('0.3 -0.01, 0.3 0.012, 0 0.02', material, { sides: 40 }),
+  ...turned('0.25 -0.01, 0.25 0.012, 0 0.02', material, { sides: 40 }),
 ];
 
 export function sculpture(brief: Brief): Exhibit {
@@ -177,7 +177,7 @@ export function sculpture(brief: Brief): Exhibit {
     ? wood('ebony', 0.7)
     : stuff(random.pick(['#2f3f3a', '#6b2f2a', '#d9cdb8']), { gloss: 0.8 });
   const isRound = make === dancers || random.chance(0.4);
-  const size = make === dancers ? 0.33 : make === heron ? 0.24 : 0.15;
+  const size = make === dancers ? 0.27 : make === heron ? 0.24 : 0.15;
   const tall = make === youth ? 0.15 : 0.06;
   const socle = isRound
     ? turned(
@@ -199,7 +199,7 @@ export function sculpture(brief: Brief): Exhibit {
       ];
   const turn = make === heron ? random.pick([-68, 64]) : random.between(-34, 34);
   return {
-    thing: [...placed(make(material, brief), { y: make === youth ? 0.02 : tall, turn }), ...socle],
+    thing: [...placed(make(material, brief), { y: make === youth ? 0.11 : tall, turn }), ...socle],
     place: 'standing',
     stand: { above: 6, fill: 0.82 },
   };

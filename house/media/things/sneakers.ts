@@ -1,112 +1,87 @@
 import type { Brief, Exhibit } from '../exhibits';
-import { stuff, type Material } from '../studio/materials';
-import { tube } from '../studio/shapes';
+import { stuff } from '../studio/materials';
+import { curve, tube } from '../studio/shapes';
 import { placed, surface, type Thing } from '../studio/surfaces';
-import { clamp, smooth, type Point } from '../studio/vectors';
+import { printed } from '../studio/textures';
+import type { Point } from '../studio/vectors';
 
 const colors = [
   { leather: '#f2f0ea', second: '#1f2f55', sole: '#f7f5ef' },
   { leather: '#f2f0ea', second: '#a52a2a', sole: '#f7f5ef' },
-  { leather: '#1d1d20', second: '#b02f2c', sole: '#f0ede4' },
+  { leather: '#26262a', second: '#b02f2c', sole: '#f0ede4' },
   { leather: '#ebe4d4', second: '#2f5a48', sole: '#e9e0c8' },
 ] as const;
 
-/** Measures along the shoe, from the heel at 0 to the toe at 1. */
-const breadth = (t: number) =>
-  (0.118 + 0.034 * smooth(0.35, 0.75, t) - 0.012 * Math.sin(t * Math.PI)) *
-  Math.sqrt(clamp(1 - clamp((t - 0.8) / 0.2) ** 2.4)) *
-  Math.sqrt(clamp(1 - clamp((0.1 - t) / 0.1) ** 2.2));
-const instep = (t: number) => 0.36 - 0.24 * smooth(0.28, 0.78, t) - 0.03 * smooth(0.8, 1, t);
-const bend = (t: number) => 0.05 * smooth(0.1, 0.8, t);
+/** Where the shoe ends in front, and how wide it is, from the sole to the collar: breadth, height, end. */
+const rise = curve(
+  '0.128 0.075 0.5, 0.134 0.13 0.505, 0.122 0.185 0.44, 0.108 0.225 0.3, 0.098 0.3 0.13, 0.096 0.39 0.005, 0.094 0.49 -0.05, 0.098 0.6 -0.055',
+);
 
-/** A skin between two places along the shoe and two heights of its section, a little off the last. */
-function panel(
-  material: Material,
-  from: readonly [number, number],
-  to: readonly [number, number],
-  off = 0,
-): Surface[] {
+/** A level cut through the shoe, wider at the ball of the foot than at the heel. */
+function ring(angle: number, [wide, height, end]: Point, size = 1): Point {
+  const back = -0.48 + 0.03 * Math.max(0, height - 0.2);
+  const ball = 1 + 0.16 * Math.cos(angle) * Math.max(0, end);
+  const across = Math.sign(Math.sin(angle)) * Math.abs(Math.sin(angle)) ** 0.82;
   return [
-    surface(28, 28, material, (u, v) => {
-      const t = from[0] + (to[0] - from[0]) * v;
-      const angle = Math.PI * (from[1] + (to[1] - from[1]) * u);
-      const [wide, tall] = [breadth(t) + off, instep(t) + off];
-      const power = 0.62;
-      const across = -Math.sign(Math.cos(angle)) * Math.abs(Math.cos(angle)) ** power;
-      return [
-        wide * across * (1 - 0.2 * Math.sin(angle)) + bend(t),
-        0.075 + tall * Math.sin(angle) ** power,
-        (t - 0.5) * 1.02,
-      ];
-    }),
+    wide * ball * across * size + 0.05 * (1 + Math.cos(angle)) * Math.max(0, end),
+    height,
+    (end + back) / 2 + ((end - back) / 2) * Math.cos(angle) * size,
   ];
 }
-type Surface = Thing[number];
 
-function shoe({ leather, second, sole }: (typeof colors)[number]): Thing {
-  const upper = stuff(leather, { gloss: 0.35, mirror: 0.05 });
-  const accent = stuff(second, { gloss: 0.35, mirror: 0.05 });
+/** The upper unrolled, 200 around with the toe in the middle, and 100 from the sole to the collar. */
+const pattern = (leather: string, second: string) =>
+  `<rect width="200" height="100" fill="${leather}"/><path d="M76 100C78 74 88 66 100 66S122 74 124 100z" fill="${second}"/><path d="M0 100V56C14 56 22 70 26 100zM200 100V56C186 56 178 70 174 100z" fill="${second}"/>` +
+  `<rect width="200" height="9" fill="${second}"/><path d="M90 0V62Q100 68 110 62V0z" fill="#dedad0"/><path d="M82 0V60Q100 76 118 60V0" fill="none" stroke="${second}" stroke-width="7"/>` +
+  [46, 154]
+    .map(
+      (x) =>
+        `<path d="M${x} 40l2 8.4 4.6 1.2 -3.4 6.2 0.9 9 -4.1 -4.4 -4.1 4.4 0.9 -9 -3.4 -6.2 4.6 -1.2z" fill="${second}"/>`,
+    )
+    .join('') +
+  `<path d="M74 100C76 72 87 63.5 100 63.5S124 72 126 100M28 100C24 68 15 53.5 0 53.5M172 100C176 68 185 53.5 200 53.5M0 11H200M78 0V61M122 0V61" fill="none" stroke="#00000055" stroke-width="0.6" stroke-dasharray="1.6 1"/>`;
+
+async function shoe({ random, pixels }: Brief): Promise<Thing> {
+  const { leather, second, sole } = random.pick(colors);
+  const texture = await printed(pattern(leather, second), [200, 100], Math.min(1400, pixels * 1.2));
+  const upper = stuff('#ffffff', { gloss: 0.35, mirror: 0.05, texture });
   const rubber = stuff(sole, { gloss: 0.2 });
-  const lace = stuff('#fbfaf6');
-  const edge = (high: number, out: number) =>
-    surface(72, 3, rubber, (u, v) => {
-      // Around the sole: out along one side, back along the other.
-      const t = u < 0.5 ? 1 - u * 2 : u * 2 - 1;
-      const wide = breadth(clamp(t, 0.004, 0.996)) + out * Math.sin(Math.PI * clamp(v * 0.8 + 0.1));
-      return [(u < 0.5 ? 1 : -1) * -wide + bend(t), v * high, (t - 0.5) * 1.06];
+  const line = stuff(second);
+  const around = (u: number) => (u - 0.5) * 2 * Math.PI;
+  const tread = (height: number, out: number): Point => [0.134 + out, height, 0.515 + out];
+  const laces = Array.from({ length: 8 }, (_, index): Thing => {
+    const [, y, z] = rise(0.36 + index * 0.078);
+    const x = 0.05 * Math.max(0, z) * 2;
+    const hook = (side: number): Point => [x + side * 0.055, y - 0.012, z - 0.018];
+    return tube([hook(-1), [x, y + 0.014, z + 0.012], hook(1)], 0.0115, stuff('#fbfaf6'), {
+      sides: 8,
+      steps: 4,
+      flat: 1.6,
     });
-  const ankle = (material: Material, low: number, high: number, size: number) =>
-    surface(40, 10, material, (u, v) => {
-      const angle = (u - 0.5) * 2 * Math.PI;
-      const y = low + (high - low) * v;
-      const open = 1 + 0.1 * (y - 0.3);
-      const front = Math.max(0, Math.cos(angle));
-      return [
-        0.108 * size * open * Math.sin(angle),
-        y + 0.045 * v * front - 0.02 * v * (1 - Math.abs(Math.cos(angle))),
-        -0.33 + (0.165 - 0.03 * v) * size * open * Math.cos(angle) - 0.03 * v,
-      ];
-    });
-  const rows = Array.from({ length: 8 }, (_, index): Thing => {
-    const part = index / 7;
-    const t = 0.66 - part * 0.3;
-    const y = part < 0.62 ? 0.09 + instep(t) : 0.43 + (part - 0.62) * 0.42;
-    const z = part < 0.62 ? (t - 0.5) * 1.02 : -0.165 - (part - 0.62) * 0.1;
-    const line: Point[] = [
-      [bend(t) - 0.062, y - 0.035, z - 0.01],
-      [bend(t), y + 0.016, z + 0.015],
-      [bend(t) + 0.062, y - 0.035, z - 0.01],
-    ];
-    return tube(line, 0.0115, lace, { sides: 8, steps: 4, flat: 1.5 });
   }).flat();
   return [
-    ...panel(upper, [0.01, 0], [0.995, 1]),
-    ...panel(accent, [0.02, 0], [0.2, 1], 0.005),
-    ...panel(accent, [0.84, 0], [0.985, 1], 0.004),
-    ...[0, 1].flatMap((side) =>
-      panel(accent, [0.3, side ? 0.86 : 0.08], [0.56, side ? 0.92 : 0.14], 0.006),
+    surface(56, 40, upper, (u, v) => ring(around(u), rise(v))),
+    // The lining, as far as one looks in.
+    surface(40, 6, stuff('#c9c4b8'), (u, v) =>
+      ring(around(u), [0.098, 0.6 - v * 0.24, -0.055 + v * 0.03], 0.93),
     ),
-    ankle(upper, 0.2, 0.6, 1),
-    ankle(accent, 0.55, 0.625, 1.045),
-    ankle(stuff('#cfcac0'), 0.62, 0.3, 0.93),
-    edge(0.095, 0.014),
-    surface(2, 24, rubber, (u, v) => [
-      (u * 2 - 1) * breadth(clamp(v, 0.004, 0.996)) + bend(v),
-      0.085,
-      (v - 0.5) * 1.04,
-    ]),
-    ...rows,
+    surface(64, 4, rubber, (u, v) =>
+      ring(around(u), tread(v * 0.088, 0.012 * Math.sin(v * Math.PI))),
+    ),
+    surface(64, 1, line, (u, v) => ring(around(u), tread(0.05 + v * 0.01, 0.0135))),
+    surface(64, 2, rubber, (u, v) => ring(around(u), tread(0.088, 0), 1 - v * 0.2)),
+    ...laces,
   ];
 }
 
-export function sneakers({ random }: Brief): Exhibit {
-  const one = shoe(random.pick(colors));
+export async function sneakers(brief: Brief): Promise<Exhibit> {
+  const one = await shoe(brief);
   return {
     thing: [
-      ...placed(one, { turn: -64, x: 0.1, z: 0.2 }),
-      ...placed(one, { turn: -48, x: -0.12, z: -0.3, scale: 1 }),
+      ...placed(one, { turn: -62, x: 0.1, z: 0.2 }),
+      ...placed(one, { turn: -44, x: -0.1, z: -0.28 }),
     ],
     place: 'standing',
-    stand: { above: 16, fill: 0.8 },
+    stand: { above: 15, fill: 0.8 },
   };
 }

@@ -98,7 +98,7 @@ function signature({ random }: Brief, x: number, y: number): string {
   const strokes = Array.from(
     { length: random.between(5, 8) },
     () =>
-      `q${random.between(1, 3)} ${random.between(-9, -3)} ${random.between(2, 5)} ${random.between(-1, 1)}t${random.between(1, 3)} ${random.between(-1, 2)}`,
+      `q${random.between(1, 2)} ${random.between(-6, -1)} ${random.between(2, 4)} ${random.between(-1, 1)}t${random.between(1, 3)} 0`,
   ).join('');
   return `<path d="M${x} ${y}${strokes}" fill="none" stroke="#17181c" stroke-width="0.9" stroke-linecap="round" transform="rotate(${random.between(-14, 14)} ${x} ${y})"/>`;
 }
@@ -122,8 +122,12 @@ export async function basketball(brief: Brief): Promise<Exhibit> {
       width: 30,
       spacing: 0.06,
     }) +
-    Array.from({ length: 9 }, () =>
-      signature(brief, random.between(50, 128), random.between(28, 78)),
+    Array.from({ length: 6 }, (_, index) =>
+      signature(
+        brief,
+        62 + (index % 2) * 40 + random.between(-6, 6),
+        30 + Math.floor(index / 2) * 20,
+      ),
     ).join('');
   const skin: Material = {
     ...stuff('#ffffff', { gloss: 0.32, mirror: 0.04 }),

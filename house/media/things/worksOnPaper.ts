@@ -6,7 +6,7 @@ import { printOf } from '../paintings/prints';
 import { stuff } from '../studio/materials';
 import { placed, surface, type Thing } from '../studio/surfaces';
 import { tube } from '../studio/shapes';
-import { printed } from '../studio/textures';
+import { grained, printed } from '../studio/textures';
 import { wood } from '../studio/woods';
 import { framing, hung, type mouldings } from './frames';
 
@@ -18,14 +18,21 @@ const framed = async (
   ratio: number,
   body: string,
   frames: readonly (keyof typeof mouldings)[],
+  grain = 5,
 ): Promise<Exhibit> => {
   const breadth = ratio > 1 ? 1 / ratio : 1;
-  const texture = await printed(body, [100, 100 * ratio], Math.min(1800, brief.pixels * breadth));
+  const sheet = await printed(body, [100, 100 * ratio], Math.min(1800, brief.pixels * breadth));
+  const texture = grained(sheet, brief.random, grain);
   return {
-    thing: hung(stuff('#ffffff', { texture, glow: 0.08 }), ratio, framing(brief.random, frames), {
-      mount: 0.13,
-      glass: true,
-    }),
+    thing: await hung(
+      stuff('#ffffff', { texture, glow: 0.08 }),
+      ratio,
+      framing(brief.random, frames),
+      {
+        mount: 0.13,
+        glass: true,
+      },
+    ),
     place: 'hanging',
     stand: { above: 0, fill: 0.8 },
   };
@@ -50,7 +57,7 @@ export const print = (brief: Brief) => {
 
 export const photograph = (brief: Brief) => {
   const ratio = within(brief, 0.72, 1.32);
-  return framed(brief, ratio, photographed(brief, 100 * ratio), ['slim', 'slim', 'oak']);
+  return framed(brief, ratio, photographed(brief, 100 * ratio), ['slim', 'slim', 'oak'], 26);
 };
 
 const silks = [

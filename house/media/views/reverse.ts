@@ -1,14 +1,13 @@
 import type { Brief } from '../exhibits';
-import { boundsOf } from '../studio/bounds';
 import { stuff } from '../studio/materials';
 import { block, tube } from '../studio/shapes';
-import { placed, surface, type Thing } from '../studio/surfaces';
+import { boundsOf, placed, surface, type Thing } from '../studio/surfaces';
 import { wood } from '../studio/woods';
 
 /** The back of a framed picture: raw frame, canvas on its stretcher, wire and old labels. */
 export function reverse(front: Thing, { random }: Brief): Thing {
-  const { low, high } = boundsOf(front);
-  const [width, height] = [high[0] - low[0], high[1] - low[1]];
+  const { size, middle } = boundsOf(front);
+  const [width, height] = size;
   const [raw, pine] = [wood('oak', 0.1), wood('limewood', 0.1)];
   const bar = 0.07;
   const side = (long: number, thick: number, deep: number, material = raw) =>
@@ -67,6 +66,6 @@ export function reverse(front: Thing, { random }: Brief): Thing {
       ...label(-inner.width * 0.24, -inner.height * 0.42, 0.16, '#efe6cf'),
       ...label(inner.width * 0.22, inner.height * 0.3, 0.12, '#e3c9a0'),
     ],
-    { x: (low[0] + high[0]) / 2, y: (low[1] + high[1]) / 2 },
+    { x: middle[0], y: middle[1] },
   );
 }

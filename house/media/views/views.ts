@@ -1,10 +1,8 @@
 import type { Brief, Exhibit } from '../exhibits';
-import { boundsOf } from '../studio/bounds';
 import { facing, standing, type Camera } from '../studio/camera';
 import { sweep, wall } from '../studio/grounds';
 import { stuff } from '../studio/materials';
-import { grounded, placed, type Thing } from '../studio/surfaces';
-import { between } from '../studio/vectors';
+import { boundsOf, grounded, placed, type Thing } from '../studio/surfaces';
 import { reverse } from './reverse';
 import { inRoom } from './rooms';
 import type { Shot } from './shot';
@@ -31,14 +29,13 @@ export function front(exhibit: Exhibit, brief: Brief, ratio: number): Shot {
 /** A look from close by: at the signature's corner of what hangs, at the upper part of all else. */
 function closeUp(exhibit: Exhibit, brief: Brief, ratio: number): Shot {
   const { thing, place, stand = {} } = exhibit;
-  const { low, high } = boundsOf(thing);
+  const { low, size, middle } = boundsOf(thing);
   const whole = facing(thing, ratio, stand);
   const part = place === 'hanging' ? ([0.78, 0.2] as const) : ([0.5, 0.66] as const);
-  const [x, , z] = between(low, high, 0.5);
   const target = [
-    place === 'hanging' ? low[0] + (high[0] - low[0]) * part[0] : x,
-    low[1] + (high[1] - low[1]) * part[1],
-    z,
+    place === 'hanging' ? low[0] + size[0] * part[0] : middle[0],
+    low[1] + size[1] * part[1],
+    middle[2],
   ] as const;
   const beside = (stand.beside ?? 0) + (place === 'standing' ? 26 : -14);
   const camera = standing(target, whole.reach * 0.4, { above: (stand.above ?? 0) + 6, beside });
