@@ -30,6 +30,11 @@ const held = `JSON.stringify([
   the('getClient')().cache.extract(),
 ])`;
 
+/** Ten questions at the moment at which the token has expired. */
+const askTenLate = `(
+  the('reactiveTokenInfo').set({ ...the('reactiveTokenInfo').get(), expirationDate: new Date(0) }),
+  ${askTen})`;
+
 const deleteAccount = `fetch('/client/graphql', {
   method: 'POST',
   headers: {
@@ -54,7 +59,6 @@ export const journeys: Journey[] = [
     name: 'Session: one refresh serves all, and reloads keep the client signed in',
     run: async ({ page, house, desk }) => {
       await openInside(page);
-      await desk('settings', { tokenLifetime: 1 });
       await page.goto(house);
       await signIn(page, 'Felix Ardenvale');
       await knows(page, 'Felix');
@@ -64,10 +68,8 @@ export const journeys: Journey[] = [
         if (request.postData()?.includes('"refresh_token"')) refreshes += 1;
       });
       for (let round = 1; round <= 3; round += 1) {
-        await pause(1100);
-        refreshes = 0;
-        assert.equal(await runInside(page, askTen), 10);
-        assert.equal(refreshes, 1);
+        assert.equal(await runInside(page, askTenLate), 10);
+        assert.equal(refreshes, round);
       }
 
       // A reload cuts off the answer that brings the next refresh token.
@@ -79,8 +81,6 @@ export const journeys: Journey[] = [
       await knows(page, 'Felix');
 
       // A server can end a token before its time.
-      await desk('settings', { tokenLifetime: 3600 });
-      await runInside(page, "the('startRefreshPromise')()");
       await desk('clients/arden/expire-tokens', {});
       assert.equal(await runInside(page, askTen), 10);
     },
@@ -98,6 +98,35 @@ export const journeys: Journey[] = [
       await startHouse();
       await page.reload();
       await isOver(page);
+    },
+  },
+  {
+    name: 'Session: two windows of a browser show the same client',
+    run: async ({ page, house, desk }) => {
+      const other = await page.context().newPage();
+      for (const window of [page, other]) {
+        await openInside(window);
+        await window.goto(house);
+      }
+      await signIn(page, 'Felix Ardenvale');
+      await knows(other, 'Felix');
+
+      // Both renew their tokens at once, and what one stores the other uses up.
+      for (let round = 1; round <= 3; round += 1) {
+        const renewed = [page, other].map((window) => runInside(window, askTenLate));
+        assert.deepEqual(await Promise.all(renewed), [10, 10]);
+      }
+
+      // The provider does not hear of the logout: its page asks all the same, even after a reload.
+      await desk('faults', { target: '/identity/v2/logout', effect: 'drop' });
+      await runInside(page, "the('logout', 'getUserProfile')()");
+      await isOver(other);
+      assert.doesNotMatch(String(await runInside(other, held)), /Felix|arden/i);
+      await other.reload();
+      await isOver(other);
+      await runInside(other, "the('navigateToModal', 'dismissAllModals')('Login')");
+      await chooseClient(other, 'Theodora Vantongeren');
+      await knows(page, 'Theodora');
     },
   },
   {

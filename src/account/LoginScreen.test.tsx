@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import * as AppEnvironment from '@/core/environment';
 import { StringConstants } from '@/localisation/stringConstants';
 import * as AppNavigation from '@/navigation/commands';
@@ -124,10 +124,22 @@ it('opens a page outside the login in a screen of its own, one at a time', async
   expect(mockPage?.shouldLoad?.(`${consent}?a=1&hideHeader`)).toBe(true);
 });
 
-it('without a connection shows no page but says so', async () => {
+it('without a connection shows no page but says so, and shows it once there is one', async () => {
+  const message = StringConstants.pleaseCheckYourConnectionAndTryAgainLater();
+  const isCovered = () => screen.queryByText(message) !== null;
+  const connect = async (isConnected: boolean) => {
+    store.dispatch(checkInternetConnection(isConnected));
+    await waitFor(() => expect(isCovered()).toBe(!isConnected));
+  };
   store.dispatch(checkInternetConnection(false));
   await open();
   expect(mockPage).toBeUndefined();
-  const message = StringConstants.pleaseCheckYourConnectionAndTryAgainLater();
-  expect(screen.getByText(message)).toBeOnTheScreen();
+  expect(isCovered()).toBe(true);
+
+  await connect(true);
+  act(() => mockPage?.onMessage?.('{"statusCode":-1001}'));
+  expect(isCovered()).toBe(true);
+  store.dispatch(checkInternetConnection(false));
+  await act(() => new Promise(requestAnimationFrame));
+  await connect(true);
 });

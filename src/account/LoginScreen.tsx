@@ -10,7 +10,7 @@ import { useBackHandler } from '@/navigation/screenLifecycle';
 import { openAddress } from '@/platform/links';
 import { WebPageFrame, type WebPageFrameHandle } from '@/platform/WebPageFrame';
 import { initGetStream } from '@/session/activityFeed';
-import { getLoginUrl, getSignupUrl, useIsLoggedIn } from '@/session/authService';
+import { getLoginUrl, getSignupUrl, useIsLoggedIn } from '@/session/authIndex';
 import { loginFailed } from '@/session/events';
 import { store } from '@/session/globalStore';
 import * as UserContext from '@/session/userContext';
@@ -72,6 +72,9 @@ export function LoginScreen({
       isCurrent = false;
     };
   }, [isLoggedIn, signup, attempt]);
+
+  // The page comes anew with the connection.
+  if (!hasInternet && trouble === 'timed out') setTrouble(undefined);
 
   useEffect(() => loginFailed.subscribe(() => setTrouble('refused')), []);
 

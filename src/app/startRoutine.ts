@@ -34,7 +34,7 @@ import {
   reactivePushNotification,
   requestTokenIfPermissionsEnabled,
 } from '@/session/pushNotifications';
-import { reactiveAuthState } from '@/session/authService';
+import { reactiveAuthState } from '@/session/authIndex';
 import { parsePushNotification } from '@/session/parsePushNotification';
 import { loadToken } from '@/session/thunks';
 import { firstScreen } from './firstScreen';

@@ -40,5 +40,8 @@ export const dismissedBannerIdsKey = 'dismissedBannerIds';
 /** How the analytics services know this installation; resets keep it. */
 export const analyticsInstallationKey = '@QuorlensStore:AnalyticsInstallation';
 
+/** "true" after a sign-out of which the identity provider has not heard yet. */
+export const providerLogoutOwedKey = '@QuorlensStore:ProviderLogoutOwed';
+
 /** Names the entry of the secure credential store that holds the refresh token. */
 export const KEYCHAIN_AUTH_TOKEN = '@QuorlensStore:UserToken';

@@ -16,7 +16,7 @@ import {
 } from '@/core/urls';
 import { showAlert } from '@/platform/alert';
 import { canOpenAddress } from '@/platform/links';
-import { login } from '@/session/authService';
+import { login } from '@/session/authIndex';
 import { navigateToAuction, navigateToLot } from './auctionNavigation';
 import { navigateToDeepLinkedModal, navigateToScreen } from './commands';
 import { fromOutside } from './urlRouting';

@@ -13,6 +13,7 @@ export type Variants = [
   Alike<typeof import('./HtmlFrame'), typeof import('./HtmlFrame.web')>,
   Alike<typeof import('./links'), typeof import('./links.web')>,
   Alike<typeof import('./notifications'), typeof import('./notifications.web')>,
+  Alike<typeof import('./otherWindows'), typeof import('./otherWindows.web')>,
   Alike<typeof import('./pageLanguage'), typeof import('./pageLanguage.web')>,
   Alike<typeof import('./secureStore'), typeof import('./secureStore.web')>,
   Alike<typeof import('./share'), typeof import('./share.web')>,

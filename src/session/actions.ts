@@ -3,6 +3,8 @@ import { ActionTypes, type Action } from './actionTypes';
 import type { AppearedScreen } from './events';
 import type { FavoriteRecord } from './legacyContent';
 import type { AlertBannerOptions, AlertBannerRequest } from './reducers/alertBanners';
+import type { CategoryPage, SalePage } from './reducers/legacyLots';
+import type { ProfileSummary } from './reducers/profile';
 import { api } from './webServices';
 
 const plain = (type: string) => (): Action => ({ type });
@@ -46,6 +48,9 @@ export const loginFailure = failing(T.LOGIN.failure);
 export const logoutRequest = plain(T.LOGOUT.request);
 export const logoutSuccess = plain(T.LOGOUT.success);
 export const removeProfile = plain(T.REMOVE_PROFILE);
+export const fetchProfileRequest = plain(T.FETCH_PROFILE.request);
+export const fetchProfileSuccess = carrying<ProfileSummary>(T.FETCH_PROFILE.success);
+export const fetchProfileFailure = failing(T.FETCH_PROFILE.failure);
 export const editProfile = carrying<boolean>(T.EDIT_PROFILE);
 export const profileLoginVerificationRequest = plain(T.PROFILE_LOGIN_VERIFICATION_REQUEST);
 export const profileLoginVerificationSuccess = plain(T.PROFILE_LOGIN_VERIFICATION_SUCCESS);
@@ -56,6 +61,22 @@ export const profileLoginVerificationFailure = failing(T.PROFILE_LOGIN_VERIFICAT
 /** The store waits for the answer; dispatching gives a promise of the moment it is stored. */
 export const fetchLot = (lotUrl: string) => carrying(T.FETCH_LOT)(api.fetchLot(lotUrl));
 export const resetLot = plain(T.RESET_LOT);
+/** Several sales can be fetched at once, so each step names its own. */
+export const fetchAuctionRequest = carrying<string>(T.FETCH_AUCTION.request);
+export const fetchAuctionSuccess = carrying<SalePage>(T.FETCH_AUCTION.success);
+export const fetchAuctionFailure = carrying<string>(T.FETCH_AUCTION.failure);
+export const fetchLotsByCategoryRequest = plain(T.LOTS_BY_CATEGORY.request);
+export const fetchLotsByCategorySuccess = carrying<CategoryPage>(T.LOTS_BY_CATEGORY.success);
+export const fetchLotsByCategoryFailure = plain(T.LOTS_BY_CATEGORY.failure);
+export const fetchFavoritesRequest = plain(T.FETCH_FAVORITES.request);
+export const fetchFavoritesSuccess = carrying<FavoriteRecord[]>(T.FETCH_FAVORITES.success);
+export const fetchFavoritesFailure = plain(T.FETCH_FAVORITES.failure);
+export const addFavoriteRequest = plain(T.ADD_FAVORITE.request);
+export const addFavoriteSuccess = carrying<FavoriteRecord>(T.ADD_FAVORITE.success);
+export const addFavoriteFailure = plain(T.ADD_FAVORITE.failure);
+export const removeFavoriteRequest = plain(T.REMOVE_FAVORITE.request);
+export const removeFavoriteSuccess = carrying<string>(T.REMOVE_FAVORITE.success);
+export const removeFavoriteFailure = plain(T.REMOVE_FAVORITE.failure);
 export const setIsEditingFavorites = carrying<boolean>(T.FAVORITES_EDIT_BUTTON);
 export const updateFavorites = carrying<FavoriteRecord[]>(T.UPDATE_FAVORITES);
 export const addItemSearchHistory = carrying<unknown>(T.SEARCH.addItemHistory);

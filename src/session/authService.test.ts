@@ -2,14 +2,23 @@ import type * as AuthService from './authService';
 import type * as Events from './events';
 
 let mockStored: { username: string; password: string } | undefined;
+let mockIsFull = false;
 jest.mock('@/platform/secureStore', () => ({
   readCredentials: async () => mockStored,
   writeCredentials: async (username: string, password: string) => {
+    if (mockIsFull) throw new Error('No room');
     mockStored = { username, password };
   },
   resetCredentials: async () => {
     mockStored = undefined;
   },
+}));
+
+const mockKept = new Map<string, string>();
+jest.mock('@/platform/keyValueStore', () => ({
+  getItem: async (key: string) => mockKept.get(key) ?? null,
+  setItem: async (key: string, text: string) => void mockKept.set(key, text),
+  removeItem: async (key: string) => void mockKept.delete(key),
 }));
 
 let mockReturn = () => {};
@@ -71,6 +80,8 @@ beforeEach(() => {
   now = 1_800_000_000_000;
   jest.spyOn(Date, 'now').mockImplementation(() => now);
   [mockStored, valid, issued, requests, trouble] = [undefined, '', 0, [], undefined];
+  mockIsFull = false;
+  mockKept.clear();
   mockReport.mockClear();
   start();
 });
@@ -111,6 +122,23 @@ it('keeps a refresh token that a refresh does not replace, and takes no reply wi
   trouble = async () => reply({ token_type: 'Bearer' });
   expect(await auth.startRefreshPromise()).toBeUndefined();
   expect(auth.reactiveAuthState.get()).toBe('unauthenticated');
+});
+
+it('keeps a session that cannot be stored until the app ends', async () => {
+  await signIn();
+  mockIsFull = true;
+  for (const accessToken of ['access-2', 'access-3']) {
+    expect(await auth.startRefreshPromise()).toMatchObject({ accessToken });
+  }
+});
+
+it('leaves nothing stored of the last client when the next one gets no refresh token', async () => {
+  await signIn();
+  trouble = async () => reply({ access_token: 'b', token_type: 'Bearer' });
+  expect((await signIn()).accessToken).toBe('b');
+  expect(mockStored).toBeUndefined();
+  // Without a time of expiry the token serves until a server refuses it.
+  expect((await auth.getToken())?.accessToken).toBe('b');
 });
 
 it('signs in again by itself when only the connection was missing', async () => {
@@ -173,7 +201,8 @@ it('signs out whatever the network does, and lets no late answer sign in again',
   expect(auth.reactiveAuthState.get()).toBe('unauthenticated');
   expect(mockStored).toBeUndefined();
 
-  // The provider's own session is ended before its page is shown again.
+  // The provider's own session is ended before its page is shown again, even after a restart.
+  start();
   requests = [];
   await auth.getLoginUrl();
   expect(requests).toEqual(['/identity/v2/logout']);

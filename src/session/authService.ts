@@ -5,7 +5,8 @@ import { addActionBreadcrumb, logException, Section, Severity } from '@/core/err
 import { observable, useObservable } from '@/core/observable';
 import { mapLanguageLocale } from '@/localisation/language';
 import { getLanguage } from '@/localisation/translations';
-import { getAuthCodeChallenge, handleResponse } from './authUtils';
+import { onOtherWindow, oneWindowAtATime, tellOtherWindows } from '@/platform/otherWindows';
+import { getAuthCodeChallenge } from './authUtils';
 import {
   loginFailed,
   reportListenerFailuresTo,
@@ -14,9 +15,9 @@ import {
   signingOut,
   tokenRefreshed,
 } from './events';
-import { sessionGuard, startNextSession } from './sessionCounter';
+import { logOutOfProvider, settleProviderLogout } from './providerSession';
 import { forgetRefreshToken, keepRefreshToken, readRefreshToken } from './refreshTokenStore';
-import { withTimeLimit } from './timeLimit';
+import { sessionGuard, startNextSession } from './sessionCounter';
 import { isRefusal, requestTokens, type TokenInfo } from './tokenRequest';
 import { whenBack } from './whenBack';
 
@@ -48,7 +49,7 @@ reportListenerFailuresTo((error) => log(error, 'A listener of the session failed
 let pkceVerifier: string | undefined;
 
 export async function getLoginUrl(): Promise<string> {
-  if (providerLogoutOwed) await logOutOfProvider().catch(() => {});
+  await settleProviderLogout();
   const challenge = await getAuthCodeChallenge();
   pkceVerifier = challenge.verifier;
   const parameters = {
@@ -86,7 +87,6 @@ async function exchange(code?: string): Promise<TokenInfo> {
   // A code that nobody here asked for would sign the user in to somebody else's account.
   if (!pkceVerifier) throw new Error('No login was started');
   const tokens = await requestTokens({
-    client_id: AppEnvironment.getAuth0ClientId(),
     grant_type: 'authorization_code',
     code_verifier: pkceVerifier,
     code,
@@ -95,10 +95,14 @@ async function exchange(code?: string): Promise<TokenInfo> {
   });
   pkceVerifier = undefined;
   void endSession();
+  const sameSession = sessionGuard();
   // The GraphQL client empties its cache in its next turn, and cuts off what is under way by then.
   await Promise.resolve();
   setTokens(tokens);
-  if (tokens.refreshToken) await keepRefreshToken(tokens.refreshToken);
+  // A token that is still there belongs to whoever was signed in before.
+  await (tokens.refreshToken ? keepRefreshToken(tokens.refreshToken) : forgetRefreshToken());
+  if (!sameSession()) return tokens;
+  tellOtherWindows('signed in');
   signedIn.emit();
   return tokens;
 }
@@ -119,20 +123,24 @@ export function startRefreshPromise(): Promise<TokenInfo | undefined> {
   return refresh;
 }
 
+/** The stored token serves once, and all windows of a browser share it. */
+async function spendRefreshToken(sameSession: () => boolean): Promise<TokenInfo | undefined> {
+  const refreshToken = await readRefreshToken();
+  // By now it can be the next client's.
+  if (!sameSession()) return undefined;
+  refreshOwed = true;
+  const tokens = await requestTokens({ grant_type: 'refresh_token', refresh_token: refreshToken });
+  if (tokens.refreshToken && sameSession()) await keepRefreshToken(tokens.refreshToken);
+  return tokens;
+}
+
 async function refreshTokens(): Promise<TokenInfo | undefined> {
   reactiveAuthState.set('refreshing');
   const sameSession = sessionGuard();
   try {
-    const refreshToken = await readRefreshToken();
-    refreshOwed = true;
-    const tokens = await requestTokens({
-      client_id: AppEnvironment.getAuth0ClientId(),
-      grant_type: 'refresh_token',
-      refresh_token: refreshToken,
-    });
-    if (!sameSession()) return reactiveTokenInfo.get();
+    const tokens = await oneWindowAtATime(() => spendRefreshToken(sameSession));
+    if (!tokens || !sameSession()) return reactiveTokenInfo.get();
     refreshOwed = false;
-    if (tokens.refreshToken) void keepRefreshToken(tokens.refreshToken);
     setTokens(tokens);
     breadcrumb('Refreshed auth token');
     tokenRefreshed.emit();
@@ -167,7 +175,7 @@ export async function getToken(): Promise<TokenInfo | undefined> {
     case 'refreshing':
       return sharedRefresh ?? startRefreshPromise();
     case 'authenticated':
-      if (!tokens || Date.now() <= tokens.expirationDate.getTime()) return tokens;
+      if (!tokens || !(Date.now() > tokens.expirationDate.getTime())) return tokens;
       breadcrumb('Auth token is expired');
       return startRefreshPromise();
   }
@@ -188,22 +196,10 @@ function endSession(): Promise<void> {
   return signedOut.emit();
 }
 
-let providerLogoutOwed = false;
-
-/** Ends the session of the provider's pages, without which the next login would ask nothing. */
-async function logOutOfProvider(): Promise<unknown> {
-  providerLogoutOwed = true;
-  const address = `${AppEnvironment.getAuth0DomainUrl()}/v2/logout`;
-  const reply = await withTimeLimit(3000, async (signal) =>
-    handleResponse(await fetch(address, { signal })),
-  );
-  providerLogoutOwed = false;
-  return reply;
-}
-
 /** Signs out on this device whatever the network does; fails when the provider was not reached. */
 export async function logout(): Promise<unknown> {
   await signingOut.emit();
+  tellOtherWindows('signed out');
   setTokens(undefined);
   const dropped = endSession();
   const [credentials, provider] = await Promise.allSettled([
@@ -217,6 +213,13 @@ export async function logout(): Promise<unknown> {
   breadcrumb('User logged out');
   return provider.value;
 }
+
+/** Another window of the browser has signed in or out: this one shows the same client, or none. */
+onOtherWindow((change) => {
+  setTokens(undefined);
+  void endSession();
+  if (change === 'signed in') void startRefreshPromise();
+});
 
 // Reading the session
 

@@ -146,6 +146,10 @@ describe('the client', () => {
     expect(requests).toEqual(['/v2/users/7/favorites.details?type=LOT']);
     expect(JSON.stringify(store.getState())).not.toContain('access');
 
+    answer = () => 'Please sign in to this network';
+    await store.dispatch(fetchFavorites());
+    expect(favorites()).toEqual({ isFetching: false, error: true, favorites: [] });
+
     // An answer that is still on its way belongs to nobody after the sign-out.
     const late = store.dispatch(fetchFavorites());
     startNextSession();

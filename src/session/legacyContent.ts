@@ -90,4 +90,4 @@ export type LegacySale = {
 
 export type LotsPage = { lots?: LegacyLot[]; sale?: LegacySale; totalLots?: number };
 
-export type FavoriteRecord = { id: string; lot?: LegacyLot };
+export type FavoriteRecord = { id: string; lot?: LegacyLot; path?: string };

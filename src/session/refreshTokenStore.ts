@@ -11,20 +11,34 @@ function inTurn<Value>(work: () => Promise<Value>): Promise<Value> {
   return done;
 }
 
-export async function readRefreshToken(): Promise<string> {
-  const credentials = await inTurn(readCredentials);
-  if (!credentials) throw new Error(`Failed to refresh token from keychain: ${credentials}`);
-  return credentials.password;
-}
+/** A token that the store would not take: its session lives until the app ends. */
+let unstored: string | undefined;
 
-/** A session whose token cannot be stored lives until the app ends, so a failure is only reported. */
+export const readRefreshToken = (): Promise<string> =>
+  inTurn(async () => {
+    if (unstored) return unstored;
+    const credentials = await readCredentials();
+    if (!credentials) throw new Error(`Failed to refresh token from keychain: ${credentials}`);
+    return credentials.password;
+  });
+
 export const keepRefreshToken = (token: string): Promise<void> =>
-  inTurn(() => writeCredentials(KEYCHAIN_AUTH_TOKEN, token)).catch((error: unknown) =>
-    logException({
-      error,
-      errorMessage: 'Failed to store the refresh token',
-      metadata: { level: Severity.Info, tags: { section: Section.Auth } },
-    }),
-  );
+  inTurn(async () => {
+    unstored = token;
+    try {
+      await writeCredentials(KEYCHAIN_AUTH_TOKEN, token);
+      unstored = undefined;
+    } catch (error) {
+      logException({
+        error,
+        errorMessage: 'Failed to store the refresh token',
+        metadata: { level: Severity.Info, tags: { section: Section.Auth } },
+      });
+    }
+  });
 
-export const forgetRefreshToken = (): Promise<void> => inTurn(resetCredentials);
+export const forgetRefreshToken = (): Promise<void> =>
+  inTurn(() => {
+    unstored = undefined;
+    return resetCredentials();
+  });

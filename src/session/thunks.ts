@@ -1,5 +1,5 @@
 import { ITEMS_PER_PAGE } from '@/core/appConstants';
-import { loginFailure, loginSuccess, profileLoginVerificationSuccess } from './actions';
+import * as actions from './actions';
 import { ActionTypes, type Action } from './actionTypes';
 import * as analyticsUser from './analyticsUser';
 import * as authService from './authService';
@@ -32,13 +32,13 @@ const tokenStep =
     if (getState().accountPayload.loginPayload.isFetching) return;
     try {
       if (!(await ask())) {
-        dispatch(loginFailure({}));
+        dispatch(actions.loginFailure({}));
         return;
       }
       void dispatch(fetchProfile(true));
-      dispatch(loginSuccess());
+      dispatch(actions.loginSuccess());
     } catch (error) {
-      dispatch(loginFailure(error));
+      dispatch(actions.loginFailure(error));
     }
   };
 
@@ -50,9 +50,8 @@ export const fetchProfile =
   (fromLogin?: boolean): Thunk =>
   async (dispatch, getState) => {
     if (getState().profilePayload.userProfilePayload.isFetching) return;
-    const { request, success, failure } = ActionTypes.FETCH_PROFILE;
     const sameSession = sessionGuard();
-    dispatch({ type: request });
+    dispatch(actions.fetchProfileRequest());
     try {
       const summary = sanitizeProfile(await fetchUserProfileAuth0());
       if (!sameSession()) return;
@@ -60,9 +59,9 @@ export const fetchProfile =
       analyticsUser.setUserId(summary.sub);
       marketingUserChanged.emit({ tarnelId: summary.tarnelId });
       if (fromLogin) dispatch(profileLoginVerification(summary));
-      dispatch({ type: success, payload: summary });
+      dispatch(actions.fetchProfileSuccess(summary));
     } catch (error) {
-      if (sameSession()) dispatch({ type: failure, error });
+      if (sameSession()) dispatch(actions.fetchProfileFailure(error));
     }
   };
 
@@ -71,7 +70,7 @@ export const profileLoginVerification =
   (dispatch) => {
     analyticsUser.setPartyId(customerData.partyId);
     marketingUserChanged.emit({ tarnelId });
-    dispatch(profileLoginVerificationSuccess());
+    dispatch(actions.profileLoginVerificationSuccess());
   };
 
 const webUserId = (getState: () => RootState) =>
@@ -80,44 +79,43 @@ const webUserId = (getState: () => RootState) =>
 /** A request about favourites in its three steps; none is started while one of its kind runs. */
 const favoritesRequest =
   <Answer>(
-    types: { request: string; success: string; failure: string },
     isFetching: (state: RootState['favoritesPayload']) => boolean,
+    request: () => Action,
     ask: (webUserId: string | number) => Promise<Answer | undefined>,
-    payloadOf: (answer: Answer) => unknown,
+    success: (answer: Answer) => Action,
+    failure: () => Action,
   ): Thunk =>
   async (dispatch, getState) => {
     if (isFetching(getState().favoritesPayload)) return;
     const sameSession = sessionGuard();
-    dispatch({ type: types.request });
+    dispatch(request());
     const answer = await ask(webUserId(getState)).catch(() => undefined);
-    if (!sameSession()) return;
-    dispatch(
-      answer === undefined
-        ? { type: types.failure }
-        : { type: types.success, payload: payloadOf(answer) },
-    );
+    if (sameSession()) dispatch(answer === undefined ? failure() : success(answer));
   };
 
 export const fetchFavorites = () =>
   favoritesRequest(
-    ActionTypes.FETCH_FAVORITES,
     ({ fetchFavoritesPayload }) => fetchFavoritesPayload.isFetching,
+    actions.fetchFavoritesRequest,
     api.fetchFavoriteLots,
-    (favorites) => favorites,
+    actions.fetchFavoritesSuccess,
+    actions.fetchFavoritesFailure,
   );
 export const addFavorite = (path: string, lot: LegacyLot) =>
   favoritesRequest(
-    ActionTypes.ADD_FAVORITE,
     ({ addFavoritePayload }) => addFavoritePayload.isFetching,
+    actions.addFavoriteRequest,
     (userId) => api.addFavorite(path, userId),
-    (favorite) => ({ ...favorite, lot, path }),
+    (favorite) => actions.addFavoriteSuccess({ ...favorite, lot, path }),
+    actions.addFavoriteFailure,
   );
 export const removeFavorite = (id: string) =>
   favoritesRequest(
-    ActionTypes.REMOVE_FAVORITE,
     ({ removeFavoritePayload }) => removeFavoritePayload.isFetching,
+    actions.removeFavoriteRequest,
     (userId) => api.removeFavorite(id, userId),
-    () => id,
+    () => actions.removeFavoriteSuccess(id),
+    actions.removeFavoriteFailure,
   );
 /** Removes it at the house only; the list here stays until it is fetched again. */
 export const removeFavorites =
@@ -139,13 +137,12 @@ export const fetchAuction =
     const known = auctions[saleNumber];
     if (fetching.includes(saleNumber) || isComplete(known)) return;
     const page = known?.page ?? 0;
-    const { request, success, failure } = ActionTypes.FETCH_AUCTION;
-    dispatch({ type: request, payload: saleNumber });
+    dispatch(actions.fetchAuctionRequest(saleNumber));
     const response = await api.fetchAuction(saleNumber, ITEMS_PER_PAGE.AUCTIONS_LOTS, page);
     dispatch(
       response
-        ? { type: success, payload: { response, saleNumber, page } }
-        : { type: failure, payload: saleNumber },
+        ? actions.fetchAuctionSuccess({ response, saleNumber, page })
+        : actions.fetchAuctionFailure(saleNumber),
     );
   };
 
@@ -156,15 +153,16 @@ export const fetchLotsByCategory =
     const known = lotsPayloads[departmentPath];
     if (isFetching || isComplete(known)) return;
     const page = known?.page ?? 0;
-    const { request, success, failure } = ActionTypes.LOTS_BY_CATEGORY;
-    dispatch({ type: request });
+    dispatch(actions.fetchLotsByCategoryRequest());
     const response = await api.fetchLotsByCategory(
       departmentPath,
       ITEMS_PER_PAGE.LOTS_BY_CATEGORY,
       page,
     );
     dispatch(
-      response ? { type: success, payload: { response, departmentPath, page } } : { type: failure },
+      response
+        ? actions.fetchLotsByCategorySuccess({ response, departmentPath, page })
+        : actions.fetchLotsByCategoryFailure(),
     );
   };
 

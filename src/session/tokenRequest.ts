@@ -1,5 +1,6 @@
 import * as AppEnvironment from '@/core/environment';
 import { handleResponse } from './authUtils';
+import { withTimeLimit } from './timeLimit';
 
 export type TokenInfo = {
   idToken: string;
@@ -17,13 +18,19 @@ type TokenReply = {
   expires_in: number;
 };
 
-export async function requestTokens(body: Record<string, string>): Promise<TokenInfo> {
-  const response = await fetch(`${AppEnvironment.getAuth0DomainUrl()}/oauth/token`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify(body),
+/** Every request of the app waits for the tokens, so they are not waited for without end. */
+const limit = 30_000;
+
+export async function requestTokens(grant: Record<string, string>): Promise<TokenInfo> {
+  const reply = await withTimeLimit(limit, async (signal) => {
+    const response = await fetch(`${AppEnvironment.getAuth0DomainUrl()}/oauth/token`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ client_id: AppEnvironment.getAuth0ClientId(), ...grant }),
+      signal,
+    });
+    return (await handleResponse(response)) as TokenReply;
   });
-  const reply = (await handleResponse(response)) as TokenReply;
   if (!reply.access_token) throw new Error('Token reply without an access token');
   return {
     idToken: reply.id_token,

@@ -60,14 +60,20 @@ function followToken(token: string | undefined) {
   if (isGone) reset();
 }
 
+/** The first load has failed and is to be tried again. */
+let isLoadOwed = false;
+
 async function firstLoad() {
+  isLoadOwed = false;
   const sameSession = sessionGuard();
   const [details, interest] = await Promise.all([
     Queries.updateUserDetails(),
     Queries.getUserAuctionInterestData(),
   ]);
   // The session can also have ended without a sign-out, when its token could not be renewed.
-  if (!details.ok || !sameSession() || tokenInUse === undefined) return;
+  if (!sameSession() || tokenInUse === undefined) return;
+  isLoadOwed = !details.ok;
+  if (!details.ok) return;
   Analytics.trackUserOnLogin(details.value);
   UserStore.asyncUpdate((user) => ({
     ...user,
@@ -86,7 +92,7 @@ export function reset() {
 reactiveTokenInfo.subscribe((tokens) => followToken(tokens?.accessToken));
 
 whenBack(() => {
-  if (tokenInUse !== undefined && !UserStore.getState().status) void firstLoad();
+  if (isLoadOwed && tokenInUse !== undefined) void firstLoad();
 });
 
 signedOut.subscribe(() => {

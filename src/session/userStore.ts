@@ -62,6 +62,13 @@ export const getIdentityDocumentStatus = () =>
 export const hasPendingIdentityDocument = () =>
   rules.checkPendingIdentityDocument(getUser().identityDocumentSummary);
 
+export {
+  checkIdentityDocumentStatus,
+  checkPendingIdentityDocument,
+  IdentityDocumentStatus,
+  mapSummariesVerificationStatus,
+} from './userRules';
+
 // Refreshing
 
 const queries = createUserQueries('UserStore-Calvoro');

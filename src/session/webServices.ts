@@ -1,5 +1,6 @@
 import * as AppEnvironment from '@/core/environment';
 import { ITEMS_PER_PAGE } from '@/core/appConstants';
+import { isObject } from '@/core/records';
 import { fetchWithBasicAuth } from '@/core/utilities';
 import { decodeTokenPayload, getToken, reactiveTokenInfo } from './authService';
 import { getAuthTokenPayload, getAuthTokenPayloadHeaders } from './authUtils';
@@ -14,7 +15,8 @@ async function fetchLots(path: string): Promise<LotsPage | undefined> {
   const answer = AppEnvironment.isRelease()
     ? await fetchWithBasicAuth(address, false)
     : await withTimeLimit(3000, (signal) => fetchWithBasicAuth(address, true, { signal }));
-  return answer as LotsPage | undefined;
+  // A sign-in page of the network in between is an answer, too.
+  return isObject(answer) ? answer : undefined;
 }
 
 const fetchSearch = (path: string): Promise<unknown> =>
@@ -24,23 +26,22 @@ const fetchSearch = (path: string): Promise<unknown> =>
   );
 
 /** The signed-in client's own favourites; fails when nobody is signed in. */
-async function fetchFavorites<Body>(
+async function fetchFavorites(
   webUserId: string | number,
   path: string,
   method: 'GET' | 'POST' | 'DELETE' = 'GET',
   body?: Record<string, unknown>,
-): Promise<Body | undefined> {
+): Promise<unknown> {
   const token = await getToken();
   if (!token) throw new Error('Nobody is signed in');
   const { tokenType, accessToken } = token;
-  const answer = await fetchWithBasicAuth(
+  return fetchWithBasicAuth(
     `${AppEnvironment.getCoreAPIURL()}/web-user/v2/users/${webUserId}/favorites${path}`,
     false,
     body
       ? getAuthTokenPayload(method, tokenType, accessToken, body)
       : getAuthTokenPayloadHeaders(tokenType, accessToken, method),
   );
-  return answer as Body | undefined;
 }
 
 type Chosen = Record<string, unknown>;
@@ -57,6 +58,10 @@ function getAccountIds(): string[] {
   const metadata = claims[`${AppEnvironment.getCustomClaimNamespace()}appMetadata`];
   return metadata?.customerData?.accountIds || [];
 }
+
+let keptStore: unknown;
+/** The store that was given to `setStore`. */
+export const getStore = (): unknown => keptStore;
 
 /** The web servers' JSON services. A request that fails in any way gives nothing. */
 export const api = {
@@ -89,12 +94,19 @@ export const api = {
       `${kind}?keyword=${keyword}&itemsPerPage=${ITEMS_PER_PAGE.SEARCH_RESULTS}&pageNum=${page}`,
     ),
 
-  fetchFavoriteLots: (webUserId: string | number) =>
-    fetchFavorites<FavoriteRecord[]>(webUserId, '.details?type=LOT'),
-  addFavorite: (path: string, webUserId: string | number) =>
-    fetchFavorites<FavoriteRecord>(webUserId, '', 'POST', { path, type: 'LOT' }),
+  fetchFavoriteLots: async (webUserId: string | number) => {
+    const answer = await fetchFavorites(webUserId, '.details?type=LOT');
+    return Array.isArray(answer) ? (answer as FavoriteRecord[]) : undefined;
+  },
+  addFavorite: async (path: string, webUserId: string | number) => {
+    const answer = await fetchFavorites(webUserId, '', 'POST', { path, type: 'LOT' });
+    return isObject(answer) ? (answer as FavoriteRecord) : undefined;
+  },
   removeFavorite: (id: string, webUserId: string | number) =>
-    fetchFavorites<unknown>(webUserId, `/${id}`, 'DELETE'),
+    fetchFavorites(webUserId, `/${id}`, 'DELETE'),
 
   getAccountIds,
+  setStore: (store: unknown): void => {
+    keptStore = store;
+  },
 };

@@ -46,7 +46,7 @@ function answered(state: AuctionDetailsPayload, saleNumber: string, entry: SaleE
   return { ...state, auctions, fetching, isFetching: fetching.length > 0 };
 }
 
-type SalePage = { response: LotsPage; saleNumber: string; page: number };
+export type SalePage = { response: LotsPage; saleNumber: string; page: number };
 
 export const auctionDetailsPayload = reducer(noAuctions, {
   [FETCH_AUCTION.request]: (state, saleNumber: string) => ({
@@ -77,7 +77,7 @@ export type LotsByCategoryPayload = {
 
 const noCategories: LotsByCategoryPayload = { lotsPayloads: {}, isFetching: false, error: false };
 
-type CategoryPage = { response: LotsPage; departmentPath: string; page: number };
+export type CategoryPage = { response: LotsPage; departmentPath: string; page: number };
 
 export const lotsByCategoryPayload = reducer(noCategories, {
   [LOTS_BY_CATEGORY.request]: (state) => ({ ...state, isFetching: true, error: false }),
