@@ -1,4 +1,8 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native';
+import { color as colors } from './theme';
+
+/** Browsers have no spinner of their own, and that of the toolkit would be bright blue. */
+const ownColor = Platform.OS === 'web' ? colors.grey70 : undefined;
 
 export type IndicatorSize = 'small' | 'large';
 
@@ -11,7 +15,7 @@ export type QuorlensActivityIndicatorProps = { size?: IndicatorSize; color?: str
 
 export function QuorlensActivityIndicator({
   size = 'large',
-  color,
+  color = ownColor,
 }: QuorlensActivityIndicatorProps) {
   return (
     <View style={styles.container}>

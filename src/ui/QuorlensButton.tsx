@@ -104,7 +104,7 @@ function Content(props: QuorlensButtonProps & { color: string }) {
         size={small || Devices.hasSmallerScreen ? 12 : 14}
         font={buttonStyle === 'plain' ? 'BentonSansRegular' : 'BentonSansMedium'}
         color={props.color}
-        style={props.style}
+        style={[styles.title, props.style]}
       >
         {title.toUpperCase()}
       </AppText>
@@ -126,6 +126,7 @@ const styles = StyleSheet.create({
   small: { height: 40, borderRadius: 2 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   reversed: { flexDirection: 'row-reverse' },
+  title: { flexShrink: 1, textAlign: 'center' },
   icon: { marginLeft: 8 },
   iconOnLeft: { marginRight: 8 },
 });
