@@ -3,6 +3,7 @@ import { RetryOverlay } from '@/account/RetryOverlay';
 import { captureException, createTags } from '@/core/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
 import { QuorlensActivityIndicator } from '@/ui/QuorlensActivityIndicator';
+import { color } from '@/ui/theme';
 
 type Props = { children: ReactNode };
 
@@ -23,7 +24,11 @@ export class ScreenBoundary extends Component<Props, { hasFailed: boolean }> {
 
   override render() {
     if (!this.state.hasFailed) {
-      return <Suspense fallback={<QuorlensActivityIndicator />}>{this.props.children}</Suspense>;
+      return (
+        <Suspense fallback={<QuorlensActivityIndicator color={color.grey60} />}>
+          {this.props.children}
+        </Suspense>
+      );
     }
     return (
       <RetryOverlay
