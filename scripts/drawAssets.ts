@@ -7,7 +7,8 @@ import path from 'node:path';
 import { icons as circleFlags } from '@iconify-json/circle-flags';
 import sharp from 'sharp';
 import { appIcons, icons } from './art/icons';
-import { film, grounds, photos, pictures } from './art/scenes';
+import { grounds } from './art/grounds';
+import { film, photos } from './art/photos';
 import { svg } from './art/svg';
 import type { Art } from './art/svg';
 
@@ -44,14 +45,10 @@ async function main() {
     await drawn(draw(), 2)
       .png(flat)
       .toFile(path.join(assets, `img/${name}.png`));
-  for (const [name, draw] of chosen(photos))
-    await drawn(draw())
+  for (const [name, take] of chosen(photos))
+    await sharp(await take())
       .jpeg({ quality: 82, mozjpeg: true })
       .toFile(path.join(assets, `pictures/${name}.jpg`));
-  for (const [name, draw] of chosen(pictures))
-    await drawn(draw(), 1.5)
-      .png(flat)
-      .toFile(path.join(assets, `pictures/${name}.png`));
 
   for (const country of flags.filter((name) => name.includes(wanted)))
     await sharp(Buffer.from(flag(country)))
@@ -60,7 +57,7 @@ async function main() {
       .toFile(path.join(assets, `flags/${country}.png`));
 
   if (!'ar_feature_modal'.includes(wanted)) return;
-  const frames = await Promise.all(film.map((art) => drawn(art, 1.5).png().toBuffer()));
+  const frames = await film();
   await sharp(frames, { join: { animated: true } })
     .gif({ delay: frames.map((_, index) => (index === frames.length - 1 ? 600 : 90)), effort: 10 })
     .toFile(path.join(assets, 'img/ar_feature_modal.gif'));

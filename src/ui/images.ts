@@ -347,10 +347,10 @@ export const ImageAssets = pictures({
   boomerangPage2Image: require('../../assets/pictures/boomerang_2.jpg'),
   boomerangPage3Image: require('../../assets/pictures/boomerang_3.jpg'),
   lobbyImage: require('../../assets/pictures/lobby.jpg'),
-  mosaicImage: require('../../assets/pictures/mosaic.png'),
-  collageImageOne: require('../../assets/pictures/improveRecommendations/Image-1.png'),
-  collageImageTwo: require('../../assets/pictures/improveRecommendations/Image-2.png'),
-  collageImageThree: require('../../assets/pictures/improveRecommendations/Image-3.png'),
+  mosaicImage: require('../../assets/pictures/mosaic.jpg'),
+  collageImageOne: require('../../assets/pictures/improveRecommendations/Image-1.jpg'),
+  collageImageTwo: require('../../assets/pictures/improveRecommendations/Image-2.jpg'),
+  collageImageThree: require('../../assets/pictures/improveRecommendations/Image-3.jpg'),
 });
 
 export const tabBarIcons = pictures({

@@ -17,18 +17,21 @@ export type Stand = {
   beside?: number;
   /** How much of the picture's height or breadth the thing takes. */
   fill?: number;
+  /** How far away it stands for what it sees. From afar, things keep their shape. */
+  lens?: number;
 };
 
-/** A long lens, far away: things keep their shape. */
-const length = 9;
-
-export function standing(target: Point, reach: number, { above = 8, beside = 0 }: Stand): Camera {
+export function standing(
+  target: Point,
+  reach: number,
+  { above = 8, beside = 0, lens = 9 }: Stand,
+): Camera {
   const way: Point = [
     Math.sin(beside * degrees) * Math.cos(above * degrees),
     Math.sin(above * degrees),
     Math.cos(beside * degrees) * Math.cos(above * degrees),
   ];
-  const distance = reach * length;
+  const distance = reach * lens;
   const right = unit(cross([0, 1, 0], way));
   const eye = add(target, times(way, distance));
   return { eye, right, up: cross(way, right), ahead: times(way, -1), distance, reach };

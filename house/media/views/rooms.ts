@@ -20,7 +20,7 @@ const even = (
 ): Thing => [surface(64, 48, material, place, (u, v) => [u * scale[0], v * scale[1]])];
 
 /** Wall, skirting and boards, 7 metres wide. */
-const shell = (paint: string, isEvening: boolean): Thing => [
+export const shell = (paint: string, isEvening: boolean): Thing => [
   ...even(stuff(paint), (u, v) => [(u - 0.5) * 7, v * 4, -0.6], [1, 1]),
   ...even(
     wood(isEvening ? 'walnut' : 'oak', 0.3),
