@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { IsShimmering } from './ShimmerBox';
 
 export type PlaceholderContainerProps = {
   loading?: boolean;
@@ -25,7 +26,7 @@ export function PlaceholderContainer(props: PlaceholderContainerProps) {
         {children}
       </View>
       <View style={stateOf(loading)} {...unreachable}>
-        {placeholder}
+        <IsShimmering value={loading || debug}>{placeholder}</IsShimmering>
       </View>
     </View>
   );

@@ -1,4 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
+import { createContext, use } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
@@ -21,6 +22,9 @@ const glint = [
   'rgba(255, 255, 255, 0)',
 ] as const;
 
+/** Whether a placeholder can be seen: one that waits under its content shall cost no frames. */
+export const IsShimmering = createContext(true);
+
 export type ShimmerBoxProps = {
   style?: StyleProp<ViewStyle>;
   /** Only lays its children out, without a shimmer. */
@@ -29,17 +33,20 @@ export type ShimmerBoxProps = {
 };
 
 /** A shape of what is still loading. */
-export const ShimmerBox = ({ style, empty = false, children }: ShimmerBoxProps) =>
-  empty ? (
-    <View style={style}>{children}</View>
-  ) : (
+export function ShimmerBox({ style, empty = false, children }: ShimmerBoxProps) {
+  const isShimmering = use(IsShimmering);
+  if (empty) return <View style={style}>{children}</View>;
+  return (
     <View style={[styles.box, style]}>
-      <Animated.View style={[StyleSheet.absoluteFill, passing]}>
-        <LinearGradient colors={glint} start={[0, 0]} end={[1, 0]} style={{ flex: 1 }} />
-      </Animated.View>
+      {isShimmering && (
+        <Animated.View style={[StyleSheet.absoluteFill, passing]}>
+          <LinearGradient colors={glint} start={[0, 0]} end={[1, 0]} style={{ flex: 1 }} />
+        </Animated.View>
+      )}
       {children}
     </View>
   );
+}
 
 const styles = StyleSheet.create({
   box: { backgroundColor: ColorPalette.grey30, overflow: 'hidden' },
