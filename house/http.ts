@@ -76,3 +76,13 @@ export function isAppOrigin(address: string, url: URL): boolean {
   const { protocol, hostname } = new URL(address);
   return /^https?:$/.test(protocol) && hostname === url.hostname;
 }
+
+/** Refuses what pages of other web sites send: a browser lets them, and may add its cookies. */
+export const forOwnPages =
+  (handler: Handler): Handler =>
+  (call) => {
+    const origin = call.request.headers.get('origin');
+    return origin && !isAppOrigin(origin, call.url)
+      ? new Response('Only the house’s own pages may do this', { status: 403 })
+      : handler(call);
+  };

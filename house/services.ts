@@ -3,7 +3,7 @@ import { desk } from './desk/service';
 import { feed } from './feed/service';
 import { graphqlEndpoint } from './graphql/endpoint';
 import { clientSchema, customerSchema } from './graphql/schemas';
-import { routes } from './http';
+import { forOwnPages, routes } from './http';
 import { identity } from './identity/service';
 import { media } from './media/service';
 import { stream } from './saleRooms/player';
@@ -20,12 +20,12 @@ export const services: Services = {
     }),
     client: routes({ 'POST /graphql': graphqlEndpoint(clientSchema, 'uber-trace-id') }),
     collector,
-    desk,
+    desk: forOwnPages(desk),
     feed,
-    identity,
+    identity: forOwnPages(identity),
     media,
     search: searchService,
-    site,
+    site: forOwnPages(site),
     stream,
   },
   fallback: webApp,

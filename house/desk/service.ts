@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 
 import type { Fault } from '../faults';
 import { projectFile } from '../files';
-import { isAppOrigin, notFound, readBody, routes, type Call, type Handler } from '../http';
+import { notFound, readBody, routes, type Call, type Handler } from '../http';
 import type { Order } from '../saleRooms/commands';
 import { roomsOf } from '../saleRooms/rooms';
 import { clientFields } from './clientFields';
@@ -77,7 +77,8 @@ const sendPush = order(({ house }, body) => {
   return { devices: devices.length, push };
 });
 
-const table = routes({
+/** Runs the house by hand. */
+export const desk = routes({
   'GET /': file('desk.html', 'text/html'),
   'GET /desk.js': file('desk.js', 'text/javascript'),
   'GET /desk.css': file('desk.css', 'text/css'),
@@ -119,11 +120,3 @@ const table = routes({
     house.identity.settings.tokenLifetime = tokenLifetime;
   }),
 });
-
-/** Runs the house by hand. Other web sites may not, though the browser would let them ask. */
-export const desk: Handler = (call) => {
-  const origin = call.request.headers.get('origin');
-  return origin && !isAppOrigin(origin, call.url)
-    ? new Response('Only the house’s own pages may do this', { status: 403 })
-    : table(call);
-};

@@ -59,6 +59,15 @@ test('signing in gives a code that serves once, and only with its verifier', asy
   expect((await redeem(code)).status).toBe(403);
 });
 
+test('another web site cannot sign its visitors in as somebody', async () => {
+  const { ask, demoPassword } = open();
+  const body = new URLSearchParams({ email: 'felix@quorlen.example', password: demoPassword });
+  const from = async (origin: string) =>
+    (await ask(address(), { method: 'POST', headers: { origin }, body })).status;
+  expect(await from('https://elsewhere.example')).toBe(403);
+  expect(await from('http://localhost:8080')).toBe(303);
+});
+
 test('a refresh token that comes back long after its use ends its whole line', async () => {
   const { signIn, codeOf, redeem, refresh } = open();
   const first = (await (await redeem(codeOf(await signIn()))).json()) as Tokens;

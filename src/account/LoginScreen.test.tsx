@@ -92,6 +92,8 @@ it('lets a client who wants to bid go on once it is known that they may', async 
   await open({ completeRegistration: true });
   await signIn();
   expect(steps).toEqual([]);
+  act(() => UserContext.hasLoadFailed.set(true));
+  expect(screen.getByText(StringConstants.retry())).toBeOnTheScreen();
   await signIn({ __typename: 'TransactionalUserStatus', partyId: '1', activeAccounts: [] });
   expect(steps).toEqual(['next', 'closed', 'gone']);
 });

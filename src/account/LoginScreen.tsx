@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
 import { AUTH0_ERROR_CODES } from '@/core/appConstants';
 import { addActionBreadcrumb } from '@/core/errorReporting';
+import { useObservable } from '@/core/observable';
 import { useStore } from '@/core/useStore';
 import { StringConstants } from '@/localisation/stringConstants';
 import * as AppNavigation from '@/navigation/commands';
@@ -44,6 +45,7 @@ export function LoginScreen({
   const hasInternet = useStore(store, (state) => state.hasInternet);
   const isLoggedIn = useIsLoggedIn();
   const { status, profile } = UserContext.useUserContext().user;
+  const hasLoadFailed = useObservable(UserContext.hasLoadFailed);
 
   const [address, setAddress] = useState('');
   const [trouble, setTrouble] = useState<'timed out' | 'refused'>();
@@ -186,8 +188,11 @@ export function LoginScreen({
           testID={testID}
         />
       ) : null}
-      {trouble === 'refused' && hasInternet ? (
-        <RetryOverlay message={StringConstants.unknownError()} onRetry={startAgain} />
+      {hasInternet && (isLoggedIn ? hasLoadFailed : trouble === 'refused') ? (
+        <RetryOverlay
+          message={StringConstants.unknownError()}
+          onRetry={isLoggedIn ? UserContext.loadUser : startAgain}
+        />
       ) : (
         <NoConnectionOverlay
           hasInternet={hasInternet}

@@ -3,6 +3,7 @@ import { analyticsInstallationKey } from '@/core/storageKeys';
 import { onAppStateChange } from '@/platform/appState';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { getItem, setItem } from '@/platform/keyValueStore';
+import { signedOut } from '@/session/events';
 import { followIdentity } from './braze';
 import { tell } from './destinations';
 
@@ -50,6 +51,11 @@ export function identify(id: string, traits?: Traits): void {
   send('identify', { traits });
   void followIdentity();
 }
+
+// What follows is no longer about the client who has left.
+signedOut.subscribe(() => {
+  userId = '';
+});
 
 export const getAnonymousId = async (): Promise<string> => (await installation).anonymousId;
 

@@ -3,7 +3,7 @@ import { from, integer, mutation, object, query, text } from '@/api/codec';
 import * as AppEnvironment from '@/core/environment';
 import * as errorService from '@/core/errorService';
 import * as authService from './authService';
-import { signedOut } from './events';
+import { signedOut, tokenRefreshed } from './events';
 import {
   clientApiContext,
   createGraphqlClient,
@@ -141,6 +141,27 @@ it('asks again for the client of now when another one has left meanwhile', async
     return { data: ann };
   };
   expect(await runOperation(Name, {})).toMatchObject({ value: { me: { name: 'Bea' } } });
+});
+
+it('forgets what a visitor was told once the client’s tokens are back', async () => {
+  await runOperation(Name, {});
+  const { result } = renderHook(() => useOperation(Name, {}));
+  answer = ({ headers }) => ({ data: { me: { ...ann.me, name: headers.authorization } } });
+  authService.reactiveAuthState.set('authenticated');
+  authService.reactiveTokenInfo.set(tokens('access'));
+  await act(async () => {
+    const underWay = runOperation(Name, {}, { fetchPolicy: 'network-only' });
+    tokenRefreshed.emit();
+    expect((await underWay).ok).toBe(true);
+  });
+  await waitFor(() =>
+    expect(result.current).toMatchObject({ data: { me: { name: 'Bearer access' } } }),
+  );
+  // The next tokens change nothing.
+  const asked = sent.length;
+  tokenRefreshed.emit();
+  await act(async () => {});
+  expect(sent).toHaveLength(asked);
 });
 
 it('follows a query through loading, failure and another try', async () => {

@@ -4,9 +4,9 @@ import type { DocumentNode } from 'graphql';
 import type { Operation } from '@/api/codec';
 import { captureException, codeLocation } from '@/core/errorReporting';
 import { failure, success, type Result } from '@/core/result';
-import { signedOut } from './events';
+import { signedOut, tokenRefreshed } from './events';
 import { createCache } from './graphqlCache';
-import { links } from './graphqlLinks';
+import { links, visitor } from './graphqlLinks';
 import { sessionGuard } from './sessionCounter';
 
 export type GraphqlClient = ApolloClient;
@@ -165,8 +165,9 @@ export function updateCached<Variables, Data>(
 }
 
 /** The cache holds what the last client was shown; what is on the screen now is asked anew. */
-signedOut.subscribe(() =>
-  client
+signedOut.subscribe(() => {
+  visitor.hasAsked = false;
+  return client
     ?.resetStore()
     .catch((error: unknown) =>
       captureException(
@@ -176,5 +177,13 @@ signedOut.subscribe(() =>
         undefined,
         codeLocation('UserStore-Calvoro', 'logout'),
       ),
-    ),
-);
+    );
+});
+
+/** While the tokens could not be renewed, the client was answered as a visitor. */
+tokenRefreshed.subscribe(async () => {
+  if (!visitor.hasAsked) return;
+  visitor.hasAsked = false;
+  await client?.cache.reset();
+  await client?.refetchObservableQueries().catch(nothing);
+});

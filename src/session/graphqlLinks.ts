@@ -68,9 +68,13 @@ const renewLink = new ApolloLink((operation, forward) =>
   ),
 );
 
+/** Whether the answers in the cache are partly those that a visitor gets. */
+export const visitor = { hasAsked: false };
+
 const authLink = new SetContextLink(async ({ headers }) => {
   try {
     const token = await Auth.getToken();
+    if (!token) visitor.hasAsked = true;
     return {
       headers: {
         ...headers,

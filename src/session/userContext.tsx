@@ -1,6 +1,7 @@
 import { createContext, useContext, type ReactNode } from 'react';
 import type { UserDetail } from '@/api/user';
 import { clearUser, setUser } from '@/core/errorReporting';
+import { observable } from '@/core/observable';
 import { useStore } from '@/core/useStore';
 import * as analyticsUser from './analyticsUser';
 import { useToken, reactiveTokenInfo } from './authService';
@@ -56,15 +57,15 @@ function followToken(token: string | undefined) {
   const isNew = token !== undefined && tokenInUse === undefined;
   const isGone = token === undefined && tokenInUse !== undefined;
   tokenInUse = token;
-  if (isNew) void firstLoad();
+  if (isNew) void loadUser();
   if (isGone) reset();
 }
 
-/** The first load has failed and is to be tried again. */
-let isLoadOwed = false;
+/** Nobody knows yet who has signed in: `loadUser` tries again. */
+export const hasLoadFailed = observable(false);
 
-async function firstLoad() {
-  isLoadOwed = false;
+export async function loadUser(): Promise<void> {
+  hasLoadFailed.set(false);
   const sameSession = sessionGuard();
   const [details, interest] = await Promise.all([
     Queries.updateUserDetails(),
@@ -72,7 +73,7 @@ async function firstLoad() {
   ]);
   // The session can also have ended without a sign-out, when its token could not be renewed.
   if (!sameSession() || tokenInUse === undefined) return;
-  isLoadOwed = !details.ok;
+  hasLoadFailed.set(!details.ok);
   if (!details.ok) return;
   Analytics.trackUserOnLogin(details.value);
   UserStore.asyncUpdate((user) => ({
@@ -92,7 +93,7 @@ export function reset() {
 reactiveTokenInfo.subscribe((tokens) => followToken(tokens?.accessToken));
 
 whenBack(() => {
-  if (isLoadOwed && tokenInUse !== undefined) void firstLoad();
+  if (hasLoadFailed.get() && tokenInUse !== undefined) void loadUser();
 });
 
 signedOut.subscribe(() => {
