@@ -3,8 +3,12 @@ import type * as Events from './events';
 
 let mockStored: { username: string; password: string } | undefined;
 let mockIsFull = false;
+let mockIsLocked = false;
 jest.mock('@/platform/secureStore', () => ({
-  readCredentials: async () => mockStored,
+  readCredentials: async () => {
+    if (mockIsLocked) throw new Error('Locked');
+    return mockStored;
+  },
   writeCredentials: async (username: string, password: string) => {
     if (mockIsFull) throw new Error('No room');
     mockStored = { username, password };
@@ -81,6 +85,7 @@ beforeEach(() => {
   jest.spyOn(Date, 'now').mockImplementation(() => now);
   [mockStored, valid, issued, requests, trouble] = [undefined, '', 0, [], undefined];
   mockIsFull = false;
+  mockIsLocked = false;
   mockKept.clear();
   mockReport.mockClear();
   start();
@@ -141,8 +146,10 @@ it('leaves nothing stored of the last client when the next one gets no refresh t
   expect((await auth.getToken())?.accessToken).toBe('b');
 });
 
-it('signs in again by itself when only the connection was missing', async () => {
+it('signs in again by itself when only the connection or the store was missing', async () => {
   await signIn();
+  const dropped = jest.fn();
+  events.signedOut.subscribe(dropped);
   trouble = offline;
   expect(await auth.startRefreshPromise()).toBeUndefined();
   expect(await auth.getToken()).toBeUndefined();
@@ -150,9 +157,17 @@ it('signs in again by itself when only the connection was missing', async () => 
   mockReturn();
   expect((await auth.getToken())?.accessToken).toBe('access-2');
 
+  mockIsLocked = true;
+  expect(await auth.startRefreshPromise()).toBeUndefined();
+  mockIsLocked = false;
+  mockReturn();
+  expect((await auth.getToken())?.accessToken).toBe('access-3');
+  expect(dropped).not.toHaveBeenCalled();
+
   // A refused token is no reason to ask again.
   valid = 'another';
   await auth.startRefreshPromise();
+  expect(dropped).toHaveBeenCalledTimes(1);
   const asked = requests.length;
   mockReturn();
   expect(requests).toHaveLength(asked);

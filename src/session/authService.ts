@@ -16,7 +16,12 @@ import {
   tokenRefreshed,
 } from './events';
 import { logOutOfProvider, settleProviderLogout } from './providerSession';
-import { forgetRefreshToken, keepRefreshToken, readRefreshToken } from './refreshTokenStore';
+import {
+  forgetRefreshToken,
+  keepRefreshToken,
+  NothingStored,
+  readRefreshToken,
+} from './refreshTokenStore';
 import { sessionGuard, startNextSession } from './sessionCounter';
 import { isRefusal, requestTokens, type TokenInfo } from './tokenRequest';
 import { whenBack } from './whenBack';
@@ -128,7 +133,6 @@ async function spendRefreshToken(sameSession: () => boolean): Promise<TokenInfo 
   const refreshToken = await readRefreshToken();
   // By now it can be the next client's.
   if (!sameSession()) return undefined;
-  refreshOwed = true;
   const tokens = await requestTokens({ grant_type: 'refresh_token', refresh_token: refreshToken });
   if (tokens.refreshToken && sameSession()) await keepRefreshToken(tokens.refreshToken);
   return tokens;
@@ -148,18 +152,20 @@ async function refreshTokens(): Promise<TokenInfo | undefined> {
   } catch (error) {
     if (!sameSession()) return reactiveTokenInfo.get();
     log(error, 'Failed to refresh token');
+    const hadClient = refreshOwed || isLoggedIn();
     setTokens(undefined);
-    if (isRefusal(error)) endSession();
-    else if (refreshOwed) refreshWhenBack();
+    if (!isRefusal(error) && !(error instanceof NothingStored)) refreshWhenBack();
+    else if (hadClient) void endSession();
     return undefined;
   }
 }
 
-/** A refresh failed for lack of a connection or a working server: the client is still signed in. */
+/** A refresh failed for lack of a connection, a working server or store: the client is still signed in. */
 let refreshOwed = false;
 let stopWatching: (() => void) | undefined;
 
 function refreshWhenBack() {
+  refreshOwed = true;
   stopWatching ??= whenBack(() => {
     if (refreshOwed && reactiveAuthState.get() === 'unauthenticated') void startRefreshPromise();
   });

@@ -11,6 +11,13 @@ function inTurn<Value>(work: () => Promise<Value>): Promise<Value> {
   return done;
 }
 
+/** Nobody is signed in; a store that fails says something else. */
+export class NothingStored extends Error {
+  constructor() {
+    super('Failed to refresh token from keychain: undefined');
+  }
+}
+
 /** A token that the store would not take: its session lives until the app ends. */
 let unstored: string | undefined;
 
@@ -18,7 +25,7 @@ export const readRefreshToken = (): Promise<string> =>
   inTurn(async () => {
     if (unstored) return unstored;
     const credentials = await readCredentials();
-    if (!credentials) throw new Error(`Failed to refresh token from keychain: ${credentials}`);
+    if (!credentials) throw new NothingStored();
     return credentials.password;
   });
 
