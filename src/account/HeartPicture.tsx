@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { Path, Svg } from 'react-native-svg';
 import { drawings } from '@/ui/drawings';
@@ -20,16 +20,34 @@ const echoes = { inputRange: [0, 0.5, 12, 48], outputRange: [0, 0.8, 0, 0] };
 
 type HeartPictureProps = {
   size: number;
-  isFilled: boolean;
+  isFilled?: boolean;
   /** Whether it comes to that before the client's eyes. */
-  isMoving: boolean;
+  isMoving?: boolean;
   /** For white bars; without it the heart can be told from any picture beneath. */
-  isBlackWhite: boolean;
+  isBlackWhite?: boolean;
 };
 
-export function HeartPicture({ size, isFilled, isMoving, isBlackWhite }: HeartPictureProps) {
-  const position = useAnimatedNumber(isFilled ? film.filled : film.empty);
-  const shown = useRef(isFilled);
+export function HeartPicture(props: HeartPictureProps) {
+  const { size, isFilled, isMoving = false, isBlackWhite = false } = props;
+  // Most hearts of a list are never pressed: until then one drawing is enough.
+  const [hasMoved, setMoved] = useState(isMoving);
+  if (isMoving && !hasMoved) setMoved(true);
+  if (hasMoved) return <MovingHeart {...props} />;
+  const outline = outlineOf(isBlackWhite);
+  return <Heart size={size} {...outline} {...(isFilled && { fill: color.red60 })} />;
+}
+
+const outlineOf = (isBlackWhite: boolean) =>
+  isBlackWhite ? { stroke: color.black } : { stroke: color.white, fill: 'rgba(0, 0, 0, 0.32)' };
+
+function MovingHeart({
+  size,
+  isFilled = false,
+  isMoving = false,
+  isBlackWhite = false,
+}: HeartPictureProps) {
+  const position = useAnimatedNumber(isFilled ? film.empty : film.filled);
+  const shown = useRef(!isFilled);
   const turn = useEffectEvent((toFilled: boolean) => {
     if (shown.current === toFilled) return;
     shown.current = toFilled;
@@ -45,9 +63,7 @@ export function HeartPicture({ size, isFilled, isMoving, isBlackWhite }: HeartPi
   });
   useEffect(() => turn(isFilled), [isFilled]);
 
-  const outline = isBlackWhite
-    ? { stroke: color.black }
-    : { stroke: color.white, fill: 'rgba(0, 0, 0, 0.32)' };
+  const outline = outlineOf(isBlackWhite);
   const echo = {
     opacity: position.interpolate(echoes),
     transform: [{ scale: position.interpolate(echoScales) }],

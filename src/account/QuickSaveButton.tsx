@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { followOriginFromJs } from '@/analytics/labels';
 import type { SaveableTypes } from '@/core/apiEnums';
+import { useAtRest } from '@/core/scrollRest';
 import { Touchable } from '@/ui/Touchable';
 import { HeartPicture } from './HeartPicture';
 import { useQuickSave } from './useQuickSave';
@@ -45,8 +46,20 @@ export type QuickSaveButtonProps = {
 
 /** The heart that saves an item, and takes it back. */
 export function QuickSaveButton(props: QuickSaveButtonProps) {
+  const { size, adjustment } = VARIANT_CONFIG[props.variant ?? 'DEFAULT'];
+  return (
+    <View style={{ width: size, height: size, marginTop: -adjustment, marginRight: -adjustment }}>
+      {useAtRest(props.itemId) ? (
+        <PressableHeart {...props} size={size} />
+      ) : (
+        <HeartPicture size={size} isBlackWhite={props.useBlackWhiteHeart} />
+      )}
+    </View>
+  );
+}
+
+function PressableHeart(props: QuickSaveButtonProps & { size: number }) {
   const { itemId, saveableType, variant = 'DEFAULT', origin = '', onToggleSave } = props;
-  const { size, adjustment, hitSlop } = VARIANT_CONFIG[variant];
   const { isSaved, pressed, toggleSave } = useQuickSave({
     id: itemId,
     saveableType: typesByText[saveableType.toLowerCase()] ?? 'Lot',
@@ -54,26 +67,24 @@ export function QuickSaveButton(props: QuickSaveButtonProps) {
   });
   const isFilled = pressed ?? isSaved ?? false;
   return (
-    <View style={{ width: size, height: size, marginTop: -adjustment, marginRight: -adjustment }}>
-      <Touchable
-        accessibilityLabel="Save"
-        accessibilityState={{ selected: isFilled }}
-        aria-pressed={isFilled}
-        hitSlop={hitSlop}
-        pressedStyle={undefined}
-        onPress={() => {
-          toggleSave();
-          onToggleSave?.(!isSaved);
-        }}
-      >
-        <HeartPicture
-          size={size}
-          isFilled={isFilled}
-          isMoving={pressed !== undefined}
-          isBlackWhite={props.useBlackWhiteHeart ?? false}
-        />
-      </Touchable>
-    </View>
+    <Touchable
+      accessibilityLabel="Save"
+      accessibilityState={{ selected: isFilled }}
+      aria-pressed={isFilled}
+      hitSlop={VARIANT_CONFIG[variant].hitSlop}
+      pressedStyle={undefined}
+      onPress={() => {
+        toggleSave();
+        onToggleSave?.(!isSaved);
+      }}
+    >
+      <HeartPicture
+        size={props.size}
+        isFilled={isFilled}
+        isMoving={pressed !== undefined}
+        isBlackWhite={props.useBlackWhiteHeart}
+      />
+    </Touchable>
   );
 }
 
@@ -81,7 +92,7 @@ export function QuickSaveButton(props: QuickSaveButtonProps) {
 export function QuickSaveContainer({
   children,
   ...props
-}: QuickSaveButtonProps & { variant?: Exclude<QuickSaveVariant, 'TOPBAR'>; children: ReactNode }) {
+}: QuickSaveButtonProps & { variant?: Exclude<QuickSaveVariant, 'TOPBAR'>; children?: ReactNode }) {
   const { absoluteButton } = VARIANT_CONFIG[props.variant ?? 'DEFAULT'];
   return (
     <View>

@@ -112,7 +112,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     columnGap: 8,
-    overflow: 'hidden',
   },
   standing: { textAlign: 'right' },
 });

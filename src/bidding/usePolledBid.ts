@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { GetLotBidQuery } from '@/api/lotBid';
 import { logException, Section, Severity } from '@/core/errorReporting';
+import { onceAtRest } from '@/core/scrollRest';
 import { useIsLoggedIn } from '@/session/auth';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
 import type { PolledBid } from './lotBidding';
@@ -44,9 +45,10 @@ export function usePolledBid(lotId: string): PolledBid {
       }
       if (isShown) timer = setTimeout(() => void ask(), pause);
     };
-    void ask();
+    const callOff = onceAtRest(() => void ask());
     return () => {
       isShown = false;
+      callOff();
       clearTimeout(timer);
     };
   }, [lotId, asked]);

@@ -1,5 +1,5 @@
 import { AnimatedFlashList, type FlashListRef } from '@shopify/flash-list';
-import { useEffect, useRef, useState, type Ref } from 'react';
+import { useRef, useState, type Ref } from 'react';
 import { Animated, Keyboard, Platform, StyleSheet, View } from 'react-native';
 import { searchInputActivated } from '@/analytics/searchAnalytics';
 import type { Auction } from '@/api/auction';
@@ -8,7 +8,6 @@ import { getLanguage } from '@/localisation/translations';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { OptionalAuctionTimer } from '@/room/AuctionTimer';
 import { useIsLoggedIn } from '@/session/auth';
-import { useAnimatedNumber, useNativeDriver } from '@/ui/layers/motion';
 import { color } from '@/ui/theme';
 import { ZIndex } from '@/ui/zIndex';
 import { AuctionFilters } from './AuctionFilters';
@@ -23,6 +22,7 @@ import { ALL_FILTER_IDX, FILTERS, SHOULD_FILTER_ON_ALGOLIA } from './lotFilters'
 import { mergeLotsWithHits, type ListedLot } from './mergeLotsWithHits';
 import { TimedAuctionLot } from './TimedAuctionLot';
 import type { LotSearch } from './useLotSearch';
+import { useListScroll } from './useListScroll';
 import { useQuickFilters } from './useQuickFilters';
 
 type AuctionLotsSearchListProps = {
@@ -36,8 +36,6 @@ type AuctionLotsSearchListProps = {
   onPressAuctionInfo: () => void;
 };
 
-/** How far beyond its head the list is scrolled when the timer bar appears. */
-const timerBarThreshold = 33;
 const isWeb = Platform.OS === 'web';
 
 /** The lots of a sale, under its head and a row that searches and filters them. */
@@ -54,24 +52,13 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
   const [isAdvisoryShown, setAdvisoryShown] = useState(false);
 
   const list = useRef<FlashListRef<ListedLot>>(null);
-  const scroll = useAnimatedNumber(0);
-  const offset = useRef(0);
-  const [onScroll] = useState(() =>
-    Animated.event([{ nativeEvent: { contentOffset: { y: scroll } } }], { useNativeDriver }),
-  );
   const [listHeight, setListHeight] = useState(0);
   const [headerHeight, setHeaderHeight] = useState(0);
   const [filtersHeight, setFiltersHeight] = useState(0);
-  const [isHeadGone, setHeadGone] = useState(false);
-  const [isAtTop, setAtTop] = useState(true);
-  useEffect(() => {
-    const id = scroll.addListener(({ value }) => {
-      offset.current = value;
-      setHeadGone(value > headerHeight + timerBarThreshold);
-      setAtTop(value < 100);
-    });
-    return () => scroll.removeListener(id);
-  }, [scroll, headerHeight]);
+  const { scroll, offset, isHeadGone, isAtTop, onScroll } = useListScroll(
+    headerHeight,
+    filtersHeight,
+  );
 
   const hideHead = (animated: boolean) =>
     list.current?.scrollToOffset({ offset: headerHeight, animated });
@@ -163,7 +150,7 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
         }}
         onEndReachedThreshold={0.5}
         onScroll={onScroll}
-        scrollEventThrottle={16}
+        scrollEventThrottle={20}
         onScrollBeginDrag={Keyboard.dismiss}
         scrollEnabled={!loading}
         bounces={false}

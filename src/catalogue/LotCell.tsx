@@ -43,9 +43,10 @@ export type LotCellProps = PolledBid & {
   displayPremiumLotAdvisoryModal: () => void;
 };
 
-/** One lot in the list of its sale. */
+/** One lot in the list of its sale. What can be pressed by itself stands beside the row's own button. */
 export const LotCell = memo(function LotCell(props: LotCellProps) {
   const { sale, lot, onPress } = props;
+  const acceptsBids = isAcceptingBids(sale.state, lot.state);
   return (
     <View>
       <Touchable
@@ -55,14 +56,7 @@ export const LotCell = memo(function LotCell(props: LotCellProps) {
         onPress={() => onPress(lot.lotId)}
         style={styles.row}
       >
-        <QuickSaveContainer
-          variant="SMALL"
-          saveableType="Lot"
-          itemId={lot.lotId}
-          origin="auction lot list"
-        >
-          <LotPicture imageId={lot.imageId} isFaded={lot.withdrawn} />
-        </QuickSaveContainer>
+        <LotPicture imageId={lot.imageId} isFaded={lot.withdrawn} />
         <View style={styles.texts}>
           {lot.withdrawn ? (
             <>
@@ -74,10 +68,27 @@ export const LotCell = memo(function LotCell(props: LotCellProps) {
               </AppText>
             </>
           ) : (
-            <LotFacts {...props} />
+            <LotFacts {...props} acceptsBids={acceptsBids} />
           )}
         </View>
       </Touchable>
+      {lot.premium && acceptsBids && !lot.withdrawn && (
+        <View style={styles.advice}>
+          <PremiumLotInfoView
+            isSmall
+            onPress={props.displayPremiumLotAdvisoryModal}
+            isAllowedToBidOnPremiumLot={lot.userIsPremiumLotWhitelisted}
+          />
+        </View>
+      )}
+      <View style={styles.heart}>
+        <QuickSaveContainer
+          variant="SMALL"
+          saveableType="Lot"
+          itemId={lot.lotId}
+          origin="auction lot list"
+        />
+      </View>
       {lot.premium && <View style={styles.premium} />}
     </View>
   );
@@ -86,20 +97,16 @@ export const LotCell = memo(function LotCell(props: LotCellProps) {
 const numberOf = ({ hideLotNumbers }: SaleOfCell, { lotNr }: ListedLot) =>
   hideLotNumbers ? '' : `${lotNr ?? ''}. `;
 
-const LotPicture = ({ imageId, isFaded }: { imageId: string; isFaded: boolean }) => {
-  const uri = generateBrightspotImageUrl('lot', imageId, 'small');
-  return (
-    <CachedImage
-      key={uri}
-      uri={uri}
-      resizeMode="contain"
-      accessibilityLabel="Lot image"
-      style={[styles.picture, isFaded && { opacity: 0.4 }]}
-    />
-  );
-};
+const LotPicture = ({ imageId, isFaded }: { imageId: string; isFaded: boolean }) => (
+  <CachedImage
+    uri={generateBrightspotImageUrl('lot', imageId, 'small')}
+    resizeMode="contain"
+    accessibilityLabel="Lot image"
+    style={[styles.picture, isFaded && { opacity: 0.4 }]}
+  />
+);
 
-function LotFacts({ sale, lot, displayPremiumLotAdvisoryModal, ...polled }: LotCellProps) {
+function LotFacts({ sale, lot, acceptsBids, ...polled }: LotCellProps & { acceptsBids: boolean }) {
   const { absenteeBiddingEnabled, auctionType, metadata, showSalesResult } = sale;
   const { lotV2LatestBid, lotV2BidState } = polled;
   const currency = sale.currency ?? '';
@@ -109,7 +116,6 @@ function LotFacts({ sale, lot, displayPremiumLotAdvisoryModal, ...polled }: LotC
   });
   const hasBid =
     lot.bidPlaced || (getNewBidState(lotV2LatestBid) !== undefined && sale.state !== 'Published');
-  const acceptsBids = isAcceptingBids(sale.state, lot.state);
   const isPriceHidden = shouldHideBidState(
     showSalesResult,
     lot.sold,
@@ -170,22 +176,19 @@ function LotFacts({ sale, lot, displayPremiumLotAdvisoryModal, ...polled }: LotC
           shouldRenderClosingBidInfo
         />
       )}
-      {lot.premium && acceptsBids && (
-        <PremiumLotInfoView
-          isSmall
-          onPress={displayPremiumLotAdvisoryModal}
-          isAllowedToBidOnPremiumLot={lot.userIsPremiumLotWhitelisted}
-        />
-      )}
     </>
   );
 }
 
 const side = isTablet ? 120 : 80;
+const margin = isTablet ? 110 : 8;
+const gap = 12;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12, marginHorizontal: isTablet ? 110 : 8 },
-  picture: { width: side, height: side, backgroundColor: color.white },
+  row: { flexDirection: 'row', gap, marginHorizontal: margin },
+  advice: { marginLeft: margin + side + gap, marginRight: margin },
+  heart: { position: 'absolute', left: margin, width: side },
+  picture: { width: side, height: side, backgroundColor: color.grey20 },
   texts: { flex: 1, gap: 2, justifyContent: 'center' },
   status: { flexDirection: 'row', justifyContent: 'space-between' },
   premium: {

@@ -36,6 +36,13 @@ export function CachedImage({
   return fallback || resizeMode === 'repeat' ? (
     <PlainImage {...props} source={{ uri }} resizeMode={resizeMode} />
   ) : (
-    <Image {...props} source={{ uri }} contentFit={fits[resizeMode]} priority={priority} />
+    <Image
+      {...props}
+      source={{ uri }}
+      // In a row that is used again, the picture of another lot would stay until the next has come.
+      recyclingKey={uri}
+      contentFit={fits[resizeMode]}
+      priority={priority}
+    />
   );
 }

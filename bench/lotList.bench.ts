@@ -1,0 +1,159 @@
+import { chromium, type CDPSession, type Page } from 'playwright-core';
+import { openInside, runInside } from '../e2e/insideApp';
+import { play } from '../e2e/stage';
+import { findChromium } from '../scripts/chromium';
+import { exportWebApp } from '../scripts/project';
+import type { Measurement } from './measurement';
+
+/** A sale of 2,000 lots against one of 22, on a processor that is four times slower. */
+const slowness = 4;
+const large = { id: 'l10415', aLot: 'breakfront bookcase' };
+const small = { id: 'z10421', aLot: 'Slow Signal' };
+type Sale = typeof large;
+
+const rows = '[data-testid^="timed-auction-lot-cell"]';
+
+/** Counts frames, drawn rows, and moments in which the middle of the list shows none. */
+const watching = `(() => {
+  const seen = (window.seen = { frames: 0, looks: 0, blanks: 0, rows: 0, start: performance.now() });
+  const look = () => {
+    seen.frames += 1;
+    if (seen.frames % 4 === 0) {
+      const isRow = (y) => document.elementFromPoint(200, y)?.closest('${rows}');
+      seen.looks += 1;
+      if (![450, 540].some(isRow)) seen.blanks += 1;
+      seen.rows = Math.max(seen.rows, document.querySelectorAll('${rows}').length);
+    }
+    if (window.seen === seen) requestAnimationFrame(look);
+  };
+  requestAnimationFrame(look);
+})()`;
+const result = `(() => {
+  const { start, ...seen } = window.seen;
+  window.seen = undefined;
+  return { ...seen, perSecond: (1000 * seen.frames) / (performance.now() - start) };
+})()`;
+type Seen = { looks: number; blanks: number; rows: number; perSecond: number };
+
+async function watch(page: Page, run: () => Promise<unknown>): Promise<Seen> {
+  await page.evaluate(watching);
+  await run();
+  return page.evaluate(result);
+}
+
+async function timeOf(run: () => Promise<unknown>): Promise<number> {
+  const start = performance.now();
+  await run();
+  return performance.now() - start;
+}
+
+async function open(page: Page, { id }: Sale): Promise<number> {
+  const auction = `{ auctionId: '${id}', auctionType: 'Timed' }`;
+  return timeOf(async () => {
+    await runInside(page, `void the('navigateToAuction')({ auction: ${auction} })`);
+    await page.locator(rows).first().waitFor();
+  });
+}
+
+async function find(page: Page, { aLot }: Sale): Promise<number> {
+  const box = page.getByTestId('auction-lot-search').last();
+  return timeOf(async () => {
+    await box.fill(aLot);
+    await page.locator(rows).first().getByText(aLot).waitFor();
+  });
+}
+
+async function heapOf(devtools: CDPSession): Promise<number> {
+  await devtools.send('HeapProfiler.collectGarbage');
+  return (await devtools.send('Runtime.getHeapUsage')).usedSize;
+}
+
+const scroll = (devtools: CDPSession, distance: number) =>
+  devtools.send('Input.synthesizeScrollGesture', {
+    x: 200,
+    y: 600,
+    yDistance: -distance,
+    speed: 1500,
+    gestureSourceType: 'mouse',
+    preventFling: true,
+  });
+
+export async function run(): Promise<Measurement[]> {
+  await exportWebApp();
+  const browser = await chromium.launch({ executablePath: findChromium() });
+  const measured: Measurement[] = [];
+  const journey = {
+    name: 'lots',
+    async run({ page, house, openWindow }: Parameters<Parameters<typeof play>[0]['run']>[0]) {
+      const prepare = async (window: Page) => {
+        await openInside(window);
+        await window.goto(house);
+        await window.getByText('Skip').click();
+        const devtools = await window.context().newCDPSession(window);
+        await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowness });
+        return devtools;
+      };
+      const other = await openWindow();
+      await prepare(other);
+      const devtools = await prepare(page);
+      const opening = { small: await open(other, small), large: await open(page, large) };
+
+      await page.waitForTimeout(2000);
+      const atRest = await watch(page, () => page.waitForTimeout(2000));
+      await scroll(devtools, 3000);
+      const heapBefore = await heapOf(devtools);
+      const moving = await watch(page, () => scroll(devtools, 12_000));
+      await page.waitForTimeout(1000);
+      const heapAfter = await heapOf(devtools);
+      const finding = { small: await find(other, small), large: await find(page, large) };
+
+      measured.push(
+        {
+          name: 'Opening 2,000 lots',
+          value: opening.large / opening.small,
+          unit: 'times',
+          ratioTo: 'opening 22 lots',
+          aim: '3 or less',
+        },
+        {
+          name: 'Finding one of 2,000 lots',
+          value: finding.large / finding.small,
+          unit: 'times',
+          ratioTo: 'finding one of 22',
+          aim: '2 or less',
+        },
+        {
+          name: 'Frames while 2,000 lots are scrolled',
+          value: moving.perSecond / atRest.perSecond,
+          unit: 'times',
+          ratioTo: `those at rest, ${atRest.perSecond.toFixed(0)} a second`,
+          aim: '0.83, which is 50 of 60',
+        },
+        {
+          name: 'Moments without a lot in sight',
+          value: moving.blanks / moving.looks,
+          unit: 'of them',
+          ratioTo: 'all moments of scrolling',
+          aim: '0',
+        },
+        {
+          name: 'Rows drawn at once while scrolling',
+          value: moving.rows / 2000,
+          unit: 'of them',
+          ratioTo: 'all lots',
+          aim: '0.02 or less',
+        },
+        {
+          name: 'Memory after 130 more rows',
+          value: heapAfter / heapBefore,
+          unit: 'times',
+          ratioTo: 'memory before',
+          aim: '1.1 or less',
+        },
+      );
+    },
+  };
+  await play(journey, browser, 'dist/lotList.png');
+  await browser.close();
+  return measured;
+}
