@@ -57,7 +57,7 @@ export async function play(journey: Journey, browser: Browser, pictureOfFailure:
   const openWindow = async (window: keyof typeof windows = 'phone') => {
     const context = await browser.newContext({ viewport: windows[window], hasTouch: true });
     contexts.push(context);
-    context.setDefaultTimeout(15_000);
+    context.setDefaultTimeout(30_000);
     // The compiler wraps named functions in this helper, which a page doesn't have.
     await context.addInitScript({ content: 'globalThis.__name = (value) => value;' });
     const page = await context.newPage();

@@ -11,7 +11,7 @@ const counts = (text: string, before: string) => {
   return { passed: Number(match?.[1] ?? 0), failed: Number(match?.[2] ?? 0) };
 };
 
-const steps: Step[] = [
+const checks: Step[] = [
   { name: 'format', run: () => run('prettier', ['--check', '.']) },
   { name: 'lint', run: () => run('eslint', ['.']) },
   { name: 'import rules', run: () => run('depcruise', ['src', 'house']) },
@@ -30,35 +30,44 @@ const steps: Step[] = [
   },
   { name: 'phone bundles', run: () => exportApp(['ios', 'android'], `${root}dist/phones`) },
   {
-    name: 'browser journeys',
+    name: 'web app',
     run: async () => {
       await exportWebApp();
-      const outcome = await run('tsx', ['e2e/run.ts']);
-      return { ...outcome, ...counts(outcome.output, 'Journeys: ') };
+      return { code: 0, output: '' };
     },
   },
 ];
 
+/** People wait for pages, not the other way round: journeys get the machine to themselves. */
+const journeys: Step = {
+  name: 'browser journeys',
+  run: async () => {
+    const outcome = await run('tsx', ['e2e/run.ts']);
+    return { ...outcome, ...counts(outcome.output, 'Journeys: ') };
+  },
+};
+
 findChromium();
 const total = { passed: 0, failed: 0 };
-await Promise.all(
-  steps.map(async (step) => {
-    const start = Date.now();
-    const outcome = await step.run().catch((error: unknown) => ({
-      code: 1,
-      output: error instanceof Error ? (error.stack ?? error.message) : String(error),
-      passed: 0,
-      failed: 0,
-    }));
-    const counted = outcome.passed !== undefined;
-    total.passed += outcome.passed ?? 0;
-    // A step without tests of its own counts as one failure, so that the last line tells the truth.
-    total.failed += Math.max(outcome.failed ?? 0, outcome.code === 0 ? 0 : 1);
-    const seconds = ((Date.now() - start) / 1000).toFixed(0);
-    const detail = counted ? `, ${outcome.passed} passed, ${outcome.failed} failed` : '';
-    console.log(`${outcome.code === 0 ? '✓' : '✗'} ${step.name} (${seconds} s${detail})`);
-    if (outcome.code !== 0) console.log(outcome.output.trim());
-  }),
-);
+async function take(step: Step) {
+  const start = Date.now();
+  const outcome = await step.run().catch((error: unknown) => ({
+    code: 1,
+    output: error instanceof Error ? (error.stack ?? error.message) : String(error),
+    passed: 0,
+    failed: 0,
+  }));
+  const counted = outcome.passed !== undefined;
+  total.passed += outcome.passed ?? 0;
+  // A step without tests of its own counts as one failure, so that the last line tells the truth.
+  total.failed += Math.max(outcome.failed ?? 0, outcome.code === 0 ? 0 : 1);
+  const seconds = ((Date.now() - start) / 1000).toFixed(0);
+  const detail = counted ? `, ${outcome.passed} passed, ${outcome.failed} failed` : '';
+  console.log(`${outcome.code === 0 ? '✓' : '✗'} ${step.name} (${seconds} s${detail})`);
+  if (outcome.code !== 0) console.log(outcome.output.trim());
+}
+
+await Promise.all(checks.map(take));
+await take(journeys);
 console.log(`${total.passed} passed, ${total.failed} failed`);
 process.exit(total.failed > 0 ? 1 : 0);
