@@ -17,8 +17,7 @@ function positionOf(lots: Lot[], lotId: string, known: Map<string, number>): num
   return found;
 }
 
-function replaceLot(lots: Lot[], next: Lot, known: Map<string, number>): Lot[] {
-  const position = positionOf(lots, next.lotId, known);
+function replaceLot(lots: Lot[], position: number, next: Lot): Lot[] {
   if (position < 0) return lots;
   const copy = lots.slice();
   copy[position] = next;
@@ -40,17 +39,18 @@ export function mutateStoreAuctionLot(
   lotId: string,
   change: (lot: Lot) => Partial<Lot>,
 ): Auction {
-  const lot = findLot(auction, lotId);
+  const position = positionOf(auction.lots, lotId, positions.auction);
+  const lot = auction.lots[position];
   if (!lot) return auction;
   const next = { ...lot, ...change(lot) };
   const changed = {
     ...auction,
-    lots: replaceLot(auction.lots, next, positions.auction),
-    sessions: auction.sessions.map((session) =>
-      session.id === lot.sessionId
-        ? { ...session, lots: replaceLot(session.lots, next, positions.session) }
-        : session,
-    ),
+    lots: replaceLot(auction.lots, position, next),
+    sessions: auction.sessions.map((session) => {
+      if (session.id !== lot.sessionId) return session;
+      const place = positionOf(session.lots, lotId, positions.session);
+      return { ...session, lots: replaceLot(session.lots, place, next) };
+    }),
   };
   const isLeadChanged = Boolean(lot.leader) !== Boolean(next.leader);
   return isLeadChanged && auction.bids.some((bid) => bid.lot.lotId === lotId)
