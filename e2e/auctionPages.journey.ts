@@ -1,0 +1,92 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { Journey } from './journey';
+import { chooseClient } from './signIn';
+
+const rows = (page: Page) => page.getByTestId(/^timed-auction-lot-cell/);
+
+async function openSale(page: Page, house: string, title: string) {
+  await page.goto(house);
+  await page.getByText('Skip').click();
+  await page.getByText('Start Browsing').click();
+  await page.getByRole('tab', { name: 'Auctions', exact: true }).click();
+  await page.getByTestId('AuctionsCard').filter({ hasText: title }).click();
+}
+
+export const journeys: Journey[] = [
+  {
+    name: 'A visitor finds a lot among two thousand, by words and by filters',
+    async run({ page, house }) {
+      await openSale(page, house, 'Two Thousand Lots');
+      await rows(page).first().waitFor();
+      const all = await page.getByText(/^1?\d{3} Lots$/).innerText();
+      assert.ok((await rows(page).count()) < 40, 'only the rows around the screen are drawn');
+
+      await page.getByTestId('auction-lot-search').fill('breakfront bookcase');
+      await rows(page).first().getByText('breakfront bookcase').waitFor();
+      const found = await page.getByText(/^\d+ Lots$/).innerText();
+      assert.notEqual(found, all);
+
+      await page.getByRole('button', { name: 'Filters' }).click();
+      await page.getByRole('checkbox').first().click();
+      await page.getByRole('button', { name: /^Show \d+ results?$/ }).click();
+      await page.getByTestId('auction-lot-search').fill('no such thing');
+      await page.getByText('There are no lots that match your search criteria.').waitFor();
+      await page.getByRole('button', { name: 'Clear Search', exact: true }).click();
+      await page.getByText(all, { exact: true }).waitFor();
+    },
+  },
+  {
+    name: 'A lot’s row follows the bidding, with and without its sale room',
+    window: 'tablet',
+    async run({ page, house, desk }) {
+      await desk('faults', { target: 'getLotBid', effect: 'fail', times: 1000 });
+      await openSale(page, house, 'Prints & Multiples');
+      const row = rows(page).first();
+      const bid = async (amount: number) => {
+        await desk('sales/n10414/setCurrentBid', { lotId: 'n10414-1', amount });
+        const price = row.getByText(`${amount.toLocaleString('en')} USD`);
+        await price.waitFor({ timeout: 4000 });
+      };
+      await row.waitFor();
+      await page.waitForTimeout(500);
+      await bid(123_000);
+
+      await fetch(`${house}/desk/faults`, { method: 'DELETE' });
+      await page.routeWebSocket(/./, (socket) => void socket.close());
+      await desk('sockets/drop', {});
+      await bid(234_000);
+    },
+  },
+  {
+    name: 'A visitor who saves a lot signs in on the way and finds it among the saved ones',
+    async run({ page, house }) {
+      await openSale(page, house, 'Prints & Multiples');
+      const hearts = page.getByRole('button', { name: 'Save', exact: true });
+      await rows(page).first().waitFor();
+      const title = await rows(page).nth(1).getByLabel('Lot title').innerText();
+      // The first heart is the sale's own, in the bar.
+      await hearts.nth(2).click();
+      await chooseClient(page, 'Otis Farnsgate');
+      await page.getByRole('button', { name: 'Saved', exact: true }).click();
+      await page.getByText('1 Lot', { exact: true }).waitFor();
+      await rows(page).getByText(title).waitFor();
+      assert.equal(await hearts.nth(1).getAttribute('aria-pressed'), 'true');
+    },
+  },
+  {
+    name: 'A sale that could not be had is there at the next try',
+    async run({ page, house, desk }) {
+      const retry = page.getByRole('button', { name: 'Retry' });
+      await desk('faults', { target: 'AuctionQuery', effect: 'error', times: 20 });
+      await openSale(page, house, 'Prints & Multiples');
+      await retry.waitFor();
+      await fetch(`${house}/desk/faults`, { method: 'DELETE' });
+      await desk('faults', { target: '/search', effect: 'fail', times: 1 });
+      await retry.click();
+      await page.getByRole('heading', { name: 'Prints & Multiples' }).waitFor();
+      await retry.click();
+      await rows(page).first().waitFor();
+    },
+  },
+];
