@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
-import { signIn } from './signIn';
+import { chooseClient, signIn } from './signIn';
 
 const withLink = (house: string, link: string) => `${house}/?link=${encodeURIComponent(link)}`;
 
@@ -56,18 +56,67 @@ export const journeys: Journey[] = [
   {
     name: 'The page of a sale knows its client, and gives way to the app’s own page',
     async run({ page, house }) {
-      await openInside(page);
       await page.goto(house);
       await signIn(page, 'Felix Ardenvale');
       await page.getByRole('dialog').waitFor({ state: 'detached' });
-      const sale = `${house}/site/catalogue/n10401`;
-      const open = `the('navigateToOverview')('${sale}', undefined, true, await the('getToken')(), {})`;
-      await runInside(page, open);
+      await page.getByText('Modern Evening Auction').first().click();
+      await page.getByText('Overview').click();
       const site = page.frameLocator('iframe');
-      await site.getByText('Felix Ardenvale').waitFor();
+      // The site's own line about its visitor: hidden in the app with the rest of its frame.
+      await site.getByText('Felix Ardenvale').waitFor({ state: 'attached' });
       assert.equal(page.frames()[1]?.url().includes('ey'), false, 'no token in an address');
+      await site.getByText('Exhibition and sale details').click();
+      await page.getByRole('dialog', { name: 'Terms & Information' }).waitFor();
+      await page.keyboard.press('Escape');
       await site.getByText('See the whole sale').click();
       await page.getByRole('dialog').waitFor({ state: 'detached' });
+      await page.getByRole('heading', { name: 'Modern Evening Auction' }).waitFor();
+    },
+  },
+  {
+    name: 'A link to a sale waits for the tabs, however long the newcomer takes',
+    async run({ page, house }) {
+      await page.goto(withLink(house, `${house}/site/en/buy/a-page-for-later`));
+      await page.getByText('Skip').click();
+      await page.getByText('Start Browsing').click();
+      await page.frameLocator('iframe').getByText('A page for later').waitFor();
+      await page.keyboard.press('Escape');
+      await page.getByText('Modern Evening Auction').first().waitFor();
+    },
+  },
+  {
+    name: 'Two quick taps open one screen, and two on its arrow close no other',
+    async run({ page, house }) {
+      const tapTwice = (target: Locator) =>
+        target.evaluate((element: HTMLElement) => {
+          element.click();
+          element.click();
+        });
+      await page.goto(house);
+      await page.getByText('Skip').click();
+      await page.getByText('Start Browsing').click();
+      await page.getByText('Modern Evening Auction').first().click();
+      await tapTwice(page.getByText('Terms & Information'));
+      await page.getByRole('dialog').waitFor();
+      assert.equal(await page.getByRole('dialog').count(), 1);
+      await tapTwice(page.getByTestId('dismissModal'));
+      await page.getByRole('dialog').waitFor({ state: 'detached' });
+      await page.getByRole('heading', { name: 'Modern Evening Auction' }).waitFor();
+    },
+  },
+  {
+    name: 'A client with a second login is told so and signed out',
+    async run({ page, house }) {
+      await openInside(page);
+      await page.goto(house);
+      await page.getByText('Skip').click();
+      // A login that goes on to the registration stays open until the client is known.
+      await runInside(page, "the('navigateToModal')('Login', { completeRegistration: true })");
+      await chooseClient(page, 'Hester Boyle-Marchand');
+      await page.getByRole('heading', { name: 'Login assistance needed' }).waitFor();
+      await page.getByTestId('dismissModal').click();
+      await page.getByText("Welcome to Quorlen's").waitFor();
+      assert.equal(await runInside(page, "the('isLoggedIn')()"), false);
     },
   },
   {

@@ -22,6 +22,8 @@ export function routes(table: Record<string, Handler>): Handler {
     const [method, pattern = ''] = key.split(' ');
     const source = pattern
       .replace(/[.+?^${}()|[\]\\]/g, '\\$&')
+      // Some of the app's addresses double a slash, which servers take for one.
+      .replaceAll('/', '/+')
       .replace(/:(\w+)/g, '(?<$1>[^/]+)')
       .replace('*', '(?<rest>.*)');
     return { method, handler, pattern: new RegExp(`^${source}/?$`) };

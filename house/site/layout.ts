@@ -14,6 +14,18 @@ export function sitePage(call: Call, title: string, body: Html, status?: number)
   return page(isInApp(call) ? body : withFrame(call, body), { title, status });
 }
 
+export const missingPage = (call: Call): Response =>
+  sitePage(
+    call,
+    'Not found',
+    html`<h1>This page has moved on</h1>
+      <p>
+        What stood here is no longer shown. Perhaps it has found a new home:
+        <a href="/site/en/auctions/calendar">see what is on now</a>.
+      </p>`,
+    404,
+  );
+
 function withFrame(call: Call, body: Html): Html {
   const { client, by } = visitorOf(call);
   return html`<header class="PageHeader Page-header">

@@ -1,9 +1,9 @@
 import { html, Html } from '../html';
-import { notFound, type Call, type Handler } from '../http';
+import type { Call, Handler } from '../http';
 import { imagesOf } from '../media/renditions';
 import { currentBid } from '../saleRooms/book';
 import type { Auction, Lot } from '../store/types';
-import { sitePage } from './layout';
+import { missingPage, sitePage } from './layout';
 
 const addressOf = ({ slug }: Auction) => `/site/en/buy/auction/${slug.year}/${slug.name}`;
 const lotAddress = (auction: Auction, lot: Lot) => `${addressOf(auction)}/${lot.slug}`;
@@ -38,7 +38,7 @@ const saleFacts = (auction: Auction) =>
 /** The overview of a sale, with the links that the app answers itself. */
 export const salePage: Handler = (call) => {
   const auction = findSale(call);
-  if (!auction) return notFound();
+  if (!auction) return missingPage(call);
   const address = addressOf(auction);
   return sitePage(
     call,
@@ -70,7 +70,7 @@ export const salePage: Handler = (call) => {
 export const lotPage: Handler = (call) => {
   const auction = findSale(call);
   const lot = auction?.lots.find(({ slug, hidden }) => slug === call.params.lot && !hidden);
-  if (!auction || !lot) return notFound();
+  if (!auction || !lot) return missingPage(call);
   return sitePage(
     call,
     lot.title,
@@ -85,7 +85,7 @@ export const lotPage: Handler = (call) => {
 /** The room of a live sale for the browser: its camera, and the lot on the block. */
 export const roomPage: Handler = (call) => {
   const auction = findSale(call);
-  if (!auction || auction.type !== 'Live') return notFound();
+  if (!auction || auction.type !== 'Live') return missingPage(call);
   const lot = auction.lots.find(({ id }) => id === auction.currentLotId);
   return sitePage(
     call,
@@ -112,7 +112,7 @@ export const roomPage: Handler = (call) => {
 /** Some lots have a page in the catalogue of the web site; the app asks before it links there. */
 export const cataloguePage: Handler = (call) => {
   const lot = call.house.store.lots.get(call.url.searchParams.get('itemId') ?? '');
-  if (!lot?.catalogueNote) return notFound();
+  if (!lot?.catalogueNote) return missingPage(call);
   return sitePage(
     call,
     lot.title,
@@ -125,7 +125,7 @@ export const retailPage: Handler = (call) => {
   const item = [...call.house.store.retailItems.values()].find(
     ({ slug }) => slug === call.params.slug,
   );
-  if (!item) return notFound();
+  if (!item) return missingPage(call);
   return sitePage(
     call,
     item.title,

@@ -18,7 +18,7 @@ import * as UserContext from '@/session/userContext';
 import { color } from '@/ui/theme';
 import { loginDestination } from './loginDestination';
 import { NoConnectionOverlay } from './NoConnectionOverlay';
-import { RetryOverlay } from './RetryOverlay';
+import { RetryOverlay } from '@/ui/RetryOverlay';
 import { WebViewLoadingIndicator } from './WebViewLoadingIndicator';
 
 const { TIMEOUT_IOS, TIMEOUT_ANDROID } = AUTH0_ERROR_CODES;

@@ -1,5 +1,5 @@
 import { StringConstants } from '@/localisation/stringConstants';
-import { RetryOverlay } from './RetryOverlay';
+import { RetryOverlay } from '@/ui/RetryOverlay';
 
 type Props = {
   hasInternet?: boolean;

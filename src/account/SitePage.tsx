@@ -1,11 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { StringConstants } from '@/localisation/stringConstants';
-import { WebPageFrame, type WebPageFrameProps } from '@/platform/WebPageFrame';
 import { getAuthHeaderForWebview, getToken } from '@/session/auth';
 import { QuorlensActivityIndicator } from '@/ui/QuorlensActivityIndicator';
 import { color, colorToText } from '@/ui/theme';
-import { RetryOverlay } from './RetryOverlay';
+import { WebPage } from '@/ui/WebPage';
 
 export const renderLoading = () => (
   <View style={styles.loading}>
@@ -28,38 +26,18 @@ export function useAuthHeader(): Record<string, string> | undefined {
   return header;
 }
 
-type Props = Omit<WebPageFrameProps, 'source' | 'renderLoading' | 'onError'> & {
+type Props = Omit<ComponentProps<typeof WebPage>, 'source' | 'renderLoading'> & {
   url: string;
   /** None while they are not known: the page waits for them. */
   headers?: Record<string, string>;
-  /** The way out when the page cannot be had, for screens without a bar. */
-  onClose?: () => void;
 };
 
 /** A page of the house's site that fills a screen. */
-export function SitePage({ url, headers, onClose, ...page }: Props) {
-  const [attempt, setAttempt] = useState(0);
-  const [hasFailed, setFailed] = useState(false);
+export function SitePage({ url, headers, ...page }: Props) {
   if (!headers) return renderLoading();
   return (
     <View style={styles.page}>
-      <WebPageFrame
-        key={attempt}
-        {...page}
-        source={{ uri: url, headers }}
-        renderLoading={renderLoading}
-        onError={() => setFailed(true)}
-      />
-      {hasFailed ? (
-        <RetryOverlay
-          message={StringConstants.pleaseCheckYourConnectionAndTryAgainLater()}
-          onRetry={() => {
-            setFailed(false);
-            setAttempt(attempt + 1);
-          }}
-          onClose={onClose}
-        />
-      ) : null}
+      <WebPage {...page} source={{ uri: url, headers }} renderLoading={renderLoading} />
     </View>
   );
 }

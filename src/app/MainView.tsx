@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { lastCacheClearTimestampKey } from '@/core/storageKeys';
 import { AlertBannerList } from '@/navigation/alertBanners/AlertBannerList';
+import { StatusBarGround } from '@/navigation/engine/StatusBarGround';
 import { onAppStateChange } from '@/platform/appState';
 import { clearImageCache } from '@/platform/imageCache';
 import { getItem, setItem } from '@/platform/keyValueStore';
@@ -51,6 +52,7 @@ export function MainView({ componentName, useSafeProvider = true, children }: Ma
   const Content = useSafeProvider ? SafeAreaProvider : View;
   return (
     <View style={styles.fill} testID="main-view-id">
+      <StatusBarGround />
       <NoInternetBanner />
       <AlertBannerList componentName={componentName} />
       <Content style={styles.fill}>{children}</Content>

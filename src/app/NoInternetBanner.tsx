@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
   bar: {
     zIndex: 1,
     alignItems: 'center',
-    justifyContent: 'center',
+    justifyContent: Devices.isiPhoneWithNotch ? 'flex-start' : 'center',
     overflow: 'hidden',
     backgroundColor: color.navyBlue,
   },

@@ -1,5 +1,5 @@
 import { Component, Suspense, type ReactNode } from 'react';
-import { RetryOverlay } from '@/account/RetryOverlay';
+import { RetryOverlay } from '@/ui/RetryOverlay';
 import { captureException, createTags } from '@/core/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
 import { QuorlensActivityIndicator } from '@/ui/QuorlensActivityIndicator';

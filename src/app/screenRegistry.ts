@@ -55,6 +55,7 @@ const screens: Partial<Record<ScreenName, AnyComponent>> = {
     async () => (await import('@/bidding/ConditionsOfSale')).ConditionsOfSale,
   ),
   Currency: later(async () => (await import('@/account/CurrencyScreen')).CurrencyScreen),
+  DedupeNotice: later(async () => (await import('@/account/DedupeNotice')).DedupeNotice),
   FactSheetList: later(async () => (await import('@/account/FactSheetList')).FactSheetList),
   FeatureScreen,
   InvoiceList: later(async () => (await import('@/account/InvoiceList')).InvoiceList),

@@ -1,3 +1,4 @@
+import { LogBox } from 'react-native';
 import { initSegment } from '@/analytics/eventService';
 import { init as initAdvertiserTracking } from '@/analytics/facebook';
 import { initFirebaseAnalytics } from '@/analytics/firebase';
@@ -40,6 +41,18 @@ import { loadToken } from '@/session/thunks';
 import { firstScreen } from './firstScreen';
 
 const ignore = () => undefined;
+
+/** Warnings about the insides of packages, on which nobody here can act. */
+const ignoredWarnings = [
+  ...['componentWillMount', 'componentWillReceiveProps', 'componentWillUpdate'].flatMap((name) => [
+    `${name} is deprecated`,
+    `${name} has been renamed`,
+  ]),
+  'Require cycle:',
+  'PushNotificationIOS has been extracted',
+  'UIWebView is deprecated',
+  'Calling `getNode()`',
+];
 
 /** Whether the secure store holds a login. */
 export const checkUserCredentials = (credentials: Credentials | undefined): boolean =>
@@ -138,6 +151,7 @@ function closeModalsByButton(): void {
 /** Connects the app to the device and to its services, once. */
 export function AppStartRoutine(language: AppLanguage | undefined): void {
   void startSession();
+  LogBox.ignoreLogs(ignoredWarnings);
   followLinks();
   followPushes();
   onAppStateChange((state) => void store.dispatch(updateAppState(state)));

@@ -10,6 +10,7 @@ import {
   onboardingRoot,
   splashRoot,
 } from '@/navigation/layouts';
+import { loadBarIcons } from '@/navigation/topBar';
 import { getItem, setItem } from '@/platform/keyValueStore';
 import { readCredentials } from '@/platform/secureStore';
 import { hideSplashScreen, keepSplashScreen } from '@/platform/splashScreen';
@@ -86,6 +87,7 @@ export async function startApp(): Promise<void> {
   const isIntroSeen = (await facts.introSeen) || (await facts.onboardingSeen);
   const splash = splashRoot(isIntroSeen ? () => void chooseInitialRoot() : showIntro);
   void setRoot(splash).then(hideSplashScreen);
+  loadBarIcons().catch(() => undefined);
   initPushNotifications();
   AppStartRoutine(language);
 }

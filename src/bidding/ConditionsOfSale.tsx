@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RetryOverlay } from '@/account/RetryOverlay';
 import { ConditionsOfSaleQuery } from '@/api/enrolment';
 import { AccountMenu } from '@/core/constants';
 import { captureException, createTags, codeLocation } from '@/core/errorReporting';
@@ -10,12 +9,13 @@ import type { ScreenProps } from '@/navigation/screenArguments';
 import { useTopBarButtons } from '@/navigation/screenLifecycle';
 import { buttonType } from '@/navigation/topBar';
 import { shareAuction } from '@/navigation/topBars/shareSale';
-import { WebPageFrame } from '@/platform/WebPageFrame';
 import { useOperation } from '@/session/graphqlClient';
 import { useFailure } from '@/session/useFailure';
 import { HtmlWebView } from '@/ui/HtmlWebView';
 import { QuorlensActivityIndicator } from '@/ui/QuorlensActivityIndicator';
+import { RetryOverlay } from '@/ui/RetryOverlay';
 import { color } from '@/ui/theme';
+import { WebPage } from '@/ui/WebPage';
 import './screenArguments';
 
 /** The conditions under which one sale is held. */
@@ -56,7 +56,7 @@ export function ConditionsOfSale({
   const { conditionsOfSale } = answer.data.auction;
   // A sale without conditions of its own is held under the house's general ones.
   if (!conditionsOfSale) {
-    return <WebPageFrame source={{ uri: AccountMenu.termsAndConditionsURL }} />;
+    return <WebPage source={{ uri: AccountMenu.termsAndConditionsURL }} />;
   }
   return (
     <View style={styles.text}>

@@ -80,6 +80,10 @@ type UserLoggedIn = { setIsUserLoggedIn: (isLoggedIn: boolean) => void };
 export const UserLoggedInModule: UserLoggedIn | undefined =
   NativeModules.UserLoggedInModule ?? undefined;
 
+/** Android would hand an address of the house back to the app, which opens such links. */
+export const ApplicationRouter: { openUrlInBrowser: (url: string) => Promise<void> } | undefined =
+  NativeModules.ApplicationRouter ?? undefined;
+
 /** iPhones before the eighth model number cannot show lots in a room, nor can systems before 11. */
 export function getArSupport(
   modelId = deviceInfo.modelId,

@@ -44,6 +44,7 @@ export function IntroSlides({
   const [index, setIndex] = useState(0);
   // A page turned by the button is no swipe.
   const isTurning = useRef(false);
+  const isFinished = useRef(false);
   const isLast = index === slides.length - 1;
 
   useEffect(() => {
@@ -77,6 +78,8 @@ export function IntroSlides({
   };
 
   const finish = () => {
+    if (isFinished.current) return;
+    isFinished.current = true;
     track(isLast ? Interaction.FINISH : Interaction.SKIP, index);
     // Not waited for: at worst the slides are shown once more.
     setItem(boomerangScreenSeenKey, 'true').catch(() => undefined);

@@ -6,8 +6,9 @@ import { textsOf } from '@/localisation/translations';
 import { showAlert } from '@/platform/alert';
 import { canOpenAddress, openAddress } from '@/platform/links';
 import { shareLink } from '@/platform/share';
-import { WebPageFrame, type PageState, type WebPageFrameHandle } from '@/platform/WebPageFrame';
+import type { PageState, WebPageFrameHandle } from '@/platform/WebPageFrame';
 import { color } from '@/ui/theme';
+import { WebPage } from '@/ui/WebPage';
 import { useTopBarButtons } from './screenLifecycle';
 import { DeepLinkUrlType, getDeepLinkUrlType } from './siteAddresses';
 import { buttonType } from './topBar';
@@ -91,7 +92,7 @@ export function WebViewScreen({
 
   return (
     <View style={[styles.page, extraStyle]}>
-      <WebPageFrame
+      <WebPage
         ref={page}
         source={{ uri: url, headers }}
         injectedJavaScript={`(function(){${injectedJS}})();`}

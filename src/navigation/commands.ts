@@ -30,10 +30,19 @@ type With<Name extends ScreenName, More extends unknown[]> =
 
 type Done = Promise<void>;
 
+/** How long a screen takes to come, in milliseconds: until then fingers still reach the one before. */
+const arrivalTime = 500;
+
+/** Whether the screen has only just been asked for: a second tap on the same thing opens nothing more. */
+function isArriving(name: ScreenName): boolean {
+  const front = components.getComponent(engine.getFrontId() ?? '');
+  return front?.name === name && Date.now() - front.openedAt < arrivalTime;
+}
+
 /** Opens what exists; a name without a screen is reported, and nothing happens. */
 function open(name: ScreenName, show: (screen: ScreenConfig) => Done): Done {
   const screen = getScreen(name);
-  if (screen && isRegistered(name)) return show(screen);
+  if (screen && isRegistered(name)) return isArriving(name) ? Promise.resolve() : show(screen);
   logException({
     error: new Error(`There is no screen "${name}"`),
     metadata: { level: Severity.Error, tags: { section: Section.Navigation } },

@@ -18,9 +18,9 @@ import { showAlert } from '@/platform/alert';
 import { canOpenAddress } from '@/platform/links';
 import { login } from '@/session/authIndex';
 import { navigateToAuction, navigateToLot } from './auctionNavigation';
-import { navigateToDeepLinkedModal, navigateToScreen } from './commands';
+import { navigateToModal, navigateToScreen } from './commands';
 import { fromOutside } from './urlRouting';
-import { openPageFromOutside } from './webPages';
+import { createVindralSource, openPageFromOutside, openWebView } from './webPages';
 
 /** A link into the app that waits for the bottom tabs; whoever follows it empties the value. */
 export const reactiveDeepLink = observable<string | undefined>(undefined);
@@ -30,11 +30,8 @@ export function onReceiveDeepLink(url: string): void {
   trackEvent(deepLinkOpenedEvent(url));
 }
 
-const appScheme = 'quorlens://';
-
 /** What stands behind the host, or behind the app's scheme, beginning with "/". */
-const pathOf = (url: string): string =>
-  `/${url.replace(appScheme, '').replace(/^https?:\/\/[^/]*/, '')}`.replace('//', '/');
+const pathOf = (url: string): string => url.replace(/^(quorlens:\/\/\/?|https?:\/\/[^/]*\/?)/, '/');
 
 function openSale(path: string, url: string): unknown {
   if (path.includes('/lot')) return undefined;
@@ -63,46 +60,54 @@ const openTimedLot = (path: string) =>
     forcePush: true,
   });
 
-const conditionsRegex = /^\/conditions-of-sale\/([^/]+)\/([^/]+)$/;
+const conditionsRegex = /\/conditions-of-sale\/([^/]+)\/([^/?#]+)$/;
 
 function openConditions(path: string): unknown {
   const [, auctionId = '', title = ''] = conditionsRegex.exec(path) ?? [];
-  return navigateToDeepLinkedModal('ConditionsOfSale', {
-    auctionId,
-    modalTitle: decodeURIComponent(title),
-  });
+  return navigateToModal('ConditionsOfSale', { auctionId, modalTitle: decodeURIComponent(title) });
 }
+
+const playStream = (path: string): void =>
+  openWebView({ url: createVindralSource(path.replace('/play-video/', '')) });
 
 /** The way back from the identity provider. The login screen itself tells of a login that fails. */
 const logIn = (path: string): void => {
   login(parseParams(path.slice(path.indexOf('?'))).code).catch(() => undefined);
 };
 
+type Route = [pattern: RegExp, follow: (path: string, url: string) => unknown];
+
+/** Links that the app's own texts and pages make. */
+const ownRoutes: Route[] = [
+  [conditionsRegex, openConditions],
+  [/^\/play-video\//, playStream],
+];
+
 /** Where links lead that mention the login; the first pattern that fits wins. */
-const loginRoutes: [pattern: RegExp, follow: (path: string, url: string) => unknown][] = [
+const loginRoutes: Route[] = [
   [auctionsRegex, openSale],
   [lotRegex, openLot],
   [tarnelAuctionRegex, openTimedAuction],
   [tarnelLotRegex, openTimedLot],
-  [conditionsRegex, openConditions],
-  [/\/login/, logIn],
+  ...ownRoutes,
+  [/^\/login/, logIn],
 ];
+
+/** Texts of the house send the addresses of their pages behind the app's own scheme. */
+const unwrapped = (url: string): string => url.replace(/^quorlens:\/\/\/?(?=https?:)/, '');
 
 /** Every address that reaches the app from outside ends here. */
 export async function DeepLinkHandler({ url: received }: { url?: string }): Promise<void> {
   if (!received) return;
   try {
     if (!(await canOpenAddress(received))) return;
-    const url = getRestoredURL(received);
-    if (!isInAppURL(url)) {
-      // Texts of the house send the links of their pages this way, behind the app's own scheme.
-      await openPageFromOutside(url.replace(appScheme, '').replace('/http', 'http'));
-    } else if (url.includes('login')) {
-      const path = pathOf(url);
-      await loginRoutes.find(([pattern]) => pattern.test(path))?.[1](path, url);
-    } else {
-      onReceiveDeepLink(url);
-    }
+    const url = unwrapped(getRestoredURL(received));
+    const path = pathOf(url);
+    const routes = url.includes('login') ? loginRoutes : ownRoutes;
+    const route = routes.find(([pattern]) => pattern.test(path));
+    if (route) await route[1](path, url);
+    else if (isInAppURL(url)) onReceiveDeepLink(url);
+    else await openPageFromOutside(url);
   } catch {
     showAlert('Error deep linking', `Could not deep link to url: ${received}`);
   }

@@ -94,10 +94,12 @@ export const layoutRoot = () =>
 export async function navigateToHome(then?: () => void): Promise<void> {
   const layout = layoutRoot();
   if (layout.bottomTabs.children.length === 0) return showSingleScreen('LobbyScreen', {});
-  reactiveHomeIsActive.set(true);
   engineDefaults.set(defaultOptions);
   try {
-    await setRoot(layout);
+    const drawn = setRoot(layout);
+    // Whoever waits for the tabs opens screens over them at once, which an earlier root would take along.
+    reactiveHomeIsActive.set(true);
+    await drawn;
     then?.();
   } catch (error) {
     logException({

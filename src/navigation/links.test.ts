@@ -9,7 +9,12 @@ import * as engine from './engine/engine';
 import { screens } from './screens';
 import { fromOutside, navigateToNativeScreenByURL } from './urlRouting';
 
-jest.mock('./engine/engine', () => ({ push: jest.fn(), showModal: jest.fn(), drawnState: {} }));
+jest.mock('./engine/engine', () => ({
+  push: jest.fn(),
+  showModal: jest.fn(),
+  getFrontId: () => undefined,
+  drawnState: {},
+}));
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('@/platform/links', () => ({
   ...jest.requireActual('@/platform/links'),

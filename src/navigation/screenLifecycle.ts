@@ -1,9 +1,9 @@
-import { useContext, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { Animated, Platform, useWindowDimensions } from 'react-native';
 import { observable, type Observable } from '@/core/observable';
 import { onBack } from '@/platform/backChain';
 import { getOrientation, onOrientationChange, type Orientation } from '@/platform/orientation';
-import { ComponentIdContext } from './engine/componentId';
+import { useComponentId } from './engine/componentId';
 import { drawnState } from './engine/engine';
 import { topBarButtonPressed } from './engine/events';
 import { selectedTab, visibleId } from './engine/routes';
@@ -12,8 +12,7 @@ import { selectedTab, visibleId } from './engine/routes';
 export const lastAppearedComponentId = observable('');
 export const lastDisappearedComponentId = observable('');
 
-/** The id of the screen that the caller is drawn in. */
-export const useComponentId = (): string => useContext(ComponentIdContext);
+export { useComponentId };
 
 /** Whether a screen is in view; the caller's own one unless another is named. */
 export function useAppeared(componentId?: string): boolean {

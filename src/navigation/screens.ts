@@ -140,6 +140,8 @@ const table: Partial<Record<ScreenName, Omit<ScreenConfig, 'name'>>> = {
   DedupeNotice: plain(ModalStack, navyBar, StatusBar.darkBackground, {
     ...drawn(QuorlensLogo, color.white, 'center', undefined, { inverted: true }),
     rightButtons: [whiteDismissal],
+    // A second one would stand navy on navy.
+    ...withoutDismissal,
   }),
   EnterBid: styled(ModalStack, 'DarkOnAndroid', texts.enterBid_string, dismissalOnAndroid),
   AdditionalLots: styled(

@@ -1,3 +1,4 @@
+import { Asset } from 'expo-asset';
 import type { ImageSourcePropType } from 'react-native';
 import { isAndroid } from '@/core/devices';
 import { images, ImageTable } from '@/ui/images';
@@ -120,3 +121,12 @@ export const TopBarButtons = {
 function barComponent(name: NavigationComponentName, passProps: Arguments = {}): BarComponent {
   return { name, passProps };
 }
+
+/**
+ * A browser fetches a picture when it is first drawn. Without a connection, a bar would then lack
+ * its way out.
+ */
+export const loadBarIcons = async (): Promise<void> => {
+  const { previousArrow, closeX, closeIcon, shareIcon } = images;
+  await Asset.loadAsync([previousArrow, closeX, closeIcon, shareIcon] as number[]);
+};

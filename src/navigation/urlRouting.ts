@@ -11,15 +11,18 @@ import {
   getDeepLinkUrlType,
   getMaybeAuctionSlugFromUrl,
   getMaybeLotSlugFromUrl,
+  isHouseAddress,
   type DeepLinkUrlType,
 } from './siteAddresses';
 import { navigateToWebView, openPageFromOutside } from './webPages';
 
-/** Links from outside the app come with this source: of those, not every page may be shown. */
+/** Links from outside the app come with this source: of those, only the house's pages are shown in it. */
 export const fromOutside = 'deepLink';
 
 const showPage = (url: string, source: string): void =>
-  source === fromOutside ? void openPageFromOutside(url) : navigateToWebView(url);
+  source === fromOutside && !isHouseAddress(url)
+    ? void openPageFromOutside(url)
+    : navigateToWebView(url);
 
 const report = (error: Error, message: string, method: string, url: string, source: string) =>
   captureException(error, message, 'info', createTags(undefined, 'navigation'), {

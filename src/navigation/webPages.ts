@@ -1,9 +1,10 @@
+import { configuration } from '@/core/configuration';
 import {
   hideAmpHeaderFooterJs,
   hideQuorlensHeaderFooterJs,
   hideTargetedPopups,
 } from '@/core/constants';
-import { isAndroid } from '@/core/devices';
+import { ApplicationRouter, isAndroid } from '@/core/devices';
 import { canOpenAddress, openAddress } from '@/platform/links';
 import { getAuthHeaderForWebview } from '@/session/auth';
 import type { TokenInfo } from '@/session/tokenRequest';
@@ -59,8 +60,23 @@ export async function openPageFromOutside(url: string): Promise<void> {
   });
 }
 
+/** The page that plays the camera of a sale room. */
+export const createVindralSource = (streamId: string): string =>
+  `${configuration.streamPlayers.vindral}/?channelId=${encodeURIComponent(streamId)}`;
+
+/** Hands an address to the browser itself, past the apps that claim it. Tells whether that worked. */
+export async function openUrlInBrowser(url: string): Promise<boolean> {
+  try {
+    await ApplicationRouter?.openUrlInBrowser(url);
+    return ApplicationRouter !== undefined;
+  } catch {
+    return false;
+  }
+}
+
 /** Leaves the app for an address, when the system has a program for it. Never fails. */
 export async function openUrl(url: string): Promise<void> {
+  if (isAndroid && (await openUrlInBrowser(url))) return;
   try {
     if (await canOpenAddress(url)) await openAddress(url);
   } catch {

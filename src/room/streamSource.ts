@@ -1,10 +1,8 @@
 import type { LiveStream } from '@/api/auction';
 import { configuration } from '@/core/configuration';
+import { createVindralSource } from '@/navigation/webPages';
 
-const { vindral, realsprint } = configuration.streamPlayers;
-
-const createVindralSource = (streamId: string) =>
-  `${vindral}/?channelId=${encodeURIComponent(streamId)}`;
+const { realsprint } = configuration.streamPlayers;
 
 const createRealsprintSource = (host: string, streamId: string) =>
   `${realsprint}/en/buy/auction/applivestream?host=${encodeURIComponent(host)}&stream_id=${encodeURIComponent(streamId)}`;

@@ -70,7 +70,7 @@ export function AlertBanner({ alert }: { alert: VisibleAlert }) {
             accessibilityLabel={StringConstants.close()}
             onPress={() => closeAlert(alert)}
           >
-            <Image source={images.closeXSmall} tintColor={textColor ?? color.white} />
+            <Image source={images.closeXSmall} tintColor={textColor} />
           </Touchable>
         </View>
       </Animated.View>

@@ -5,6 +5,7 @@ import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area
 import { goBack, onBackLayersChange, openBackLayers } from '@/platform/backChain';
 import { color } from '@/ui/theme';
 import { ComponentIdContext } from './componentId';
+import { getFrontId } from './engine';
 import { drawRegistered } from './registry';
 import { TopBar } from './TopBar';
 import { useScreenOptions, useShownComponent } from './useComponents';
@@ -24,6 +25,9 @@ export function ScreenHost({ route: { key: id } }: { route: { key: string } }) {
 
   if (!shown) return null;
 
+  // A second press while the screen goes was not meant for the one beneath.
+  const back = () => getFrontId() === id && goBack();
+
   const hasBar = topBar?.visible !== false;
   const isSeeThrough = modalPresentationStyle === 'overCurrentContext';
   const backgroundColor =
@@ -34,7 +38,7 @@ export function ScreenHost({ route: { key: id } }: { route: { key: string } }) {
     <ComponentIdContext.Provider value={id}>
       <View style={[styles.screen, { backgroundColor }]}>
         {hasBar ? (
-          <TopBar options={topBar ?? {}} componentId={id} onBack={isFirst ? undefined : goBack} />
+          <TopBar options={topBar ?? {}} componentId={id} onBack={isFirst ? undefined : back} />
         ) : null}
         <View style={styles.screen}>
           <SafeAreaInsetsContext.Provider value={hasBar ? { ...insets, top: 0 } : insets}>

@@ -6,6 +6,7 @@ import { color } from '@/ui/theme';
 import type { TopBarOptions } from '../options';
 import { BackButton, BarButtons } from './BarButtons';
 import { drawInBar } from './registry';
+import { StatusBarGround } from './StatusBarGround';
 
 export const topBarHeight = isAndroid ? 56 : 44;
 
@@ -28,6 +29,7 @@ export function TopBar({ options, componentId, onBack }: TopBarProps) {
 
   return (
     <View style={[styles.bar, paint]}>
+      <StatusBarGround />
       <View style={styles.row}>
         <View style={isUnderButtons ? StyleSheet.absoluteFill : styles.title}>
           {component ? drawInBar(component, `Title-${componentId}`) : null}

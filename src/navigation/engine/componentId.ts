@@ -1,4 +1,6 @@
-import { createContext } from 'react';
+import { createContext, useContext } from 'react';
 
-/** The id of the screen that a component is drawn in. */
 export const ComponentIdContext = createContext('');
+
+/** The id of the screen that the caller is drawn in. */
+export const useComponentId = (): string => useContext(ComponentIdContext);

@@ -9,6 +9,8 @@ export type ShownComponent = {
   name: string;
   passProps: Record<string, unknown>;
   options: ScreenOptions;
+  /** When it was opened, in milliseconds. */
+  openedAt: number;
 };
 
 const components = new Map<string, ShownComponent>();
@@ -27,7 +29,7 @@ export function addComponent(
   prefix: 'Component' | 'Overlay' | 'TopBar' = 'Component',
 ): string {
   const componentId = id ?? `${prefix}${(count += 1)}`;
-  components.set(componentId, { name, passProps, options });
+  components.set(componentId, { name, passProps, options, openedAt: Date.now() });
   return componentId;
 }
 

@@ -34,9 +34,10 @@ it('carries out commands by name and id, in order, and tells of it', async () =>
   expect(shown()).toEqual(['FeedScreen in view an early link']);
 
   const feed = front();
-  await act(() =>
-    AppNavigation.navigateToModal('InternationalShippingModal', { from: 'the feed' }),
-  );
+  const open = () =>
+    AppNavigation.navigateToModal('InternationalShippingModal', { from: 'the feed' });
+  // The second tap comes while the modal is still on its way.
+  await act(() => Promise.all([open(), open()]));
   const modal = front();
   await act(async () => AppNavigation.updateProps(feed, { from: 'under a modal' }));
   expect(shown()).toEqual(['InternationalShippingModal in view the feed']);

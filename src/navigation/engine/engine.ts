@@ -149,6 +149,9 @@ export const getSelectedTab = (): number | undefined => routes.selectedTab(lates
 
 export const getTabRootId = (tab: number): string | undefined => routes.tabRootId(latest(), tab);
 
+/** The screen in front of all others, which may still be on its way in. */
+export const getFrontId = (): string | undefined => routes.visibleId(latest());
+
 /** The last link of the back chain. */
 export function stepBack(): boolean {
   const state = latest();

@@ -12,7 +12,7 @@ type SaleButtonsProps = {
 
 /** Saves and shares what a page is about. The heart belongs to the collections and is drawn by name. */
 export const SaleButtons = ({ onShare, ...item }: SaleButtonsProps) => (
-  <View style={styles.row}>
+  <View style={[styles.row, { gap: item.saveableType === 'Lot' ? 10 : 12 }]}>
     {item.itemId
       ? drawInBar(
           {
@@ -27,5 +27,5 @@ export const SaleButtons = ({ onShare, ...item }: SaleButtonsProps) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center' },
 });

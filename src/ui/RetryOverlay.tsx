@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
-import { AppText } from '@/ui/AppText';
-import { color } from '@/ui/theme';
-import { Touchable } from '@/ui/Touchable';
+import { AppText } from './AppText';
+import { color } from './theme';
+import { Touchable } from './Touchable';
 
 type Props = {
   message: string;
