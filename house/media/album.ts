@@ -30,7 +30,7 @@ async function openStudio() {
     filename: pathToFileURL(projectFile('house/media/worker.mjs')).href,
     name: 'drawPicture',
     minThreads: 0,
-    maxThreads: Math.max(1, Math.floor(availableParallelism() / 2)),
+    maxThreads: Math.min(4, Math.ceil(availableParallelism() / 2)),
     idleTimeout: 30_000,
   });
 }

@@ -21,6 +21,8 @@ export type Exhibit = {
   /** Where it is shown: standing on a table, lying on it, or hanging on a wall. */
   place: 'standing' | 'lying' | 'hanging';
   stand?: Stand;
+  /** What one would look at closely: parts of its breadth, height and depth from its lowest corner. */
+  focus?: readonly [number, number, number?];
   /** Its greater measure in metres, for rooms; what isn't furniture stands on some there. */
   metres?: number;
   isFurniture?: boolean;

@@ -103,8 +103,16 @@ const subjects: Record<string, (brief: Brief, height: number) => string> = {
     });
   },
   scholar: (brief, height) =>
-    peak(brief, 66, height * 0.14, 30, height * 0.42, 0.5, 'a') +
-    peak(brief, 26, height * 0.26, 20, height * 0.3, 0.34, 'b') +
+    peak(
+      brief,
+      brief.random.between(50, 74),
+      height * 0.14,
+      brief.random.between(22, 32),
+      height * 0.42,
+      0.5,
+      'a',
+    ) +
+    peak(brief, brief.random.between(18, 36), height * 0.26, 20, height * 0.3, 0.34, 'b') +
     mist(height * 0.5) +
     peak(brief, 88, height * 0.52, 26, height * 0.34, 0.7, 'c') +
     pine(brief, 78, height * 0.8, 40) +
@@ -112,7 +120,7 @@ const subjects: Record<string, (brief: Brief, height: number) => string> = {
     scholar(37, height * 0.762) +
     `<path d="M0 ${height * 0.88}q20 -3 40 0t60 -1M6 ${height * 0.93}q20 -3 44 0" fill="none" stroke="${ink}" stroke-width="0.5" opacity="0.6"/>`,
   river: (brief, height) =>
-    peak(brief, 24, height * 0.16, 26, height * 0.3, 0.4, 'a') +
+    peak(brief, brief.random.between(16, 40), height * 0.16, 26, height * 0.3, 0.4, 'a') +
     peak(brief, 62, height * 0.2, 20, height * 0.24, 0.26, 'b') +
     mist(height * 0.43) +
     times(
@@ -151,7 +159,7 @@ function inscription({ random }: Brief, x: number, y: number): string {
 export function inkPainting(brief: Brief, height: number): string {
   return (
     `<linearGradient id="silk" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#ece2cb"/><stop offset="1" stop-color="#e4d7b9"/></linearGradient><rect width="100" height="${height}" fill="url(#silk)"/>` +
-    told(brief, subjects)(brief, height) +
+    `<g transform="${brief.random.chance(0.5) ? '' : 'translate(100 0) scale(-1 1)'}">${told(brief, subjects)(brief, height)}</g>` +
     inscription(brief, brief.random.pick([6, 90]), height * 0.05)
   );
 }

@@ -11,6 +11,8 @@ export type Hand = {
 };
 
 const bristles = 64;
+/** Strokes narrower than so many pixels aren't drawn. */
+const finest = 1.3;
 
 /** How bright a pixel is, from 0 to 255. */
 const tone = (data: Texture['data'], at: number) =>
@@ -80,7 +82,7 @@ export function painted(sketch: Texture, pixels: number, random: Random, hand: H
   const ratio = width / height;
   [1, 0.5, 0.26, 0.13].forEach((share, layer) => {
     const thick = hand.brush * share;
-    if (thick * height < 0.75) return;
+    if (thick * height < finest) return;
     const step = thick * (layer ? 1.25 : 1.5);
     for (let y = step / 2; y < 1 + step / 2; y += step)
       for (let x = step / 2; x < ratio + step / 2; x += step) {
@@ -125,6 +127,17 @@ export function painted(sketch: Texture, pixels: number, random: Random, hand: H
         );
       }
   });
+
+  // Touches too small for a brush at this size are taken over as they are.
+  if (hand.brush * 0.13 * height < finest)
+    for (let y = 0, at = 0; y < height; y++)
+      for (let x = 0; x < width; x++, at += 3) {
+        const from = seen((x + 0.5) / width, (y + 0.5) / height);
+        const wrong = Math.abs(tone(sketch.data, from) - tone(data, at));
+        if (wrong < 9 + 14 * hand.freedom) continue;
+        for (let tint = 0; tint < 3; tint++)
+          data[at + tint]! += (sketch.data[from + tint]! - data[at + tint]!) * 0.8;
+      }
 
   // Light from the upper left catches the ridges of the paint.
   const strength = 42 * hand.relief;

@@ -1,10 +1,13 @@
+import { createRandom, type Random } from '../../seed/random';
 import { told, type Brief, type Exhibit } from '../exhibits';
 import { facing, standing } from '../studio/camera';
 import { sweep } from '../studio/grounds';
 import { stuff, type Texture } from '../studio/materials';
 import { photograph } from '../studio/photograph';
-import { placed } from '../studio/surfaces';
+import { tube } from '../studio/shapes';
+import { boundsOf, placed, type Thing } from '../studio/surfaces';
 import { printed } from '../studio/textures';
+import type { Point } from '../studio/vectors';
 import { framing, hung, type mouldings } from '../things/frames';
 import { abstraction } from './abstracts';
 import { landscapes } from './landscapes';
@@ -22,12 +25,14 @@ type Genre = {
   ratios: readonly [number, number];
   hand: Hand;
   frames: readonly (keyof typeof mouldings)[];
+  /** Where to look closely; the signature's corner otherwise. */
+  focus?: readonly [number, number];
   /** The tone that time has laid over it. */
   varnish?: string;
 };
 
 const paintings =
-  ({ motif, ratios, hand, frames, varnish = '#ffffff' }: Genre) =>
+  ({ motif, ratios, hand, frames, focus, varnish = '#ffffff' }: Genre) =>
   async (brief: Brief): Promise<Exhibit> => {
     const { random, pixels } = brief;
     const free = ratios[0] + random.next() * (ratios[1] - ratios[0]);
@@ -39,14 +44,30 @@ const paintings =
       ratio,
       Math.round(Math.min(900 * exact, 50 + breadth * exact)),
     );
-    const texture = painted(sketch, Math.min(1500, breadth * 0.9), random, hand);
+    // Its own chance: how many strokes there are follows from the size.
+    const strokes = createRandom(brief.title);
+    const texture = painted(sketch, Math.min(1500, breadth * 0.9), strokes, hand);
     const picture = stuff(varnish, { gloss: 0.12, texture, glow: 0.1 });
+    const framed = await hung(picture, ratio, framing(random, frames));
     return {
-      thing: await hung(picture, ratio, framing(random, frames)),
+      thing: focus ? framed : [...framed, ...signature(ratio, strokes)],
+      focus,
       place: 'hanging',
       stand: { above: 0, fill: 0.8 },
     };
   };
+
+/** A name in thin paint, in the lower corner on the right. */
+function signature(ratio: number, random: Random): Thing {
+  const [width, height] = ratio > 1 ? [1 / ratio, 1] : [1, ratio];
+  const [x, y] = [width / 2 - 0.17, -height / 2 + 0.04];
+  const line = Array.from({ length: 15 }, (_, index): Point => {
+    const up = index % 2 ? 0.006 + random.next() * (index < 3 ? 0.024 : 0.01) : 0;
+    return [x + index * 0.0092, y + up + index * 0.0005, 0.047];
+  });
+  const paint = stuff(random.pick(['#3a2014', '#8c2a1c', '#e9dcc0']));
+  return tube(line, 0.0017, paint, { sides: 5, steps: 3 });
+}
 
 const outdoors =
   (subjects: Record<string, (canvas: Canvas) => string>): Genre['motif'] =>
@@ -78,7 +99,10 @@ export const stillLife = paintings({
     const thing = stillLifeOf(brief);
     const wall = stuff(brief.random.pick(['#3a3026', '#2f332c', '#40332a', '#33302f']));
     const height = Math.round(pixels * ratio);
-    const camera = facing(thing, ratio, { above: 4 + 14 * ratio, fill: 0.86 });
+    const { size } = boundsOf(thing);
+    // What is low and wide may run out of the picture at its sides.
+    const fill = size[0] * ratio > size[1] * 1.3 ? 1.14 : 0.84;
+    const camera = facing(thing, ratio, { above: 4 + 14 * ratio, fill });
     const data = photograph(
       [...thing, ...ledge()],
       placed(sweep(wall), { y: -0.3 }),
@@ -89,6 +113,7 @@ export const stillLife = paintings({
     return { width: pixels, height, data };
   },
   ratios: [0.7, 0.95],
+  focus: [0.55, 0.42],
   hand: { brush: 0.028, freedom: 0.1, relief: 0.4 },
   varnish: '#fff3dc',
   frames: ['dutch', 'baroque', 'gilded'],
@@ -104,6 +129,7 @@ export const portrait = paintings({
     return { width: pixels, height, data };
   },
   ratios: [1.12, 1.34],
+  focus: [0.5, 0.62],
   hand: { brush: 0.026, freedom: 0.08, relief: 0.35 },
   varnish: '#fff3dc',
   frames: ['baroque', 'dutch', 'gilded'],

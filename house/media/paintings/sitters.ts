@@ -9,7 +9,7 @@ const complexions = ['#d9a884', '#e2b592', '#c48f68', '#a8714a', '#dba98c'];
 const hairs = ['#2b1c14', '#4a2f1c', '#7a4e28', '#1c1614', '#8f6a3c'];
 
 /** Eyes, brows, lips and the blood under the skin, unrolled: 200 around, 100 upwards. */
-async function complexion({ random }: Brief, hair: string): Promise<Material> {
+async function complexion({ random, pixels }: Brief, hair: string): Promise<Material> {
   const tone = random.pick(complexions);
   const iris = random.pick(['#3a2a1c', '#4f5f5a', '#5b4a2a', '#44586b']);
   const eye = (x: number) =>
@@ -24,7 +24,7 @@ async function complexion({ random }: Brief, hair: string): Promise<Material> {
   return stuff('#ffffff', {
     gloss: 0.25,
     mirror: 0.03,
-    texture: await printed(body, [200, 100], 800),
+    texture: await printed(body, [200, 100], Math.min(800, pixels * 1.2)),
   });
 }
 

@@ -58,7 +58,7 @@ const cloth = (wide: number): Thing => [
   surface(44, 30, stuff('#ece6d8'), (u, v) => {
     const x = (u - 0.5) * wide;
     const fold = 0.012 * Math.sin(x * 19 + v * 3) + 0.008 * Math.sin(x * 41);
-    const way = (1 - v) * 0.95;
+    const way = (1 - v) * 0.62;
     const [over, y] =
       way < 0.5 ? [way, 0.008 + Math.abs(fold) * 0.8] : [0.5 + fold * 1.6 + 0.02, 0.5 - way + fold];
     return [x + 0.05 * way, y, over - 0.16];

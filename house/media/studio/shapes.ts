@@ -194,3 +194,29 @@ export const ball = (centre: Point, [x, y, z]: Point, material: Material, sides 
     ]);
   }),
 ];
+
+/** A round plate that faces the viewer; it may rise towards its edge. Its picture isn't bent. */
+export function disc(
+  radius: number,
+  material: Material,
+  depth: (part: number) => number = () => 0,
+  rings = 4,
+): Thing {
+  const round = (u: number, v: number) =>
+    [v * Math.sin(u * 2 * Math.PI), v * Math.cos(u * 2 * Math.PI)] as const;
+  return [
+    surface(
+      64,
+      rings,
+      material,
+      (u, v) => {
+        const [x, y] = round(u, v);
+        return [radius * x, radius * y, depth(v)];
+      },
+      (u, v) => {
+        const [x, y] = round(u, v);
+        return [0.5 + x / 2, 0.5 + y / 2];
+      },
+    ),
+  ];
+}

@@ -1,7 +1,8 @@
 import { told, type Brief, type Exhibit } from '../exhibits';
 import { metals, stuff, type Material } from '../studio/materials';
 import { ball, block, tube } from '../studio/shapes';
-import { placed, type Thing } from '../studio/surfaces';
+import { placed, surface, type Thing } from '../studio/surfaces';
+import { printed } from '../studio/textures';
 import { cabinetWoods, drawer } from './tables';
 
 const feet = (width: number, depth: number, material: Material): Thing =>
@@ -37,20 +38,24 @@ function chest({ random }: Brief, material: Material): Thing {
 
 const bindings = ['#6b2a22', '#3c2a1c', '#27384f', '#7d5a2e', '#2f4a38', '#8c6a44', '#4a2030'];
 
-/** Books of all heights behind glass. */
-function shelf({ random }: Brief, width: number): Thing {
-  const books: Thing[] = [];
-  for (let x = -width / 2; x < width / 2 - 0.03;) {
-    const thick = 0.024 + random.next() * 0.03;
-    const tall = 0.15 + random.next() * 0.07;
-    const leather = stuff(random.pick(bindings), { gloss: 0.35 });
-    books.push(placed(block(thick * 0.94, tall, 0.12, leather, 0.006), { x: x + thick / 2 }));
-    x += thick;
+/** A row of backs in leather, with their gilt bands and labels, 60 by 30. */
+async function books({ random, pixels }: Brief): Promise<Material> {
+  const backs: string[] = [];
+  for (let x = 0; x < 60;) {
+    const wide = 2 + random.next() * 2.6;
+    const top = random.next() * 9;
+    const gold = [5, 12, 19].map((y) => `M${x + 0.3} ${top + y}h${wide - 0.6}`).join('');
+    backs.push(
+      `<rect x="${x}" y="${top}" width="${wide - 0.15}" height="30" rx="0.6" fill="${random.pick(bindings)}"/><rect x="${x + 0.3}" y="${top + 6.4}" width="${wide - 0.8}" height="4" fill="#8c2a22" opacity="0.7"/><path d="${gold}" stroke="#d9b25a" stroke-width="0.5"/><rect x="${x + wide * 0.7}" y="${top}" width="${wide * 0.3}" height="30" fill="#000" opacity="0.35"/>`,
+    );
+    x += wide;
   }
-  return books.flat();
+  const body = `<rect width="60" height="30" fill="#1c110b"/>${backs.join('')}`;
+  return stuff('#ffffff', { texture: await printed(body, [60, 30], Math.min(700, pixels * 0.4)) });
 }
 
-function bookcase(brief: Brief, material: Material): Thing {
+async function bookcase(brief: Brief, material: Material): Promise<Thing> {
+  const rows = await Promise.all([0, 1, 2].map(() => books(brief)));
   const glazing = stuff('#d8b06a', { gloss: 0.6, metal: true });
   const part = (width: number, depth: number, x: number): Thing =>
     placed(
@@ -66,13 +71,17 @@ function bookcase(brief: Brief, material: Material): Thing {
             y: 0.6,
           }),
         ),
-        ...[0, 1, 2].flatMap((row) =>
+        ...rows.flatMap((row, index) =>
           placed(
             [
               ...block(width * 0.94, 0.018, depth * 0.6, material),
-              ...placed(shelf(brief, width * 0.88), { y: 0.018, z: 0.03 }),
+              surface(8, 2, row, (u, v) => [
+                (u - 0.5) * width * 0.92,
+                0.018 + v * 0.25,
+                depth * 0.22,
+              ]),
             ],
-            { y: 0.62 + row * 0.3 },
+            { y: 0.62 + index * 0.3 },
           ),
         ),
         ...placed(block(width, 0.05, depth * 0.9, material), { y: 1.5 }),
@@ -85,7 +94,7 @@ function bookcase(brief: Brief, material: Material): Thing {
                 [side * width * 0.46, 0.62 + row * 0.44, depth * 0.42],
                 [0, 0.84 + row * 0.44, depth * 0.42],
                 [side * width * 0.46, 1.06 + row * 0.44, depth * 0.42],
-              ].map((point) => [point[0]!, point[1]!, point[2]!] as const),
+              ],
               0.007,
               glazing,
               { sides: 4, steps: 2 },
@@ -104,13 +113,13 @@ function bookcase(brief: Brief, material: Material): Thing {
   ];
 }
 
-export function cabinet(brief: Brief): Exhibit {
+export async function cabinet(brief: Brief): Promise<Exhibit> {
   const material = told(brief, cabinetWoods)();
   const isBookcase =
     brief.title.includes('bookcase') ||
     (!brief.title.includes('chest') && brief.random.chance(0.4));
   return {
-    thing: isBookcase ? bookcase(brief, material) : chest(brief, material),
+    thing: isBookcase ? await bookcase(brief, material) : chest(brief, material),
     place: 'standing',
     isFurniture: true,
     metres: isBookcase ? 2 : 1,

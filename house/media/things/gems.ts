@@ -41,6 +41,18 @@ const cuts = {
 };
 export type Cut = keyof typeof cuts | 'oval' | 'emerald';
 
+/** A long rectangle without its corners, clockwise from the top. */
+const octagon = [
+  [0.5, 1.1],
+  [0.8, 0.8],
+  [0.8, -0.8],
+  [0.5, -1.1],
+  [-0.5, -1.1],
+  [-0.8, -0.8],
+  [-0.8, 0.8],
+  [-0.5, 1.1],
+] as const;
+
 /** From the girdle to the middle of the table: distance from the middle, and height. */
 const crown = [
   [1, 0],
@@ -91,12 +103,15 @@ export function gem(stone: Stone, setting: Setting): Thing {
   const rings = radius > 0.05 ? crown : small;
   const stepped = cut === 'emerald';
   const sides = stepped ? 8 : radius > 0.05 ? 12 : radius > 0.028 ? 8 : 6;
-  const [wide, high] = cut === 'oval' ? [0.8, 1.08] : stepped ? [0.78, 1.06] : [1, 1];
+  const [wide, high] = cut === 'oval' ? [0.8, 1.08] : [1, 1];
   const edge = cut === 'oval' || cut === 'emerald' ? cuts.round : cuts[cut];
   const corner = (ring: number, index: number): Point => {
     const [size, height] = rings[ring]!;
-    const turn = stepped ? (index % 2 ? 0.22 : -0.22) + 0.5 : (ring % 2) / 2;
-    const angle = ((index + turn) / sides) * 2 * Math.PI;
+    if (stepped) {
+      const [x, y] = octagon[index % sides]!;
+      return on(x * size * radius, y * size * radius, height * radius);
+    }
+    const angle = ((index + (ring % 2) / 2) / sides) * 2 * Math.PI;
     const away = size * edge(angle) * radius;
     return on(Math.sin(angle) * away * wide, Math.cos(angle) * away * high, height * radius);
   };

@@ -106,6 +106,7 @@ export function handbag(brief: Brief): Exhibit {
   return {
     thing: placed(thing, { turn: brief.random.pick([-24, 24]) }),
     place: 'standing',
+    focus: [0.5, 0.5],
     stand: { above: 9, fill: 0.74 },
   };
 }

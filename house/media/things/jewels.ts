@@ -151,6 +151,7 @@ export function necklace(brief: Brief): Exhibit {
   return {
     thing: [...stones, ...chain, ...drop],
     place: 'lying',
+    focus: [0.5, 0.14],
     metres: 0.14,
     stand: { above: 0, fill: 0.82 },
   };
@@ -183,7 +184,13 @@ export function earrings(brief: Brief): Exhibit {
     }),
   ];
   const pair = [-1, 1].flatMap((side) => placed(one, { x: side * 0.29, roll: side * -4, z: 0.1 }));
-  return { thing: pair, place: 'lying', metres: 0.14, stand: { above: 0, fill: 0.72 } };
+  return {
+    thing: pair,
+    place: 'lying',
+    focus: [0.24, 0.5],
+    metres: 0.14,
+    stand: { above: 0, fill: 0.72 },
+  };
 }
 
 export function bracelet(brief: Brief): Exhibit {
@@ -225,6 +232,7 @@ export function bracelet(brief: Brief): Exhibit {
   return {
     thing: placed([...links, ...back], { y: high * 1.1 }),
     place: 'standing',
+    focus: [0.5, 0.5, 1],
     metres: 0.14,
     stand: { above: 32, beside: 10, fill: 0.78 },
   };

@@ -1,7 +1,7 @@
 import { told, type Brief, type Exhibit } from '../exhibits';
 import { glazed, stuff } from '../studio/materials';
-import { block } from '../studio/shapes';
-import { placed, surface, type Thing } from '../studio/surfaces';
+import { block, disc } from '../studio/shapes';
+import { placed, type Thing } from '../studio/surfaces';
 import { printed } from '../studio/textures';
 import { flower } from './ornament';
 
@@ -90,6 +90,22 @@ function border({ ink, second, pale }: Colors, count: number) {
   return cells + rings.join('');
 }
 
+/** The back of the dish: its foot, and the mark of the reign in two columns. */
+async function underside({ random, pixels }: Brief, { ground, ink }: Colors) {
+  const signs = Array.from({ length: 6 }, (_, index) => {
+    const [x, y] = [index % 2 ? 90 : 104, 84 + Math.floor(index / 2) * 12];
+    const strokes = Array.from(
+      { length: 4 },
+      () =>
+        `M${x + random.between(0, 7)} ${y + random.between(0, 7)}l${random.between(-3, 4)} ${random.between(1, 4)}`,
+    );
+    return `M${x} ${y + 2}h8M${x + 4} ${y - 1}v9${strokes.join('')}`;
+  }).join('');
+  const body = `<rect width="200" height="200" fill="${ground}"/><circle cx="100" cy="100" r="58" fill="none" stroke="#d9c9ac" stroke-width="4"/><g fill="none" stroke="${ink}"><circle cx="101" cy="101" r="25" stroke-width="1"/><circle cx="101" cy="101" r="28" stroke-width="1"/><path d="${signs}" stroke-width="1.3" stroke-linecap="round"/></g>`;
+  const texture = await printed(body, [200, 200], Math.min(1000, pixels * 0.6));
+  return { ...glazed('#ffffff', 0.9), texture };
+}
+
 /** A dish on its stand, so that its inside is seen. */
 export async function plate(brief: Brief): Promise<Exhibit> {
   const { random } = brief;
@@ -104,17 +120,12 @@ export async function plate(brief: Brief): Promise<Exhibit> {
   // Deep in the middle, with a flat rim that bends outwards.
   const depth = (radius: number) => 0.085 * (radius < 0.62 ? 0 : ((radius - 0.62) / 0.38) ** 0.7);
   const dish: Thing = [
-    surface(
-      72,
-      16,
-      skin,
-      (u, v) => {
-        const angle = u * 2 * Math.PI;
-        return [0.5 * v * Math.sin(angle), 0.5 * v * Math.cos(angle) + 0.5, depth(v)];
-      },
-      (u, v) => {
-        const angle = u * 2 * Math.PI;
-        return [0.5 + (v / 2) * Math.sin(angle), 0.5 + (v / 2) * Math.cos(angle)];
+    ...disc(0.5, skin, depth, 16),
+    ...placed(
+      disc(0.497, await underside(brief, colors), (part) => -depth(part), 16),
+      {
+        z: -0.014,
+        turn: 180,
       },
     ),
   ];
@@ -124,7 +135,7 @@ export async function plate(brief: Brief): Promise<Exhibit> {
     ...placed(block(0.035, 0.09, 0.03, wood), { x, z: 0.15 }),
   ]);
   return {
-    thing: [...placed(dish, { y: 0.02, lean: -12 }), ...foot],
+    thing: [...placed(dish, { y: 0.51, z: 0.1, lean: -12 }), ...foot],
     place: 'standing',
     stand: { above: 6, fill: 0.76 },
   };

@@ -1,13 +1,15 @@
 import { told, type Brief, type Exhibit } from '../exhibits';
-import { metals, stuff, type Material } from '../studio/materials';
+import { metal, stuff, type Material } from '../studio/materials';
 import { ball, block, tube, turned } from '../studio/shapes';
 import { placed, type Thing } from '../studio/surfaces';
 import { wood } from '../studio/woods';
 import { head, skin } from './heads';
 
-const stuffs: Record<string, () => Material> = {
-  bronze: () => metals.bronze,
-  marble: () => stuff('#dcd7cd', { gloss: 0.42, mirror: 0.05 }),
+const stuffs: Record<string, (brief: Brief) => Material> = {
+  bronze: ({ random }) =>
+    metal(random.pick(['#8a6238', '#5f4a36', '#5c6f5e', '#a87c42', '#6b4530']), 0.55),
+  marble: ({ random }) =>
+    stuff(random.pick(['#dcd7cd', '#c9c8c4', '#d9c4b4']), { gloss: 0.42, mirror: 0.05 }),
   limewood: () => wood('limewood', 0.3),
 };
 
@@ -171,7 +173,7 @@ const dancers = (material: Material): Thing => [
 
 export function sculpture(brief: Brief): Exhibit {
   const { random } = brief;
-  const material = told(brief, stuffs)();
+  const material = told(brief, stuffs)(brief);
   const make = told(brief, { heron, head: youth, dancers });
   const base = random.chance(0.5)
     ? wood('ebony', 0.7)
@@ -197,10 +199,16 @@ export function sculpture(brief: Brief): Exhibit {
         ...block(size * 2, tall * 0.35, size * 2, base),
         ...placed(block(size * 1.8, tall * 0.68, size * 1.8, base), { y: tall * 0.33 }),
       ];
-  const turn = make === heron ? random.pick([-68, 64]) : random.between(-34, 34);
+  const turn =
+    make === heron
+      ? random.pick([-68, 64])
+      : make === dancers
+        ? random.between(0, 119)
+        : random.between(-38, 38);
   return {
     thing: [...placed(make(material, brief), { y: make === youth ? 0.11 : tall, turn }), ...socle],
     place: 'standing',
+    focus: [make === heron ? 0.6 : 0.5, 0.78],
     stand: { above: 6, fill: 0.82 },
   };
 }

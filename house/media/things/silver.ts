@@ -56,6 +56,7 @@ export function candlesticks(brief: Brief): Exhibit {
   return {
     thing: places.flatMap(([x, z]) => placed(one, { x, z, turn: 45 })),
     place: 'standing',
+    focus: [0.22, 0.7],
     stand: { above: 10, fill: 0.74 },
   };
 }

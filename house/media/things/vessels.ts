@@ -67,7 +67,7 @@ async function vessel(brief: Brief, outline: Outline, depth = 0.12): Promise<Thi
 export async function vase(brief: Brief): Promise<Exhibit> {
   const { random } = brief;
   const shape = told(brief, vases);
-  const stout = 0.9 + random.next() * 0.25;
+  const stout = Math.min(1.25, Math.max(0.82, 1.6 / (brief.ratio ?? 1.4 + random.next() * 0.5)));
   const made = await vessel(
     brief,
     shape.map(([radius, height]) => [radius * stout, height, 0]),

@@ -15,6 +15,9 @@ const varnishes = [
   ['#e8a04c', '#a8481a', '#5e1f0c'],
   ['#e6b060', '#b8662a', '#6a3012'],
   ['#d98a4a', '#8c3216', '#43140a'],
+  ['#e9bd74', '#c98638', '#83501e'],
+  ['#c9743c', '#7a2418', '#35100c'],
+  ['#d9a866', '#94602c', '#4a2c14'],
 ] as const;
 
 /** The top of spruce: golden where bows and hands have worn it, dark at its edge, with two f-holes. */
@@ -128,8 +131,12 @@ export async function violin(brief: Brief): Promise<Exhibit> {
     ...strings,
   ];
   return {
-    thing: placed(thing, { roll: brief.random.pick([-14, 14]), z: 0.03 }),
+    thing: placed(thing, {
+      roll: brief.random.pick([-1, 1]) * brief.random.between(6, 24),
+      z: 0.03,
+    }),
     place: 'lying',
-    stand: { above: 0, beside: brief.random.pick([-8, 8]), fill: 0.88 },
+    focus: [0.5, 0.36],
+    stand: { above: 0, beside: brief.random.between(-24, 24), fill: 0.88 },
   };
 }

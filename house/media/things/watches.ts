@@ -1,7 +1,7 @@
 import { makerOf, told, type Brief, type Exhibit } from '../exhibits';
 import { lettering } from '../lettering';
 import { glazed, metals, stuff, type Material } from '../studio/materials';
-import { block, tube, turned } from '../studio/shapes';
+import { block, disc, tube, turned } from '../studio/shapes';
 import { placed, surface, type Thing } from '../studio/surfaces';
 import { printed } from '../studio/textures';
 import type { Point } from '../studio/vectors';
@@ -21,23 +21,6 @@ const faces: readonly Face[] = [
   { ground: '#202022', edge: '#060607', ink: '#ece6d6', hands: metals.silver },
   { ground: '#f0dfc3', edge: '#d9bd92', ink: '#4a3320', hands: metals.gold },
   { ground: '#2f4f44', edge: '#152a23', ink: '#eee8d4', hands: metals.gold },
-];
-
-/** A flat round plate that looks at the viewer, with a drawing on it. */
-const plate = (radius: number, z: number, material: Material): Thing => [
-  surface(
-    48,
-    6,
-    material,
-    (u, v) => {
-      const angle = u * 2 * Math.PI;
-      return [radius * v * Math.sin(angle), radius * v * Math.cos(angle), z];
-    },
-    (u, v) => {
-      const angle = u * 2 * Math.PI;
-      return [0.5 + (v / 2) * Math.sin(angle), 0.5 + (v / 2) * Math.cos(angle)];
-    },
-  ),
 ];
 
 /** A round thing on the wheel, lying on its back. */
@@ -233,7 +216,7 @@ export async function watch(brief: Brief): Promise<Exhibit> {
           }).flatMap((part) => placed([part], { roll: index * 30 })),
         ).flat()
       : []),
-    ...plate(0.375, 0.085, skin),
+    ...placed(disc(0.375, skin), { z: 0.085 }),
     ...hand(0.2, 0.026, hours, 0.1, face.hands),
     ...hand(0.3, 0.02, minutes, 0.106, face.hands),
     ...hand(0.33, 0.007, 212, 0.112, isDiver ? metals.pinkGold : face.hands),
@@ -301,7 +284,7 @@ export async function pocketWatch(brief: Brief): Promise<Exhibit> {
       ],
       metal,
     ),
-    ...plate(0.42, 0.11, skin),
+    ...placed(disc(0.42, skin), { z: 0.11 }),
     ...hand(0.2, 0.024, 304, 0.125, blued),
     ...hand(0.33, 0.016, 62, 0.13, blued),
     ...placed(

@@ -140,6 +140,7 @@ export async function wine(brief: Brief): Promise<Exhibit> {
   return {
     thing: random.chance(0.5) ? [...bottles, ...box] : bottles,
     place: 'standing',
+    focus: [0.5, 0.36],
     stand: { above: 5, fill: 0.8 },
   };
 }

@@ -65,6 +65,9 @@ const silks = [
   ['#c9b48c', '#b8a075'],
   ['#8f9fae', '#7c8da0'],
   ['#b59a8c', '#a5887a'],
+  ['#5f6f62', '#516055'],
+  ['#d3c8b4', '#c3b69e'],
+  ['#6b5a6b', '#5c4c5c'],
 ] as const;
 
 /** A hanging scroll: the painting on its silk, between two rods. */

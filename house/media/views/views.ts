@@ -26,16 +26,16 @@ export function front(exhibit: Exhibit, brief: Brief, ratio: number): Shot {
   return { thing, ground: groundOf(exhibit, brief, camera), camera };
 }
 
-/** A look from close by: at the signature's corner of what hangs, at the upper part of all else. */
+/** A look from close by: at the signature of what hangs, at the upper part of all else. */
 function closeUp(exhibit: Exhibit, brief: Brief, ratio: number): Shot {
   const { thing, place, stand = {} } = exhibit;
-  const { low, size, middle } = boundsOf(thing);
+  const { focus = place === 'hanging' ? [0.76, 0.22] : [0.5, 0.66] } = exhibit;
+  const { low, size } = boundsOf(thing);
   const whole = facing(thing, ratio, stand);
-  const part = place === 'hanging' ? ([0.78, 0.2] as const) : ([0.5, 0.66] as const);
   const target = [
-    place === 'hanging' ? low[0] + size[0] * part[0] : middle[0],
-    low[1] + size[1] * part[1],
-    middle[2],
+    low[0] + size[0] * focus[0],
+    low[1] + size[1] * focus[1],
+    low[2] + size[2] * (focus[2] ?? 0.5),
   ] as const;
   const beside = (stand.beside ?? 0) + (place === 'standing' ? 26 : -14);
   const camera = standing(target, whole.reach * 0.4, { above: (stand.above ?? 0) + 6, beside });
