@@ -98,7 +98,7 @@ function saleRecord(auction: Auction, origin: string) {
     state: auction.state,
     eventStatusPath: isPast(auction) ? 'CLS' : 'SCH',
     past: isPast(auction),
-    saleTotal: total,
+    saleTotal: `${total.toLocaleString('en')} ${auction.currency}`,
     aggregated: { totalPrice: total },
     currency: auction.currency,
     showSalesResult: auction.showSalesResult,

@@ -73,8 +73,9 @@ export type LegacySale = {
   }[];
   state?: string;
   eventStatusPath?: string;
-  saleTotal?: number;
-  aggregated?: { totalPrice?: number };
+  /** As it is to be read, with its currency. */
+  saleTotal?: string;
+  aggregated?: { totalPrice: number };
   currency?: string;
   showSalesResult?: boolean;
   overview?: string;

@@ -1,0 +1,40 @@
+import { AuctionScreenSource } from '@/analytics/enums';
+import type { DatedAuction } from '@/catalogue/auctionDates';
+
+/** Where a row of auctions is shown. */
+export const AuctionsSnippetSource = {
+  AUCTIONS_JUST_FOR_YOU: 'AUCTIONS_JUST_FOR_YOU',
+  FYP: 'FYP',
+  BROWSE: 'BROWSE',
+} as const;
+export type AuctionsSnippetSource =
+  (typeof AuctionsSnippetSource)[keyof typeof AuctionsSnippetSource];
+
+/** What the page of a sale that is opened from such a row tells of its way there. */
+export const auctionPageSources: Record<AuctionsSnippetSource, AuctionScreenSource> = {
+  FYP: AuctionScreenSource.MY_AUCTIONS_FYP,
+  AUCTIONS_JUST_FOR_YOU: AuctionScreenSource.AUCTIONS_JUST_FOR_YOU,
+  BROWSE: AuctionScreenSource.UPCOMING_AUCTIONS,
+};
+
+type Place = { name?: string; timezone?: string };
+type AuctionPlace = Place & { displayLocation?: Place };
+
+/** An auction as the rows of the home screen ask for it. */
+export type AuctionOfRow = DatedAuction & {
+  id: string;
+  auctionId: string;
+  title?: string;
+  locationV2?: AuctionPlace;
+  enrollmentStatus?: string;
+};
+
+/** The place that clients are to be told, which may differ from the one of the sale. */
+export const getAuctionTimezoneAndLocation = (place: AuctionPlace | undefined) => ({
+  location: place?.displayLocation?.name || place?.name || '',
+  timezone: place?.displayLocation?.timezone || place?.timezone || '',
+});
+
+/** Whether it is still open who the client is. */
+export const tokenInitIsInProgress = (authState: string): boolean =>
+  authState === 'init' || authState === 'refreshing';
