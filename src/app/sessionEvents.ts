@@ -1,3 +1,4 @@
+import { FavoritesScreenTab } from '@/analytics/enums';
 import { followSession } from '@/analytics/sessionAnalytics';
 import { currentFavoritesScreenTab } from '@/navigation/auctionNavigation';
 import { dismissAllModals, navigateToModal } from '@/navigation/commands';
@@ -13,5 +14,5 @@ async function showDedupeNotice(): Promise<void> {
 export function followSessionEvents(): void {
   followSession();
   duplicateAccountFound.subscribe(() => void showDedupeNotice());
-  signedOut.subscribe(() => currentFavoritesScreenTab.set('Objects'));
+  signedOut.subscribe(() => currentFavoritesScreenTab.set(FavoritesScreenTab.OBJECTS));
 }

@@ -1,6 +1,11 @@
-import type { AuctionsScreenSource } from '@/analytics/enums';
+import {
+  FavoritesScreenTab,
+  ManageInterestScreenTab,
+  type AuctionsScreenSource,
+} from '@/analytics/enums';
 import { auctionRoomSource, pendingAuctionsArguments } from '@/analytics/waysIn';
 import { auctionRoomStagingDomain, prodDomain, TAB_NAME } from '@/core/constants';
+import * as AppEnvironment from '@/core/environment';
 import { observable } from '@/core/observable';
 import { StringConstants } from '@/localisation/stringConstants';
 import { deviceInfo } from '@/platform/deviceInfo';
@@ -12,15 +17,13 @@ import { navigationComponentName, TopBarTitle } from './topBar';
 export { auctionRoomSource };
 
 /** The tabs that the collections and the interests screens show, kept while other screens lead there. */
-export const currentFavoritesScreenTab = observable<'Objects' | 'Auctions' | 'Following'>(
-  'Objects',
-);
-export const currentManageInterestScreenTab = observable<'all' | 'topics' | 'artistsAndMakers'>(
-  'all',
+export const currentFavoritesScreenTab = observable<FavoritesScreenTab>(FavoritesScreenTab.OBJECTS);
+export const currentManageInterestScreenTab = observable<ManageInterestScreenTab>(
+  ManageInterestScreenTab.ALL,
 );
 
 export const buildType = deviceInfo.buildType;
-export const isProdBuild = buildType !== 'debug';
+export const isProdBuild = AppEnvironment.getHasBuildTypeRelease();
 
 /** What an auction page is opened with. A sale number alone opens the older page. */
 export type AuctionPageArguments = {
@@ -52,7 +55,7 @@ const titleOf = (name: string, passProps: Record<string, unknown>): TopBarOption
 export function navigateToAuction(page: AuctionPageArguments, asModal = false): Promise<void> {
   const { saleNumber, auction } = page;
   const timedOrLive = auction?.auctionType === 'Live' ? 'LiveAuctionDetail' : 'TimedAuctionDetail';
-  const name = saleNumber ? 'AuctionDetail' : timedOrLive;
+  const name = saleNumber === undefined ? timedOrLive : 'AuctionDetail';
   const topBar = titleOf(navigationComponentName.AuctionTopBar, page);
   return asModal
     ? navigateToModal(name, page, false, topBar)

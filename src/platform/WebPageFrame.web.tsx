@@ -26,6 +26,12 @@ function readable(frame: HTMLIFrameElement | null): PageWindow | undefined {
   }
 }
 
+/** The way back is the app's affair, also while the focus is in a page. */
+function passOnEscape({ key, defaultPrevented }: KeyboardEvent): void {
+  if (key !== 'Escape' || defaultPrevented) return;
+  document.dispatchEvent(new KeyboardEvent('keydown', { key, cancelable: true }));
+}
+
 /**
  * Pages of the house come from the app's own origin, so they are watched and scripted as on a
  * phone; of other sites only the arrival is seen. The frame keeps its own list of visited pages
@@ -114,7 +120,11 @@ export function WebPageFrame({
   useEffect(() => {
     const page = readable(frame.current)?.document;
     page?.addEventListener('click', press);
-    return () => page?.removeEventListener('click', press);
+    page?.addEventListener('keydown', passOnEscape);
+    return () => {
+      page?.removeEventListener('click', press);
+      page?.removeEventListener('keydown', passOnEscape);
+    };
   }, [shown.pages]);
 
   const arrived = () => {

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { displayAlertBanner } from '@/session/actions';
 import { store } from '@/session/globalStore';
 import type { AlertBannerOptions } from '@/session/reducers/alertBanners';
@@ -5,3 +6,8 @@ import type { AlertBannerOptions } from '@/session/reducers/alertBanners';
 /** Slides a message down at the top of the screen, from anywhere in the app. */
 export const showAlertBanner = (label: string, options?: AlertBannerOptions): void =>
   void store.dispatch(displayAlertBanner(label, options));
+
+/** Hands the same to its child, for screens that take it as an argument. */
+export const AlertBannerConsumer = (props: {
+  children: (displayAlertBanner: typeof showAlertBanner) => ReactNode;
+}): ReactNode => props.children(showAlertBanner);

@@ -47,7 +47,7 @@ type StackParams = { presentation: ModalPresentation };
 
 /** An opaque modal is a card that comes from below: iOS has left modals of its own black at times. */
 const presentations = {
-  root: { animation: 'fade' },
+  root: { animation: 'fade', animationDuration: 200 },
   card: { presentation: 'card', animation: 'slide_from_bottom', gestureEnabled: false },
   transparentModal: { presentation: 'transparentModal', animation: 'fade', gestureEnabled: false },
   fullScreenModal: {

@@ -6,7 +6,8 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { selectTab } from './engine';
+import { scrollToTop } from '../scrollReference';
+import { getFrontId, selectTab } from './engine';
 import { bottomTabPressed } from './events';
 import { bottomTabs } from './tabs';
 
@@ -37,7 +38,8 @@ export function TabBar({ selected }: { selected: number }) {
             testID={`tab-${tab}`}
             onPress={() => {
               bottomTabPressed.emit({ tab });
-              void selectTab(tab);
+              if (isSelected) scrollToTop(getFrontId() ?? '');
+              else void selectTab(tab);
             }}
           >
             <Image

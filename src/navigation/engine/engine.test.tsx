@@ -1,9 +1,11 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useImperativeHandle } from 'react';
 import { addBackLayer, goBack } from '@/platform/backChain';
 import { AppText } from '@/ui/AppText';
 import * as AppNavigation from '../commands';
 import { navigateToHome } from '../layouts';
 import { useAppeared } from '../screenLifecycle';
+import { useScrollReference } from '../scrollReference';
 import { visibleId } from './routes';
 import { drawnState } from './engine';
 import { Navigator } from './Navigator';
@@ -59,6 +61,21 @@ it('carries out commands by name and id, in order, and tells of it', async () =>
   await act(() => AppNavigation.pop(feed));
   await act(() => AppNavigation.navigateToScreen('FeedScreen', feed));
   expect(shown()).toEqual(['HomeScreen in view ']);
+});
+
+it('scrolls a tab to its top when it is pressed again', async () => {
+  const scrollTo = jest.fn();
+  registerComponent('HomeScreen', function Scrolling({ componentId }) {
+    useImperativeHandle(useScrollReference(componentId), () => ({ scrollTo }) as never);
+    return null;
+  });
+  render(<Navigator />);
+  await act(() => navigateToHome());
+  fireEvent.press(screen.getByTestId('tab-3'));
+  expect(scrollTo).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByTestId('tab-0'));
+  fireEvent.press(screen.getByTestId('tab-0'));
+  expect(scrollTo).toHaveBeenCalledTimes(1);
 });
 
 it('reports a screen that does not exist, and stays where it is', async () => {
