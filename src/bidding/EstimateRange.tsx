@@ -40,8 +40,10 @@ export function EstimateRange(props: EstimateRangeProps) {
         {showEstimatePrefix && (
           <AppText font="BentonSansRegular">{`${StringConstants.estimate()}: `}</AppText>
         )}
-        {children && <View style={styles.symbols}>{children}</View>}
-        <AppText font="BentonSansRegular">{getLotEstimate(estimates, currency ?? '')}</AppText>
+        <View style={styles.amounts}>
+          {children && <View style={styles.symbols}>{children}</View>}
+          <AppText font="BentonSansRegular">{getLotEstimate(estimates, currency ?? '')}</AppText>
+        </View>
       </View>
       {converted && chosen && (
         <AppText font="BentonSansRegular" color={color.grey70} style={styles.converted}>
@@ -61,6 +63,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
   },
+  amounts: { flexDirection: 'row', alignItems: 'center' },
   symbols: { marginRight: 4, bottom: 4 },
   converted: { textAlign: 'right' },
 });
