@@ -16,6 +16,7 @@ import { fromOutside, navigateToNativeScreenByURL } from '@/navigation/urlRoutin
 import * as WebViewInteraction from '@/navigation/webViewStore';
 import { isAndroid } from '@/core/devices';
 import { onAppStateChange } from '@/platform/appState';
+import { closeBackLayers } from '@/platform/backChain';
 import { isConnected, onConnectivityChange } from '@/platform/connectivity';
 import { canOpenAddress, getLaunchLink, onLink } from '@/platform/links';
 import {
@@ -87,7 +88,10 @@ async function startSession(): Promise<void> {
 
 /** Links wait until there is a screen that stays. */
 const followLink = (url: string | undefined) =>
-  void firstScreen.then(() => DeepLinkHandler({ url }));
+  void firstScreen.then(() => {
+    if (url) closeBackLayers();
+    return DeepLinkHandler({ url });
+  });
 
 function followLinks(): void {
   onLink(followLink);
@@ -110,6 +114,7 @@ function followPushes(): void {
     if (!pressed || !isSettled || !reactiveHomeIsActive.get()) return;
     reactiveLegacyPushNotification.set(undefined);
     reactivePushOpened.set(true);
+    closeBackLayers();
     const { payload } = parsePushNotification(pressed);
     void (payload ? openFeedNotification(payload) : handlePushNotification(pressed));
   };

@@ -15,7 +15,6 @@ import {
   boomerangViewedEvent,
 } from '@/analytics/eventBuilders/onboarding';
 import { trackEvent } from '@/analytics/tracker';
-import { isTablet } from '@/core/devices';
 import { boomerangScreenSeenKey } from '@/core/storageKeys';
 import { StringConstants } from '@/localisation/stringConstants';
 import { setItem } from '@/platform/keyValueStore';
@@ -57,7 +56,7 @@ export function IntroSlides({
   );
   useEffect(() => {
     // The pages need a moment to take their new width.
-    const timer = isTablet ? setTimeout(() => keepPage(), 50) : undefined;
+    const timer = setTimeout(() => keepPage(), 50);
     return () => clearTimeout(timer);
   }, [width]);
 

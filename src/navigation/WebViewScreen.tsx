@@ -29,8 +29,8 @@ export function shareContent(title: string, url: string, message?: string): void
   );
 }
 
-/** Leaves an e-mail address to the system's mail program. */
-async function writeMail(url: string): Promise<void> {
+/** Leaves mail and calls to the system's programs: no page can show these addresses. */
+async function reachSomebody(url: string): Promise<void> {
   try {
     if (await canOpenAddress(url)) await openAddress(url);
     else showAlert(StringConstants.urlNotSupported());
@@ -73,8 +73,8 @@ export function WebViewScreen({
   });
 
   const shouldLoad = (address: string): boolean => {
-    if (address.startsWith('mailto:')) {
-      void writeMail(address);
+    if (/^(mailto|tel|sms):/.test(address)) {
+      void reachSomebody(address);
       return false;
     }
     const isRouted = routeToNativeAuctionLinks && hasArrived.current;

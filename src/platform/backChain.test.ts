@@ -1,4 +1,4 @@
-import { addBackLayer, goBack, onBack, openBackLayers } from './backChain';
+import { addBackLayer, closeBackLayers, goBack, onBack, openBackLayers } from './backChain';
 
 it('asks the newest first, stops where a step is taken and forgets what has gone', () => {
   const asked: string[] = [];
@@ -10,6 +10,8 @@ it('asks the newest first, stops where a step is taken and forgets what has gone
   expect(goBack()).toBe(true);
   expect(asked).toEqual(['watcher', 'sheet']);
   expect(openBackLayers()).toBe(1);
+  closeBackLayers();
+  expect(asked.splice(2)).toEqual(['sheet']);
 
   ends[1]?.();
   goBack();

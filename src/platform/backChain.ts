@@ -31,6 +31,14 @@ export const addBackLayer = (close: () => void): (() => void) =>
 /** One step back, whoever asked for it. The answer tells whether anybody took it. */
 export const goBack = (): boolean => [...steps].reverse().some((step) => step.handle());
 
+/**
+ * Asks every sheet and dialog to close: they lie over whatever opens, and who comes from outside
+ * the app has not seen them.
+ */
+export const closeBackLayers = (): void => {
+  for (const step of [...steps].reverse()) if (step.isLayer) step.handle();
+};
+
 export const openBackLayers = (): number => steps.filter((step) => step.isLayer).length;
 
 export function onBackLayersChange(listener: () => void): () => void {
