@@ -6,6 +6,7 @@ import * as AppEnvironment from '@/core/environment';
 import { logException, Section, Severity } from '@/core/errorReporting';
 import { getCodePushMetaData } from '@/core/updateMetadata';
 import { loadAndSetCurrency } from '@/localisation/currency';
+import { tokenInitIsInProgress } from '@/home/auctionRows';
 import { openFeedNotification, reactivePushOpened, showFeedNotification } from '@/home/feedPushes';
 import { handlePushNotification } from '@/home/salePushes';
 import type { AppLanguage } from '@/localisation/translations';
@@ -109,7 +110,7 @@ function followLinks(): void {
 /** Pressed notifications open their screens over the bottom tabs, once it is known who is signed in. */
 function followPushes(): void {
   const follow = () => {
-    const isSettled = !['init', 'refreshing'].includes(reactiveAuthState.get());
+    const isSettled = !tokenInitIsInProgress(reactiveAuthState.get());
     const pressed = reactiveLegacyPushNotification.get();
     if (!pressed || !isSettled || !reactiveHomeIsActive.get()) return;
     reactiveLegacyPushNotification.set(undefined);

@@ -5,19 +5,16 @@ import {
   LoginScreenSource,
   ProductViewedSource,
 } from '@/analytics/enums';
-import { productViewedEventPayload } from '@/analytics/eventBuilders/sales';
-import { productViewed } from '@/analytics/screenAnalytics';
+import { navigateToLot, navigateToRetail } from '@/catalogue/lotNavigation';
 import { TAB_NAME, type TabIndex } from '@/core/constants';
 import { isAndroid } from '@/core/devices';
-import * as AppEnvironment from '@/core/environment';
 import { observable } from '@/core/observable';
 import { getVisibleComponent } from '@/core/urls';
-import { navigateToAuction, navigateToLot } from '@/navigation/auctionNavigation';
+import { navigateToAuction } from '@/navigation/auctionNavigation';
 import * as AppNavigation from '@/navigation/commands';
 import { getSelectedTab, getTabRootId } from '@/navigation/engine/engine';
 import { handleNavigateToLotMap } from '@/navigation/layouts';
 import { navigateToPreferredCard } from '@/navigation/urlRouting';
-import { openUrl } from '@/navigation/webPages';
 import { isLoggedIn } from '@/session/auth';
 import type {
   FeedNotificationPayload,
@@ -47,21 +44,9 @@ async function openAuction({ externalId, auctionType }: Payload<'auction'>): Pro
   await navigateToAuction({ auction, source: AuctionScreenSource.PUSH_NOTIFICATION });
 }
 
-function openRetailItem({ title, externalId, slug }: Payload<'retail_item'>): Promise<void> {
-  productViewed({
-    sapAuctionSaleNumber: '',
-    lotNr: undefined,
-    departmentNames: [],
-    testRecord: false,
-    augmentedRealityEnabled: false,
-    additionalEventProperties: productViewedEventPayload(
-      title,
-      externalId,
-      'Buy Now',
-      ProductViewedSource.PUSH_NOTIFICATION,
-    ),
-  });
-  return openUrl(AppEnvironment.getPdpBaseUrl() + slug);
+function openRetailItem({ title, externalId, slug }: Payload<'retail_item'>): void {
+  const source = ProductViewedSource.PUSH_NOTIFICATION;
+  navigateToRetail({ retailId: externalId, slug, title, source });
 }
 
 const lotPages = ['TimedLotDetail', 'LiveLotDetail', 'LotDetail'];
@@ -69,9 +54,7 @@ const lotPages = ['TimedLotDetail', 'LiveLotDetail', 'LotDetail'];
 async function openLot({ externalId, ...payload }: Payload<'lot'>): Promise<void> {
   const { title, auctionId, auctionType } = payload;
   const lot = { lotId: externalId, title, auctionId, auctionType, source: 'Push notification' };
-  if (!lotPages.includes(visibleName() ?? '')) {
-    return navigateToLot({ ...lot, hasNavigatedFromAuction: false, forcePush: true });
-  }
+  if (!lotPages.includes(visibleName() ?? '')) return navigateToLot(lot);
   // One lot page at a time: the tab's first screen opens the next one.
   await AppNavigation.dismissAllModals();
   const front = getVisibleComponent()?.componentId;
@@ -97,7 +80,7 @@ async function openFeed({ navigateToScreen }: Payload<'multi'>): Promise<void> {
 }
 
 /** Opens what a pressed notification of the house's feed is about. */
-export function openFeedNotification(payload: FeedNotificationPayload): Promise<void> {
+export async function openFeedNotification(payload: FeedNotificationPayload): Promise<void> {
   switch (payload.feedNotificationType) {
     case 'auction':
       return openAuction(payload);

@@ -65,12 +65,12 @@ export function AlertBanner({ alert }: { alert: VisibleAlert }) {
         <View style={[styles.row, { paddingTop: 16 + insets.top }]}>
           {onTap ? <Touchable onPress={tap}>{message}</Touchable> : message}
           <Touchable
-            style={styles.close}
+            style={[styles.close, { top: insets.top }]}
             hitSlop={8}
             accessibilityLabel={StringConstants.close()}
             onPress={() => closeAlert(alert)}
           >
-            <Image source={images.closeXSmall} tintColor={textColor} />
+            <Image source={images.closeXSmall} tintColor={textColor ?? color.white} />
           </Touchable>
         </View>
       </Animated.View>
@@ -82,5 +82,5 @@ const styles = StyleSheet.create({
   clip: { overflow: 'hidden' },
   row: { paddingLeft: 16, paddingRight: 48, paddingBottom: 14 },
   text: { top: -3, lineHeight: 22, letterSpacing: 0.2 },
-  close: { position: 'absolute', right: 16, top: 0, bottom: 0, justifyContent: 'center' },
+  close: { position: 'absolute', right: 16, bottom: 0, justifyContent: 'center' },
 });
