@@ -60,12 +60,12 @@ async function lobby(): Promise<Room> {
 async function treasures(): Promise<Room> {
   return {
     thing: [
-      ...(await hung('abstract-chord-no-4-treasures', -0.28, 2.02, 0.92)),
-      ...placed(block(0.42, 0.98, 0.42, stuff('#f1efe8'), 0.006), { x: 0.56, z: 0.3 }),
-      ...(await stood('vase-blue-and-white-bottle-treasures', 0.56, 0.98, 0.3, 0.52)),
+      ...(await hung('abstract-chord-no-4-treasures', -0.16, 2.06, 0.82)),
+      ...placed(block(0.36, 1.12, 0.36, stuff('#f1efe8'), 0.006), { x: 0.5, z: 0.3 }),
+      ...(await stood('vase-blue-and-white-bottle-treasures', 0.5, 1.12, 0.3, 0.5)),
     ],
     ground: shell('#9fb0aa', false),
-    camera: standing([0.08, 1.45, 0], 1.5, { above: 3 }),
+    camera: standing([0.08, 1.36, 0], 1.5, { above: 3 }),
     shade: 0.3,
   };
 }

@@ -1,6 +1,6 @@
 import { createRandom, type Random } from '../../seed/random';
 import { told, type Brief, type Exhibit } from '../exhibits';
-import { facing, standing } from '../studio/camera';
+import { facing, standing, type Camera } from '../studio/camera';
 import { sweep } from '../studio/grounds';
 import { stuff, type Texture } from '../studio/materials';
 import { photograph } from '../studio/photograph';
@@ -90,27 +90,25 @@ export const seascape = paintings({
   frames: ['gilded', 'baroque', 'dutch'],
 });
 
-/** One window, and dark corners. */
-const candle: [number, number] = [1.25, 0.3];
+/** What old masters set up before them, in the light of one window and before a dark wall. */
+function posed(thing: Thing, wall: Thing, camera: Camera, pixels: number, ratio: number): Texture {
+  const height = Math.round(pixels * ratio);
+  const data = photograph(thing, wall, camera, pixels, height, [1.25, 0.4]);
+  return { width: pixels, height, data };
+}
 
-/** Old masters set up what they paint, in the light of one window before a dark wall. */
+const darkWall = ({ random }: Brief) =>
+  sweep(stuff(random.pick(['#3a3026', '#2f332c', '#40332a', '#33302f', '#2a2c28'])));
+
 export const stillLife = paintings({
   motif: async (brief, ratio, pixels) => {
     const thing = stillLifeOf(brief);
-    const wall = stuff(brief.random.pick(['#3a3026', '#2f332c', '#40332a', '#33302f']));
-    const height = Math.round(pixels * ratio);
     const { size } = boundsOf(thing);
     // What is low and wide may run out of the picture at its sides.
     const fill = size[0] * ratio > size[1] * 1.3 ? 1.14 : 0.84;
     const camera = facing(thing, ratio, { above: 4 + 14 * ratio, fill });
-    const data = photograph(
-      [...thing, ...ledge()],
-      placed(sweep(wall), { y: -0.3 }),
-      camera,
-      pixels,
-      height,
-    );
-    return { width: pixels, height, data };
+    const wall = placed(darkWall(brief), { y: -0.3 });
+    return posed([...thing, ...ledge()], wall, camera, pixels, ratio);
   },
   ratios: [0.7, 0.95],
   focus: [0.55, 0.42],
@@ -121,12 +119,9 @@ export const stillLife = paintings({
 
 export const portrait = paintings({
   motif: async (brief, ratio, pixels) => {
-    const wall = stuff(brief.random.pick(['#33291f', '#2a2c28', '#3b2d26', '#2c2a2e']));
-    const height = Math.round(pixels * ratio);
+    const wall = placed(darkWall(brief), { y: -1.6, z: 0.8 });
     const camera = standing([0, -0.14, 0], 0.48, { above: 2 });
-    const ground = placed(sweep(wall), { y: -1.6, z: 0.8 });
-    const data = photograph(await sitter(brief), ground, camera, pixels, height, candle);
-    return { width: pixels, height, data };
+    return posed(await sitter(brief), wall, camera, pixels, ratio);
   },
   ratios: [1.12, 1.34],
   focus: [0.5, 0.62],

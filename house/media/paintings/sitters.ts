@@ -199,8 +199,8 @@ const roles: Record<string, (hair: Material, brief: Brief) => Thing> = {
       ...[-1, 1].flatMap((side) =>
         placed(block(0.24, 0.32, 0.02, page), {
           x: side * 0.115,
-          y: -0.83,
-          z: 0.4,
+          y: -0.7,
+          z: 0.34,
           lean: -38,
           turn: side * 16,
         }),
@@ -218,11 +218,7 @@ export async function sitter(brief: Brief): Promise<Thing> {
   const side = random.pick([-1, 1]);
   const isReading = brief.title.includes('reading');
   return placed(
-    [
-      ...placed(head(face), { lean: isReading ? 14 : 0, turn: side * 6 }),
-      ...neck(face),
-      ...told(brief, roles)(hair, brief),
-    ],
+    [...placed(head(face), { turn: side * 6 }), ...neck(face), ...told(brief, roles)(hair, brief)],
     { turn: side * (isReading ? 34 : 24) },
   );
 }

@@ -3,6 +3,7 @@ import { add, cross, degrees, dot, times, unit, type Point } from './vectors';
 
 export type Camera = {
   eye: Point;
+  target: Point;
   right: Point;
   up: Point;
   ahead: Point;
@@ -34,7 +35,7 @@ export function standing(
   const distance = reach * lens;
   const right = unit(cross([0, 1, 0], way));
   const eye = add(target, times(way, distance));
-  return { eye, right, up: cross(way, right), ahead: times(way, -1), distance, reach };
+  return { eye, target, right, up: cross(way, right), ahead: times(way, -1), distance, reach };
 }
 
 /** Stands so that the whole thing is in the middle of a picture of this height for a breadth of 1. */

@@ -12,12 +12,6 @@ export const light = (hex: string): Rgb => {
   ) as unknown as Rgb;
 };
 
-export const mix = (a: Rgb, b: Rgb, part: number): Rgb => [
-  a[0] + (b[0] - a[0]) * part,
-  a[1] + (b[1] - a[1]) * part,
-  a[2] + (b[2] - a[2]) * part,
-];
-
 const steps = 4096;
 const brightest = 4;
 /** Light to bytes; what is too bright fades softly into white, as on film. */

@@ -1,6 +1,7 @@
 import type { Brief, Exhibit } from '../exhibits';
-import { facing } from '../studio/camera';
+import { facing, standing } from '../studio/camera';
 import { boundsOf, placed, type Thing } from '../studio/surfaces';
+import { minus } from '../studio/vectors';
 import type { Shot } from './shot';
 import { groundOf } from './views';
 
@@ -12,7 +13,7 @@ export function together(works: readonly (readonly [Brief, Exhibit])[], ratio: n
     .filter(({ place }) => place === first.place)
     .map(({ thing }, index) => {
       const { size, middle } = boundsOf(thing);
-      const scale = (index ? 0.8 : 1) / Math.sqrt(size[0] * size[1]);
+      const scale = (index ? 0.78 : 1.12) / Math.sqrt(size[0] * size[1]);
       return { thing, middle, scale, wide: size[0] * scale, isFirst: !index };
     });
   const [best, left, right] = row;
@@ -29,6 +30,12 @@ export function together(works: readonly (readonly [Brief, Exhibit])[], ratio: n
       z: first.place === 'standing' ? (isFirst ? 0.12 : -0.2) : 0,
     });
   });
-  const camera = facing(thing, ratio, { above: first.place === 'standing' ? 9 : 0, fill: 0.84 });
+  // A little above the middle: on cards, the sale's name stands below.
+  const above = first.place === 'standing' ? 9 : 0;
+  const [wide, tall] = boundsOf(thing).size;
+  const fill = wide * ratio > tall * 1.25 ? 0.94 : 0.74;
+  const whole = facing(thing, ratio, { above, fill });
+  const target = minus(whole.target, [0, whole.reach * 0.08, 0]);
+  const camera = standing(target, whole.reach, { above });
   return { thing, ground: groundOf(first, brief, camera), camera };
 }
