@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { mkdir, readdir, readFile, rm, writeFile } from 'node:fs/promises';
+import { mkdir, readdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -35,6 +35,14 @@ async function openStudio() {
   });
 }
 
+/** Other houses on this machine read the same album, and a newer one may have cleared it away. */
+async function keep(file: string, jpeg: Buffer) {
+  const part = `${file}.${process.pid}`;
+  await writeFile(part, jpeg)
+    .then(() => rename(part, file))
+    .catch(() => undefined);
+}
+
 let album: Promise<string> | undefined;
 let studio: ReturnType<typeof openStudio> | undefined;
 const underWay = new Map<string, Promise<Buffer>>();
@@ -48,7 +56,7 @@ export function pictureFile(picture: Picture): Promise<Buffer> {
     return readFile(file).catch(async () => {
       const drawn = (await (await (studio ??= openStudio())).run(picture)) as Uint8Array;
       const jpeg = Buffer.from(drawn);
-      await writeFile(file, jpeg);
+      await keep(file, jpeg);
       return jpeg;
     });
   };
