@@ -108,6 +108,8 @@ export const journeys: Journey[] = [
         await openInside(window);
         await window.goto(house);
       }
+      // A window behind another draws seldom, and presses wait for it to stand still.
+      await page.bringToFront();
       await signIn(page, 'Felix Ardenvale');
       await knows(other, 'Felix');
 
@@ -125,6 +127,7 @@ export const journeys: Journey[] = [
       await other.reload();
       await isOver(other);
       await runInside(other, "the('navigateToModal', 'dismissAllModals')('Login')");
+      await other.bringToFront();
       await chooseClient(other, 'Theodora Vantongeren');
       await knows(page, 'Theodora');
     },
