@@ -98,7 +98,7 @@ export function makeAuction(sale: Sale, present: Instant, crowd: Crowd): Auction
     closingInterval: isLive ? 'Undefined' : 'OneMinute',
     exhibitions: [
       {
-        location: `${places[sale.place].address}, ${sale.place}`,
+        location: sale.place,
         dates: [3, 2, 1].map((before) => {
           const from = Math.floor((start - before * 24 * hour) / hour) * hour;
           return { from, to: from + 7 * hour };

@@ -119,7 +119,11 @@ export function Exhibition({ exhibition }: { exhibition: Auction['exhibitions'][
   return (
     <View style={styles.entry}>
       <Touchable accessibilityRole="link" disabled={!url} onPress={() => void openUrl(url)}>
-        <AppText font="BentonSansMedium" color={color.blue60} style={[styles.text, styles.place]}>
+        <AppText
+          font="BentonSansMedium"
+          color={url ? color.blue60 : undefined}
+          style={[styles.text, url !== '' && styles.place]}
+        >
           {location}
         </AppText>
       </Touchable>
