@@ -62,8 +62,7 @@ export const journeys: Journey[] = [
       await page.getByText('Modern Evening Auction').first().click();
       await page.getByText('Overview').click();
       const site = page.frameLocator('iframe');
-      // The site's own line about its visitor: hidden in the app with the rest of its frame.
-      await site.getByText('Felix Ardenvale').waitFor({ state: 'attached' });
+      await site.getByText('Felix Ardenvale').waitFor();
       assert.equal(page.frames()[1]?.url().includes('ey'), false, 'no token in an address');
       await site.getByText('Exhibition and sale details').click();
       await page.getByRole('dialog', { name: 'Terms & Information' }).waitFor();

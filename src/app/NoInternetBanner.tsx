@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import * as Devices from '@/core/devices';
 import { useStore } from '@/core/useStore';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -20,6 +21,8 @@ const slideIn = {
 /** Tells on every screen that the device is offline, in the place of the status bar. */
 export function NoInternetBanner() {
   const hasInternet = useStore(store, hasInternetSelector);
+  // A screen under a bar of the app has no notch to clear.
+  const isUnderNotch = useSafeAreaInsets().top > 0 && Devices.isiPhoneWithNotch;
   if (hasInternet) return null;
   return (
     <View
@@ -27,11 +30,12 @@ export function NoInternetBanner() {
       style={[
         styles.bar,
         !Devices.isAndroid && styles.over,
+        isUnderNotch && styles.underNotch,
         { height: Devices.getStatusBarHeight() },
       ]}
     >
       <Animated.View style={slideIn}>
-        <AppText size={11} font="BentonSansMedium" color={color.white} style={styles.text}>
+        <AppText size={11} font="BentonSansMedium" color={color.white}>
           {StringConstants.noInternetConnection()}
         </AppText>
       </Animated.View>
@@ -43,10 +47,10 @@ const styles = StyleSheet.create({
   bar: {
     zIndex: 1,
     alignItems: 'center',
-    justifyContent: Devices.isiPhoneWithNotch ? 'flex-start' : 'center',
+    justifyContent: 'center',
     overflow: 'hidden',
     backgroundColor: color.navyBlue,
   },
   over: { position: 'absolute', top: 0, left: 0, right: 0 },
-  text: { top: Devices.isiPhoneWithNotch ? 30 : 0 },
+  underNotch: { justifyContent: 'flex-start', paddingTop: 30 },
 });
