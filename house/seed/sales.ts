@@ -71,6 +71,8 @@ export const sales: readonly Sale[] = [
     starts: -0.1,
     overview:
       'Thirty-six works that span a century of looking: from river light to pure colour. The evening opens with a group of landscapes from a New England collection.',
+    // The auctioneer calls all bids, so that clients see theirs stand for a moment.
+    changes: { bidAcceptance: 'ManualAdvanceReactiveBids' },
     lotChanges: { ...usual, 12: { hidden: true, withdrawn: true, state: 'Withdrawn' } },
   },
   {

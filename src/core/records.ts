@@ -46,3 +46,13 @@ export const getValueOrDefault = <Value>(
 /** Whether every key in turn leads, one level after another, to a value that counts as true. */
 export const objHasKeys = (record: unknown, keys: string[]): boolean =>
   keys.every((_, index) => getPropertyIfExists(record, keys.slice(0, index + 1)));
+
+/** Whether two records, or two absent ones, hold the same values under the same names. */
+export function isSameRecord(one: object | undefined, other: object | undefined): boolean {
+  if (!one || !other) return one === other;
+  const values = Object.entries(one);
+  return (
+    values.length === Object.keys(other).length &&
+    values.every(([name, value]) => Object.is(value, (other as AnyRecord)[name]))
+  );
+}

@@ -5,16 +5,32 @@ type ReadableStore<State> = Pick<Store<State>, 'getState' | 'subscribe'>;
 
 const waiting = new Set<() => void>();
 
-/** All components that wait for the same frame redraw together, however many updates came in. */
+/** A redraw of so many milliseconds still leaves a frame its time. */
+const fitsIntoFrame = 12;
+let restUntil = 0;
+
+/**
+ * All components that wait for the same frame redraw together, however many updates came in. On a
+ * slow device one redraw after the other would leave no time for anything else, so that a long one
+ * is followed by a rest.
+ */
 function onNextFrame(redraw: () => void) {
-  if (waiting.size === 0) {
-    requestAnimationFrame(() => {
-      const redraws = [...waiting];
-      waiting.clear();
-      for (const each of redraws) each();
-    });
-  }
+  if (waiting.size === 0) requestAnimationFrame(redrawAll);
   waiting.add(redraw);
+}
+
+function redrawAll() {
+  const start = performance.now();
+  if (start < restUntil) return void requestAnimationFrame(redrawAll);
+  const redraws = [...waiting];
+  waiting.clear();
+  for (const each of redraws) each();
+  // Heard once the frame is drawn.
+  setTimeout(() => {
+    const end = performance.now();
+    const time = end - start;
+    restUntil = time < fitsIntoFrame ? 0 : end + Math.min(5 * time, 150);
+  });
 }
 
 function selectionOf<State, Selected>(

@@ -1,14 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useSharedValue } from 'react-native-reanimated';
-import type { Auction, Lot } from '@/api/auction';
-import * as LiveAuctionStore from '@/auction/liveAuctionStore';
-import { getActiveLiveLot } from '@/auction/bidding';
-import type { Feed } from '@/auction/liveFeedEvents';
 import { BidCapBanner } from '@/bidding/BidCapBanner';
-import { useStore } from '@/core/useStore';
 import { textsOf } from '@/localisation/translations';
-import * as UserStore from '@/session/userStore';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { ZIndex } from '@/ui/zIndex';
@@ -20,11 +14,10 @@ import { AuctionRoomFeed } from './AuctionRoomFeed';
 import { AuctionRoomGalleryCarousel } from './AuctionRoomGalleryCarousel';
 import { barHeight } from './barStyles';
 import { CurrentLotCard } from './CurrentLotCard';
-import { isBidCapReached } from './liveBid';
 import { LotInfo } from './LotInfo';
 import { RoomDialogs } from './RoomDialogs';
 import { tellPending } from './roomEvents';
-import { chooseBar, getLiveStream, isLiveOnlineBiddingAvailable } from './roomFacts';
+import type { RoomView } from './roomFacts';
 import {
   bottomSnapPosition,
   galleryHeight,
@@ -39,11 +32,11 @@ import { pictureSize, VideoStreaming } from './VideoStreaming';
 const texts = textsOf('AuctionRoom');
 
 type AuctionRoomProps = {
-  auction: Auction;
-  lot: Lot;
-  feed: Feed;
+  view: RoomView;
+  auctionId: string;
   componentId: string;
   auctionLocation: string;
+  isUserLoggedIn: boolean;
   videoPlaying: boolean;
   audioPlaying: boolean;
   dialog: RoomDialog | undefined;
@@ -52,22 +45,16 @@ type AuctionRoomProps = {
 
 /** The room with the lot that it is on: pictures above, the sheet over them, the bar at the foot. */
 export function AuctionRoom(props: AuctionRoomProps) {
-  const { auction, lot, feed, auctionLocation, videoPlaying, audioPlaying, setDialog } = props;
-  const { auctionId, currency = '', enrollmentStatus } = auction;
-  const isUserLoggedIn = useStore(UserStore.InternalStore, ({ status }) => status !== undefined);
+  const { view, auctionId, auctionLocation, videoPlaying, audioPlaying, setDialog } = props;
+  const { lotId, bar, bidCapReached, hasCard, liveStream } = view;
   const offset = useSharedValue(positionMiddle);
   const [snapPosition, setSnapPosition] = useState<SnapPosition>(middleSnapPosition);
-
-  const bar = chooseBar(auction, lot, isUserLoggedIn);
-  const bidCapReached = bar === 'liveBid' && isBidCapReached(auction, lot);
-  const hasCard = lot.state !== 'Opened' && getActiveLiveLot(auction) !== undefined;
-  const liveStream = getLiveStream(auction);
   const hasPicture = liveStream !== undefined && videoPlaying;
 
   return (
     <View style={styles.room}>
       {bidCapReached ? <BidCapBanner onLearnMorePress={() => setDialog('bidCap')} /> : null}
-      {isLiveOnlineBiddingAvailable(auction, lot) ? null : (
+      {view.isOnlineBiddingAvailable ? null : (
         <View style={styles.strip}>
           <AppText font="BentonSansMedium" color={color.white}>
             {texts.onlineBiddingUnavailable_string()}
@@ -75,25 +62,15 @@ export function AuctionRoom(props: AuctionRoomProps) {
         </View>
       )}
       <View style={styles.body}>
-        {hasCard ? (
-          <CurrentLotCard
-            auction={auction}
-            isAboveBar={bar !== undefined}
-            onPress={(lotId) => LiveAuctionStore.changeLot(lotId, auctionId)}
-          />
-        ) : null}
+        {hasCard ? <CurrentLotCard auctionId={auctionId} isAboveBar={bar !== undefined} /> : null}
         <View style={styles.gallery}>
           <AuctionRoomGalleryCarousel
             auctionId={auctionId}
-            enrollmentStatus={enrollmentStatus}
-            lotId={lot.lotId}
-            lotState={lot.state}
-            sold={lot.sold}
-            withdrawn={lot.withdrawn}
+            view={view}
             offset={offset}
             isOpen={snapPosition === bottomSnapPosition}
             onLearnMorePress={() => {
-              tellPending(auction);
+              tellPending(auctionId);
               setDialog('notApproved');
             }}
           />
@@ -102,21 +79,17 @@ export function AuctionRoom(props: AuctionRoomProps) {
           offset={offset}
           snapPosition={snapPosition}
           onSnap={setSnapPosition}
-          header={<LotInfo auction={auction} lot={lot} />}
+          header={<LotInfo auctionId={auctionId} lotId={lotId} />}
         >
-          <AuctionRoomAbsenteeBidCell lot={lot} currency={currency} />
-          {lot.withdrawn ? (
+          <AuctionRoomAbsenteeBidCell auctionId={auctionId} lotId={lotId} />
+          {view.withdrawn ? (
             <AppText color={color.navy100} style={styles.withdrawn}>
-              {texts.lotNumberHasBeenWithdrawn_string({ lotNumber: String(lot.lotNr ?? '') })}
+              {texts.lotNumberHasBeenWithdrawn_string({ lotNumber: String(view.lotNr ?? '') })}
             </AppText>
           ) : (
             <AuctionRoomFeed
               auctionId={auctionId}
-              lotNr={lot.lotNr}
-              lotState={lot.state}
-              currency={currency}
-              paddleId={auction.paddleId}
-              feed={feed}
+              lotId={lotId}
               isScrollEnabled={snapPosition === topSnapPosition}
               paddingBottom={(bar ? barHeight : 0) + (hasPicture ? pictureSize.height + 16 : 0)}
             />
@@ -124,13 +97,13 @@ export function AuctionRoom(props: AuctionRoomProps) {
         </AuctionRoomBottomSheet>
         <Animated.View style={[styles.bar, useBarStyle(offset)]}>
           <AuctionRoomBottomBar
-            auction={auction}
-            lot={lot}
+            auctionId={auctionId}
+            lotId={lotId}
             auctionLocation={auctionLocation}
             componentId={props.componentId}
             openDialog={setDialog}
             bar={bar}
-            isUserLoggedIn={isUserLoggedIn}
+            isUserLoggedIn={props.isUserLoggedIn}
             bidCapReached={bidCapReached}
           />
         </Animated.View>
@@ -145,7 +118,8 @@ export function AuctionRoom(props: AuctionRoomProps) {
       ) : null}
       <RoomDialogs
         dialog={props.dialog}
-        auction={auction}
+        saleName={view.saleName}
+        saleNumber={view.saleNumber}
         auctionLocation={auctionLocation}
         onClose={() => setDialog(undefined)}
       />

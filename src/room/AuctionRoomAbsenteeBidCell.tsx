@@ -1,5 +1,4 @@
 import { Image, StyleSheet, View } from 'react-native';
-import type { Lot } from '@/api/auction';
 import { horizontalMarginSize, isTablet } from '@/core/devices';
 import { formatAmount } from '@/core/utilities';
 import { textsOf } from '@/localisation/translations';
@@ -7,14 +6,16 @@ import { AppText } from '@/ui/AppText';
 import { ImageTable } from '@/ui/images';
 import { color } from '@/ui/theme';
 import { checkIfAbsenteeBid } from './liveBid';
+import { useSaleLot } from './saleLot';
 
 const texts = textsOf('AuctionRoomAbsenteeBidCell');
 
 /** Reminds the user of an absentee bid that the bidding has not reached. */
-export function AuctionRoomAbsenteeBidCell({ lot, currency }: { lot: Lot; currency: string }) {
-  const { absenteeBid } = lot;
-  if (!absenteeBid || !checkIfAbsenteeBid(lot)) return null;
-  const amount = formatAmount(absenteeBid.absenteeBidAmount);
+export function AuctionRoomAbsenteeBidCell(props: { auctionId: string; lotId: string }) {
+  const { auction, lot } = useSaleLot(props.auctionId, props.lotId) ?? {};
+  if (!lot?.absenteeBid || !checkIfAbsenteeBid(lot)) return null;
+  const amount = formatAmount(lot.absenteeBid.absenteeBidAmount);
+  const currency = auction?.currency ?? '';
   return (
     <View style={styles.cell}>
       <AppText font="BentonSansMedium" color={color.black70}>

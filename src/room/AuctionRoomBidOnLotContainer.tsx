@@ -1,4 +1,3 @@
-import type { Auction, Lot } from '@/api/auction';
 import { toCapitals } from '@/core/textTools';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
@@ -10,11 +9,12 @@ import { Touchable } from '@/ui/Touchable';
 import { barButtonStyles } from './barStyles';
 import { amountText, BidOffer } from './BidOffer';
 import { getNextBid } from './liveBid';
+import { useSaleLot, type SaleLot } from './saleLot';
 
 const texts = textsOf('AuctionRoomBidOnLotContainer');
 
 /** What the user may do about a lot before it is offered. */
-function getAdvanceOffer(auction: Auction, lot: Lot) {
+function getAdvanceOffer({ auction, lot }: SaleLot) {
   const { absenteeBid, leader } = lot;
   if (absenteeBid) return [texts.yourAbsenteeBid_string(), absenteeBid.absenteeBidAmount] as const;
   if (leader) return [texts.yourMaximumBid_string(), leader.highBid] as const;
@@ -22,8 +22,11 @@ function getAdvanceOffer(auction: Auction, lot: Lot) {
 }
 
 /** The bar of a lot whose session has not begun: it leads to a bid in advance. */
-export function AuctionRoomBidOnLotContainer({ auction, lot }: { auction: Auction; lot: Lot }) {
-  const [message, amount] = getAdvanceOffer(auction, lot);
+export function AuctionRoomBidOnLotContainer(props: { auctionId: string; lotId: string }) {
+  const saleLot = useSaleLot(props.auctionId, props.lotId);
+  if (!saleLot) return null;
+  const { auction, lot } = saleLot;
+  const [message, amount] = getAdvanceOffer(saleLot);
   const hasBid = lot.absenteeBid || lot.leader;
   const label = hasBid ? texts.increaseBid_string() : StringConstants.placeBid();
   const isOpen = isRegistered('EnterBid');

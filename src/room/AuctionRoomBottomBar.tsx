@@ -18,7 +18,6 @@ import { AuctionRoomPlaceBidButtonContainer } from './AuctionRoomPlaceBidButtonC
 import { startAccountSteps, type AccountSteps } from './accountSteps';
 import { barStyles } from './barStyles';
 import { PanelButton } from './PanelButton';
-import { tellBidPlaced, tellPending } from './roomEvents';
 import type { RoomBar } from './roomFacts';
 
 const texts = textsOf('AuctionRoom');
@@ -32,7 +31,7 @@ type AuctionRoomBottomBarProps = AccountSteps & {
 /** Tells the user what they can do about the lot, or what has come of it. */
 export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
   const { bar, isUserLoggedIn, bidCapReached, ...steps } = props;
-  const { auction, lot, openDialog } = steps;
+  const { auctionId, lotId, openDialog } = steps;
   switch (bar) {
     case undefined:
       return null;
@@ -57,20 +56,16 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
         />
       );
     case 'advanceBid':
-      return <AuctionRoomBidOnLotContainer auction={auction} lot={lot} />;
+      return <AuctionRoomBidOnLotContainer auctionId={auctionId} lotId={lotId} />;
     case 'liveBid':
       return (
         <AuctionRoomPlaceBidButtonContainer
-          key={lot.lotId}
-          auction={auction}
-          lot={lot}
+          key={lotId}
+          auctionId={auctionId}
+          lotId={lotId}
           bidCapReached={bidCapReached}
-          onUserRestricted={() => {
-            tellPending(auction, lot);
-            openDialog('notApproved');
-          }}
+          onUserRestricted={() => openDialog('notApproved')}
           onNotAllowedToBid={() => openDialog('notAllowed')}
-          bidPlacedAnalytics={(result, amount) => tellBidPlaced(auction, lot, result, amount)}
         />
       );
   }

@@ -1,107 +1,117 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
-import { Animated, Easing, FlatList, StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { NativeScrollEvent } from 'react-native';
 import type { LiveAuctionFeedEvent } from '@/api/liveEvents';
+import { getLot } from '@/auction/bidding';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
-import { horizontalMarginSize, isAndroid } from '@/core/devices';
-import { useAnimatedNumber, useNativeDriver } from '@/ui/layers/motion';
+import { horizontalMarginSize } from '@/core/devices';
+import { isSameRecord } from '@/core/records';
+import { PushDown } from '@/ui/PushDown';
 import { color } from '@/ui/theme';
 import { FeedEntry } from './FeedEntry';
 import { feedKeyExtractor, getShownFeed } from './feedItem';
 
+/**
+ * So many entries are drawn, and as many more each time that the reader comes near the last. In a
+ * busy sale a list that measures its rows would do nothing else.
+ */
+const portion = 12;
+
 type AuctionRoomFeedProps = {
   auctionId: string;
-  lotNr: number | undefined;
-  lotState: string;
-  currency: string;
-  paddleId: number | undefined;
-  feed: LiveAuctionFeedEvent[];
+  lotId: string;
   isScrollEnabled: boolean;
   /** Room for what lies over the foot of the list. */
   paddingBottom: number;
 };
 
-/** About as high as the row that pushes in. */
-const heightOfMessage = 33;
+/** What happens to the lot in the sale room, the latest first. */
+export function AuctionRoomFeed(props: AuctionRoomFeedProps) {
+  const { auctionId, lotId, isScrollEnabled, paddingBottom } = props;
+  const [length, setLength] = useState(portion);
+  // What can be seen while the sheet is down: in a busy sale every further row would cost time.
+  const inSight = Math.ceil((useWindowDimensions().height - 480) / 44);
+  const list = useRef<ScrollView>(null);
+  // A list that cannot be scrolled shows what has come last.
+  useEffect(() => {
+    if (!isScrollEnabled) list.current?.scrollTo({ y: 0, animated: false });
+  }, [isScrollEnabled]);
+
+  const readOn = ({ contentOffset, layoutMeasurement, contentSize }: NativeScrollEvent) => {
+    const rest = contentSize.height - layoutMeasurement.height - contentOffset.y;
+    const { feed } = LiveAuctionStore.getState(auctionId);
+    if (rest < 400 && length < feed.length) setLength(length + portion);
+  };
+
+  return (
+    <ScrollView
+      ref={list}
+      style={styles.list}
+      contentContainerStyle={{ paddingBottom: 16 + paddingBottom }}
+      showsVerticalScrollIndicator={false}
+      scrollEnabled={isScrollEnabled}
+      scrollEventThrottle={100}
+      onScroll={({ nativeEvent }) => readOn(nativeEvent)}
+    >
+      <Entries auctionId={auctionId} lotId={lotId} length={isScrollEnabled ? length : inSight} />
+    </ScrollView>
+  );
+}
+
 const heightOfBid = 56;
 const heights: Partial<Record<LiveAuctionFeedEvent['__typename'], number>> = {
-  UpdatedLotSaleroomNotice: heightOfMessage,
-  FairWarningLot: heightOfMessage,
-  AdjustBidAsk: heightOfMessage,
-  AdminUndoBid: heightOfMessage,
-  ConfirmLotSaleResult: heightOfMessage,
-  OpenedLot: heightOfMessage,
-  StartingBidUpdated: heightOfMessage,
-  ReOpenableLot: heightOfMessage,
-  CommentOnLot: heightOfMessage,
-  ClosedLot: heightOfMessage,
   ReactiveBid: heightOfBid,
   AdminBid: heightOfBid,
   BidOnLot: heightOfBid,
   ConsignorBid: heightOfBid,
   AbsenteeBidAmountReached: 97,
 };
+const heightOfMessage = 33;
 
-/** Lowers the whole list into its place each time that an event has come. */
-function usePush(count: number, newest: LiveAuctionFeedEvent | undefined) {
-  const progress = useAnimatedNumber(1);
-  // Before the frame is drawn, or the new row would be seen at its place first.
-  useLayoutEffect(() => {
-    progress.setValue(0);
-    const easing = Easing.out(Easing.ease);
-    Animated.timing(progress, { toValue: 1, duration: 250, easing, useNativeDriver }).start();
-  }, [count, progress]);
-  const offset = (newest && heights[newest.__typename]) ?? 0;
-  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-offset, 0] });
-  return { transform: [{ translateY }] };
-}
+type EntriesProps = { auctionId: string; lotId: string; length: number };
 
-/** What happens to the lot in the sale room, the latest first. */
-export function AuctionRoomFeed(props: AuctionRoomFeedProps) {
-  const { auctionId, lotNr, paddleId, currency } = props;
-  const shown = getShownFeed(props.feed, props.lotState);
-  const pushing = usePush(shown.length, shown[0]);
-  const list = useRef<FlatList>(null);
-  const { isScrollEnabled } = props;
-  // A list that cannot be scrolled shows what has come last.
-  useEffect(() => {
-    if (!isScrollEnabled) list.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [isScrollEnabled]);
+function Entries({ auctionId, lotId, length }: EntriesProps) {
+  const { feed, lotNr, lotState, paddleId, currency } = LiveAuctionStore.useSale(
+    auctionId,
+    (state) => {
+      const lot = state.auction && getLot(state.auction, lotId);
+      return {
+        feed: state.feed,
+        lotNr: lot?.lotNr,
+        lotState: lot?.state ?? '',
+        paddleId: state.auction?.paddleId,
+        currency: state.auction?.currency ?? '',
+      };
+    },
+    isSameRecord,
+  );
+  const shown = getShownFeed(feed, lotState);
   return (
-    <Animated.View style={[styles.list, pushing]}>
-      <FlatList
-        ref={list}
-        data={shown}
-        keyExtractor={feedKeyExtractor}
-        renderItem={({ item }) => (
+    <PushDown
+      count={shown.length}
+      height={(shown[0] && heights[shown[0].__typename]) ?? heightOfMessage}
+    >
+      <View style={styles.entries}>
+        {shown.slice(0, length).map((event) => (
           <FeedEntry
-            event={item}
+            key={feedKeyExtractor(event)}
+            event={event}
             previous={
-              'seqNr' in item
-                ? LiveAuctionStore.getPreviousFeedItemBySeqNr(item.seqNr, auctionId)
+              'seqNr' in event
+                ? LiveAuctionStore.getPreviousFeedItemBySeqNr(event.seqNr, auctionId)
                 : undefined
             }
             lotNr={lotNr}
             paddleId={paddleId}
             currency={currency}
           />
-        )}
-        ItemSeparatorComponent={Gap}
-        contentContainerStyle={[styles.content, { paddingBottom: 16 + props.paddingBottom }]}
-        showsVerticalScrollIndicator={false}
-        scrollEnabled={isScrollEnabled}
-        removeClippedSubviews={!isAndroid}
-        initialNumToRender={12}
-        maxToRenderPerBatch={12}
-        windowSize={3}
-      />
-    </Animated.View>
+        ))}
+      </View>
+    </PushDown>
   );
 }
 
-const Gap = () => <View style={styles.gap} />;
-
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: color.white },
-  content: { paddingTop: 16, paddingHorizontal: horizontalMarginSize },
-  gap: { height: 24 },
+  entries: { gap: 24, paddingTop: 16, paddingHorizontal: horizontalMarginSize },
 });

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import type { EnrollmentStatus, Lot } from '@/api/auction';
+import type { LotState } from '@/api/auction';
 import { AuctionRoomStrings } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { useOrientation } from '@/navigation/screenLifecycle';
@@ -9,17 +9,14 @@ import { ImageTable } from '@/ui/images';
 import { TextButton } from '@/ui/TextButton';
 import { color, colorToText, fontFamily } from '@/ui/theme';
 import { LotPictures } from './LotPictures';
+import type { RoomView } from './roomFacts';
 import { useGalleryStyle, type SheetOffset } from './sheetMotion';
 
 const texts = textsOf('AuctionRoomGalleryCarousel');
 
 type AuctionRoomGalleryCarouselProps = {
   auctionId: string;
-  enrollmentStatus: EnrollmentStatus | undefined;
-  lotId: string;
-  lotState: Lot['state'];
-  sold: boolean;
-  withdrawn: boolean;
+  view: RoomView;
   offset: SheetOffset;
   isOpen: boolean;
   onLearnMorePress: () => void;
@@ -27,7 +24,8 @@ type AuctionRoomGalleryCarouselProps = {
 
 /** The pictures of the lot, under a warning to those who may not bid yet. */
 export function AuctionRoomGalleryCarousel(props: AuctionRoomGalleryCarouselProps) {
-  const { auctionId, enrollmentStatus, lotId, offset, isOpen } = props;
+  const { auctionId, offset, isOpen } = props;
+  const { enrollmentStatus, lotId, lotState, sold, withdrawn } = props.view;
   const { width } = useOrientation();
   return (
     <Animated.View style={useGalleryStyle(offset)}>
@@ -42,7 +40,7 @@ export function AuctionRoomGalleryCarousel(props: AuctionRoomGalleryCarouselProp
           />
         </View>
       ) : null}
-      <Pill lotState={props.lotState} sold={props.sold} />
+      <Pill lotState={lotState} sold={sold} />
       <LotPictures
         key={lotId}
         auctionId={auctionId}
@@ -50,13 +48,13 @@ export function AuctionRoomGalleryCarousel(props: AuctionRoomGalleryCarouselProp
         width={width}
         offset={offset}
         isOpen={isOpen}
-        isDisabled={props.withdrawn}
+        isDisabled={withdrawn}
       />
     </Animated.View>
   );
 }
 
-function Pill({ lotState, sold }: { lotState: Lot['state']; sold: boolean }) {
+function Pill({ lotState, sold }: { lotState: LotState; sold: boolean }) {
   const isLive = lotState === 'Opened';
   const isSold = lotState === 'Closed' && sold;
   return (

@@ -1,42 +1,49 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
-import type { BidResult } from '@/analytics/labels';
-import type { Auction, Lot } from '@/api/auction';
 import { AuctionRoomPlaceBidButton } from './AuctionRoomPlaceBidButton';
 import { BidErrorBox, type BidError } from './BidErrorBox';
 import { amountText, BidOffer } from './BidOffer';
 import { checkIfAbsenteeBid, getButtonSideMessageAndAmount } from './liveBid';
+import { tellBidPlaced, tellPending } from './roomEvents';
+import type { SaleLot } from './saleLot';
+import { useSaleLot } from './saleLot';
 import { useLiveBid } from './useLiveBid';
 
 type AuctionRoomPlaceBidButtonContainerProps = {
-  auction: Auction;
-  lot: Lot;
+  auctionId: string;
+  lotId: string;
   bidCapReached: boolean;
   /** The button was held although the user's registration is pending or denied. */
   onUserRestricted: () => void;
   /** The house has refused the bid, since the user may not bid online. */
   onNotAllowedToBid: () => void;
-  bidPlacedAnalytics: (result: BidResult, amount: number) => void;
 };
 
 /** The bar of the lot that is being sold now. Each lot gets one of its own. */
-export function AuctionRoomPlaceBidButtonContainer({
+export function AuctionRoomPlaceBidButtonContainer(props: AuctionRoomPlaceBidButtonContainerProps) {
+  const saleLot = useSaleLot(props.auctionId, props.lotId);
+  return saleLot ? <LiveBar {...props} {...saleLot} /> : null;
+}
+
+function LiveBar({
   auction,
   lot,
   bidCapReached,
   onUserRestricted,
   onNotAllowedToBid,
-  bidPlacedAnalytics,
-}: AuctionRoomPlaceBidButtonContainerProps) {
+}: AuctionRoomPlaceBidButtonContainerProps & SaleLot) {
   const { currency = '', enrollmentStatus } = auction;
   const motion = { fill: useSharedValue(0), label: useSharedValue(0) };
   const [shownError, setShownError] = useState<{ error: BidError; nr: number }>();
 
   const bid = useLiveBid(auction, lot, {
     isRestricted: enrollmentStatus === 'Denied' || enrollmentStatus === 'Pending',
-    onRestricted: onUserRestricted,
-    onBidPlaced: bidPlacedAnalytics,
+    onRestricted: () => {
+      tellPending(auction.auctionId, lot);
+      onUserRestricted();
+    },
+    onBidPlaced: (result, amount) => tellBidPlaced({ auction, lot }, result, amount),
     onError: (error) => {
       if (error === 'notAllowed') return onNotAllowedToBid();
       if (error === 'notProcessed') {

@@ -1,25 +1,25 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import type { Auction, Lot } from '@/api/auction';
-import { getLot } from '@/auction/bidding';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import { saveAuctionView } from '@/catalogue/recentlyViewed';
 import { addActionBreadcrumb } from '@/core/errorReporting';
-import { StringConstants } from '@/localisation/stringConstants';
+import { isSameRecord } from '@/core/records';
+import { useStore } from '@/core/useStore';
 import { isParcelAuction, navigateToParcelAuctionRoom } from '@/navigation/auctionNavigation';
 import * as AppNavigation from '@/navigation/commands';
 import { useTopBarButtons } from '@/navigation/screenLifecycle';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { buttonType, navigationComponentName, TopBarTitle } from '@/navigation/topBar';
 import { useKeepAwake } from '@/platform/keepAwake';
+import * as UserStore from '@/session/userStore';
 import { QuorlensActivityIndicator } from '@/ui/QuorlensActivityIndicator';
 import { color } from '@/ui/theme';
 import type { RoomDialog } from './accountSteps';
 import { AuctionRoom } from './AuctionRoom';
 import { ConnectingBox, ConnectionErrorBox } from './ConnectionBoxes';
 import { tellEntered, tellLotListOpened, tellPending } from './roomEvents';
-import { getLiveStream } from './roomFacts';
-import { getSessionTitleFromId, hasMultipleSessions } from './sessionUtils';
+import { getRoomView, type RoomView } from './roomFacts';
+import { findSaleLot } from './saleLot';
 import { useClosingNotices } from './useClosingNotices';
 
 type Props = ScreenProps<'AuctionRoomScreen'>;
@@ -47,12 +47,28 @@ const Waiting = () => (
   </View>
 );
 
+const isPending = (status: string | undefined) => status === 'Denied' || status === 'Pending';
+
 function LiveRoom({ auctionId, lotId, auctionLocation, componentId }: Props) {
   useKeepAwake();
   LiveAuctionStore.useOpenSale(auctionId, componentId, lotId);
-  const sale = LiveAuctionStore.useSale(auctionId, (state) => state);
-  const { auction, feed, subscriptionConnected, hasSubscriptionError } = sale;
-  const lot = auction && sale.lotId !== undefined ? getLot(auction, sale.lotId) : undefined;
+  const isUserLoggedIn = useStore(UserStore.InternalStore, ({ status }) => status !== undefined);
+  const { isConnected, hasFailed } = LiveAuctionStore.useSale(
+    auctionId,
+    ({ subscriptionConnected, hasSubscriptionError }) => ({
+      isConnected: subscriptionConnected,
+      hasFailed: hasSubscriptionError && !subscriptionConnected,
+    }),
+    isSameRecord,
+  );
+  const view = LiveAuctionStore.useSale(
+    auctionId,
+    (state) => {
+      const shown = findSaleLot(state);
+      return shown && getRoomView(shown, isUserLoggedIn);
+    },
+    isSameRecord,
+  );
 
   const [dialog, setDialog] = useState<RoomDialog>();
   // Browsers let nothing sound before the user has touched the page.
@@ -64,26 +80,27 @@ function LiveRoom({ auctionId, lotId, auctionLocation, componentId }: Props) {
   });
   useEffect(() => enter(), []);
 
-  const isPending =
-    auction?.enrollmentStatus === 'Denied' || auction?.enrollmentStatus === 'Pending';
   const [isMet, setMet] = useState(false);
-  if (auction && !isMet) {
+  if (view && !isMet) {
     setMet(true);
-    if (isPending) setDialog('notApproved');
+    if (isPending(view.enrollmentStatus)) setDialog('notApproved');
   }
   const meet = useEffectEvent(() => {
+    const auction = LiveAuctionStore.getAuction(auctionId);
     if (!auction || !(auction.paddleId || auction.enrollmentStatus)) return;
-    tellEntered(auction, 'bidder');
-    if (isPending) tellPending(auction);
+    tellEntered(auctionId, 'bidder');
+    if (isPending(auction.enrollmentStatus)) tellPending(auctionId);
   });
-  useEffect(() => meet(), [isMet]);
+  useEffect(() => {
+    if (isMet) meet();
+  }, [isMet]);
 
-  useClosingNotices(auction, componentId);
-  useRoomHeader(componentId, auction, lot, stream, setStream);
+  useClosingNotices(auctionId, componentId);
+  useRoomHeader(componentId, view, stream, setStream);
 
   useTopBarButtons((buttonId) => {
     if (buttonId !== buttonType.Burger) return;
-    tellLotListOpened(auction);
+    tellLotListOpened(auctionId);
     void AppNavigation.navigateToModal(
       'AuctionRoomBrowseLotsModal',
       {
@@ -96,25 +113,24 @@ function LiveRoom({ auctionId, lotId, auctionLocation, componentId }: Props) {
     );
   });
 
-  if (hasSubscriptionError && !subscriptionConnected) {
+  if (hasFailed) {
     return <ConnectionErrorBox onPress={() => void AppNavigation.leave(componentId)} />;
   }
-  if (!auction || sale.lotId === undefined) return <Waiting />;
-  if (!lot) return null;
+  if (!view) return <Waiting />;
   return (
     <View style={styles.room}>
       <AuctionRoom
-        auction={auction}
-        lot={lot}
-        feed={feed}
+        view={view}
+        auctionId={auctionId}
         componentId={componentId}
-        auctionLocation={auctionLocation ?? auction.location ?? ''}
+        auctionLocation={auctionLocation ?? view.location}
+        isUserLoggedIn={isUserLoggedIn}
         videoPlaying={stream.video}
         audioPlaying={stream.audio}
         dialog={dialog}
         setDialog={setDialog}
       />
-      {subscriptionConnected ? null : <ConnectingBox />}
+      {isConnected ? null : <ConnectingBox />}
     </View>
   );
 }
@@ -124,23 +140,14 @@ type Stream = { video: boolean; audio: boolean };
 /** Keeps the top bar at the sale, the lot and the switches of the live stream. */
 function useRoomHeader(
   componentId: string,
-  auction: Auction | undefined,
-  lot: Lot | undefined,
+  view: RoomView | undefined,
   { video, audio }: Stream,
   setStream: (change: (stream: Stream) => Stream) => void,
 ): void {
-  const title = auction?.name || StringConstants.untitled();
-  const session =
-    auction && hasMultipleSessions(auction.sessions)
-      ? getSessionTitleFromId(auction.sessions, lot?.sessionId)
-      : undefined;
-  const lotLine = `${StringConstants.lot()} ${lot?.lotNr ?? 0}`;
-  const subtitle = session ? `${session} - ${lotLine}` : lotLine;
-  const hasLiveStream = auction !== undefined && getLiveStream(auction) !== undefined;
-  const isShown = lot !== undefined;
-
+  const { title, subtitle } = view ?? {};
+  const hasLiveStream = view?.liveStream !== undefined;
   useEffect(() => {
-    if (!isShown) return;
+    if (title === undefined) return;
     const header = TopBarTitle.makeComponent(
       navigationComponentName.AuctionRoomNavigationHeader,
       'fill',
@@ -158,7 +165,7 @@ function useRoomHeader(
     AppNavigation.mergeOptions(componentId, {
       topBar: { title: TopBarTitle.make(title, undefined, header) },
     });
-  }, [componentId, isShown, title, subtitle, hasLiveStream, video, audio, setStream]);
+  }, [componentId, title, subtitle, hasLiveStream, video, audio, setStream]);
 }
 
 const styles = StyleSheet.create({

@@ -3,8 +3,8 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { getParticipantType } from '@/analytics/analyticsStore';
 import { biddingInteractionType } from '@/analytics/labels';
 import { auctionRoomInteraction } from '@/analytics/screenAnalytics';
-import type { Auction } from '@/api/auction';
 import { getActiveLiveLot } from '@/auction/bidding';
+import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import { formatAmount, generateBrightspotImageUrl } from '@/core/utilities';
 import { AuctionRoomStrings, StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
@@ -14,17 +14,17 @@ import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 
 type CurrentLotCardProps = {
-  auction: Auction;
+  auctionId: string;
   /** The lot on show has a bar of its own at the foot of the room. */
   isAboveBar: boolean;
-  onPress: (lotId: string) => void;
 };
 
 const distance = 96;
 
 /** Shows the lot under the hammer to a client who looks at another, and leads back to it. */
-export function CurrentLotCard({ auction, isAboveBar, onPress }: CurrentLotCardProps) {
-  const lot = getActiveLiveLot(auction);
+export function CurrentLotCard({ auctionId, isAboveBar }: CurrentLotCardProps) {
+  const auction = LiveAuctionStore.useSale(auctionId, (state) => state.auction);
+  const lot = auction && getActiveLiveLot(auction);
   const lotId = lot?.lotId;
   const translateY = useAnimatedNumber(distance);
   useEffect(() => {
@@ -36,7 +36,7 @@ export function CurrentLotCard({ auction, isAboveBar, onPress }: CurrentLotCardP
       useNativeDriver,
     }).start();
   }, [lotId, translateY]);
-  if (!lot) return null;
+  if (!auction || !lot) return null;
 
   const price = formatAmount(lot.currentBid ?? lot.startingBid ?? 0);
   const open = () => {
@@ -45,7 +45,7 @@ export function CurrentLotCard({ auction, isAboveBar, onPress }: CurrentLotCardP
       participantType: getParticipantType(auction.paddleId),
       biddingInteractionType: biddingInteractionType.ClickCurrentLotCard,
     });
-    onPress(lot.lotId);
+    LiveAuctionStore.changeLot(lot.lotId, auctionId);
   };
   return (
     <Animated.View

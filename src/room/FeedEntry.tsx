@@ -1,10 +1,10 @@
 import { memo } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import type { ImageSourcePropType } from 'react-native';
 import type { LiveAuctionFeedEvent } from '@/api/liveEvents';
 import { StringConstants } from '@/localisation/stringConstants';
-import { AppText } from '@/ui/AppText';
 import { ImageTable } from '@/ui/images';
-import { color, colorToText } from '@/ui/theme';
+import { LightImage, LightText, LightView } from '@/ui/light';
+import { color, colorToText, fontFamily } from '@/ui/theme';
 import { amountText } from './BidOffer';
 import { getFeedItem, type FeedRow } from './feedItem';
 
@@ -22,105 +22,108 @@ export const FeedEntry = memo(function FeedEntry(props: FeedEntryProps) {
   const { event, previous, lotNr, paddleId, currency } = props;
   const row = getFeedItem(event, previous, lotNr, paddleId, currency);
   if (!row) return null;
-  if (event.__typename === 'UpdatedLotSaleroomNotice') return <Notice text={row.message} />;
-  if (event.__typename === 'AbsenteeBidAmountReached') {
+  const { message, image } = row;
+  if (event.__typename === 'UpdatedLotSaleroomNotice') {
     return (
-      <View style={styles.absentee}>
-        <AppText font="BentonSansRegular">{row.message}</AppText>
-      </View>
+      <LightView>
+        <LightText style={styles.caption}>{StringConstants.saleroomNotice()}</LightText>
+        <LightView style={styles.notice}>
+          <LightText style={styles.text}>{message}</LightText>
+        </LightView>
+      </LightView>
     );
   }
-  return (
-    <>
-      {row.image ? <Bid row={row} currency={currency} /> : <Message row={row} />}
-      {row.showUndoLastBid ? (
-        <View style={styles.undone}>
-          <Message
-            row={{ message: StringConstants.thisBidHasBeenWithdrawn(), color: 'StrawberryTwo' }}
-          />
-        </View>
-      ) : null}
-    </>
+  if (event.__typename === 'AbsenteeBidAmountReached') {
+    return (
+      <LightView style={styles.absentee}>
+        <LightText style={styles.text}>{message}</LightText>
+      </LightView>
+    );
+  }
+  const said = image ? (
+    <Bid row={row} image={image} currency={currency} />
+  ) : (
+    <LightText style={{ ...styles.message, color: colorToText(row.color ?? 'Steel') }}>
+      {message}
+    </LightText>
+  );
+  return row.showUndoLastBid ? (
+    <LightView style={styles.pair}>
+      {said}
+      <LightText style={styles.undone}>{StringConstants.thisBidHasBeenWithdrawn()}</LightText>
+    </LightView>
+  ) : (
+    said
   );
 });
 
-const Message = ({ row }: { row: FeedRow }) => (
-  <AppText
-    font="BentonSansRegular"
-    color={colorToText(row.color ?? 'Steel')}
-    style={styles.message}
-  >
-    {row.message}
-  </AppText>
-);
-
-const Notice = ({ text }: { text: string }) => (
-  <View>
-    <AppText size={10} font="BentonSansRegular" color={color.black80} style={styles.caption}>
-      {StringConstants.saleroomNotice()}
-    </AppText>
-    <View style={styles.notice}>
-      <AppText font="BentonSansRegular">{text}</AppText>
-    </View>
-  </View>
-);
+type BidProps = { row: FeedRow; image: ImageSourcePropType; currency: string };
 
 /** The user's own bids stand on the right, all others on the left. */
-function Bid({ row, currency }: { row: FeedRow; currency: string }) {
-  const isOwn = row.image === ImageTable.iconUser;
-  const side = isOwn ? styles.right : undefined;
+function Bid({ row, image, currency }: BidProps) {
+  const isOwn = image === ImageTable.iconUser;
+  const style = isOwn ? ownBid : othersBid;
   return (
-    <View style={[styles.bid, isOwn && styles.own]}>
-      <View style={[styles.badge, isOwn && styles.ownBadge]}>
-        <Image
-          source={row.image}
-          style={styles.icon}
-          resizeMode="contain"
-          tintColor={isOwn ? color.white : undefined}
-        />
-      </View>
-      <View style={styles.texts}>
-        <AppText font="BentonSansMedium" style={side}>
-          {row.message}
-        </AppText>
-        <AppText font="BentonSansRegular" color={color.feedEventBidAmount} style={side}>
-          {amountText(row.amount ?? 0, currency)}
-        </AppText>
-      </View>
-    </View>
+    <LightView style={style.row}>
+      <LightView style={style.badge}>
+        <LightImage source={image} size={20} isWhite={isOwn} />
+      </LightView>
+      <LightView style={styles.texts}>
+        <LightText style={style.message}>{row.message}</LightText>
+        <LightText style={style.amount}>{amountText(row.amount ?? 0, currency)}</LightText>
+      </LightView>
+    </LightView>
   );
 }
 
-const styles = StyleSheet.create({
-  message: { textAlign: 'center' },
-  undone: { marginTop: 16 },
-  caption: { fontWeight: '600', textAlign: 'center' },
+const regular = { fontFamily: fontFamily.bentonSansRegular, fontSize: 14 } as const;
+const medium = { fontFamily: fontFamily.bentonSansMedium, fontSize: 14 } as const;
+const message = { ...regular, textAlign: 'center' } as const;
+
+const styles = {
+  text: { ...regular, color: color.black90 },
+  message,
+  undone: { ...message, color: color.strawberryTwo },
+  pair: { gap: 16 },
+  caption: { ...message, fontSize: 10, fontWeight: '600', color: color.black80 },
   notice: {
     marginTop: 4,
     paddingTop: 10,
     paddingBottom: 13,
-    paddingHorizontal: 16,
+    paddingLeft: 16,
+    paddingRight: 16,
     borderRadius: 8,
     backgroundColor: color.black20,
   },
   absentee: {
-    paddingHorizontal: 16,
-    paddingVertical: 8,
+    paddingTop: 8,
+    paddingBottom: 8,
+    paddingLeft: 16,
+    paddingRight: 16,
     borderRadius: 4,
     backgroundColor: color.black10,
   },
-  bid: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  own: { flexDirection: 'row-reverse' },
-  badge: {
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: color.transparentPinkishGrayTwo,
-  },
-  ownBadge: { backgroundColor: color.blue60 },
-  icon: { width: 20, height: 20 },
   texts: { gap: 3 },
-  right: { textAlign: 'right' },
-});
+} as const;
+
+const bidStyles = (
+  flexDirection: 'row' | 'row-reverse',
+  textAlign: 'left' | 'right',
+  badgeColor: string,
+) =>
+  ({
+    row: { flexDirection, alignItems: 'center', gap: 10 },
+    badge: {
+      width: 40,
+      height: 40,
+      borderRadius: 20,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: badgeColor,
+    },
+    message: { ...medium, textAlign, color: color.black90 },
+    amount: { ...regular, textAlign, color: color.feedEventBidAmount },
+  }) as const;
+
+const othersBid = bidStyles('row', 'left', color.transparentPinkishGrayTwo);
+const ownBid = bidStyles('row-reverse', 'right', color.blue60);

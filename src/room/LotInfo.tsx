@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Auction, Lot } from '@/api/auction';
 import { ConvertedBidAmount } from '@/bidding/ConvertedBidAmount';
 import { EstimateRange } from '@/bidding/EstimateRange';
 import { DesignationLine } from '@/catalogue/DesignationLine';
@@ -14,13 +13,17 @@ import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { amountText } from './BidOffer';
 import { NoReserveLabel } from './NoReserveLabel';
+import { useSaleLot, type SaleLot } from './saleLot';
 
 const texts = textsOf('AuctionRoom');
 
-type LotInfoProps = { auction: Auction; lot: Lot };
-
 /** What the lot is, what it is expected to fetch and what is bid for it. */
-export function LotInfo({ auction, lot }: LotInfoProps) {
+export function LotInfo({ auctionId, lotId }: { auctionId: string; lotId: string }) {
+  const saleLot = useSaleLot(auctionId, lotId);
+  return saleLot ? <Info {...saleLot} /> : null;
+}
+
+function Info({ auction, lot }: SaleLot) {
   const { absenteeBiddingEnabled, useCreatorSplit } = auction;
   const { title = '', subtitle, withdrawn } = lot;
   const creators = getLotCreators(lot, useCreatorSplit);
@@ -67,7 +70,7 @@ export function LotInfo({ auction, lot }: LotInfoProps) {
   );
 }
 
-function Amounts({ auction, lot }: LotInfoProps) {
+function Amounts({ auction, lot }: SaleLot) {
   const { currency = '', currencyRates, absenteeBiddingEnabled } = auction;
   const { estimates, currentBid, startingBid = 0 } = lot;
   const isHidden = absenteeBiddingEnabled && currentBid === undefined;

@@ -1,4 +1,3 @@
-import type { Auction } from '@/api/auction';
 import { BidCapModalPartial } from '@/bidding/BidCapModalPartial';
 import { navigateToIdUpload } from '@/bidding/navigateToIdUpload';
 import { NotAllowedToBidModal } from '@/bidding/NotAllowedToBidModal';
@@ -10,13 +9,14 @@ import type { RoomDialog } from './accountSteps';
 
 type RoomDialogsProps = {
   dialog: RoomDialog | undefined;
-  auction: Auction;
+  saleName: string;
+  saleNumber: string;
   auctionLocation: string;
   onClose: () => void;
 };
 
 /** Each stays drawn, so that it can slide away. */
-export function RoomDialogs({ dialog, auction, auctionLocation, onClose }: RoomDialogsProps) {
+export function RoomDialogs({ dialog, auctionLocation, onClose, ...sale }: RoomDialogsProps) {
   const idStatus = useStore(UserStore.InternalStore, UserStore.getIdentityDocumentStatus);
   return (
     <>
@@ -38,8 +38,7 @@ export function RoomDialogs({ dialog, auction, auctionLocation, onClose }: RoomD
           navigateToIdUpload();
         }}
         onCancel={onClose}
-        saleName={auction.name ?? ''}
-        saleNumber={auction.sapAuctionSaleNumber ?? ''}
+        {...sale}
       />
       <NotAllowedToBidModal visible={dialog === 'notAllowed'} onClose={onClose} />
     </>

@@ -1,4 +1,3 @@
-import type { Auction, Lot } from '@/api/auction';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import {
   addActionBreadcrumb,
@@ -12,13 +11,14 @@ import * as AppNavigation from '@/navigation/commands';
 import { fetchUserAccountIdAndName } from '@/session/userAccounts';
 import * as UserStore from '@/session/userStore';
 import { tellEntered, tellLoginToBid, tellPending } from './roomEvents';
+import { getSaleLot } from './saleLot';
 
 /** The dialogs of the room, of which one at a time is open. */
 export type RoomDialog = 'notApproved' | 'bidCap' | 'uploadId' | 'notAllowed';
 
 export type AccountSteps = {
-  auction: Auction;
-  lot: Lot;
+  auctionId: string;
+  lotId: string;
   /** Where the bid department is that helps the client. */
   auctionLocation: string;
   componentId: string;
@@ -27,9 +27,10 @@ export type AccountSteps = {
 
 /** Leads a client who has no paddle in the sale to one, beginning with what is missing first. */
 export function startAccountSteps(steps: AccountSteps, isUserLoggedIn: boolean): void {
-  const { auction, lot, openDialog } = steps;
+  const { auctionId, lotId, openDialog } = steps;
   if (!isUserLoggedIn) {
-    tellLoginToBid(auction, lot);
+    const saleLot = getSaleLot(auctionId, lotId);
+    if (saleLot) tellLoginToBid(saleLot);
     void AppNavigation.navigateToModal('Login', {
       showVerifyAccount: true,
       completeRegistration: true,
@@ -38,8 +39,7 @@ export function startAccountSteps(steps: AccountSteps, isUserLoggedIn: boolean):
     });
     return;
   }
-  const note = (message: string) =>
-    addActionBreadcrumb('bidding', message, { auctionId: auction.auctionId });
+  const note = (message: string) => addActionBreadcrumb('bidding', message, { auctionId });
   if (UserStore.isBasicUser()) {
     note('User has not completed his profile');
     completeProfile(true);
@@ -65,8 +65,7 @@ const completeProfile = (showVerifyAccount: boolean) =>
   });
 
 async function chooseAccount(steps: AccountSteps): Promise<void> {
-  const { auction, auctionLocation, openDialog } = steps;
-  const { auctionId } = auction;
+  const { auctionId, auctionLocation, openDialog } = steps;
   const accounts = await fetchUserAccountIdAndName();
   if (!accounts.ok) {
     captureException(
@@ -89,10 +88,10 @@ async function chooseAccount(steps: AccountSteps): Promise<void> {
       auctionId,
       auctionLocation,
       onPress: (accountId, isAgentBidder, label) => {
-        tellEntered(auction, 'bidder');
+        tellEntered(auctionId, 'bidder');
         void enrol(steps, accountId, isAgentBidder, label);
       },
-      onWatch: () => tellEntered(auction, 'watcher'),
+      onWatch: () => tellEntered(auctionId, 'watcher'),
     },
     true,
     { visible: false },
@@ -100,19 +99,19 @@ async function chooseAccount(steps: AccountSteps): Promise<void> {
 }
 
 async function enrol(
-  { auction, auctionLocation, componentId }: AccountSteps,
+  { auctionId, auctionLocation, componentId }: AccountSteps,
   accountId: string,
   isAgentBidder: boolean,
   accountInfo: string,
 ): Promise<void> {
-  const { auctionId, name = '', sapAuctionSaleNumber = '' } = auction;
   const result = await LiveAuctionStore.enrollInAuction(auctionId, accountId, isAgentBidder);
   if (!result.ok) return showAlertBanner(StringConstants.somethingWentWrong());
   const enrollment = result.value;
   if (enrollment.__typename !== 'EnrollmentUpForReview') return;
   const { enrollmentStatus, enrollmentUpForReviewReason } = enrollment;
   if (enrollmentStatus !== 'Denied' && enrollmentStatus !== 'Pending') return;
-  tellPending(auction);
+  tellPending(auctionId);
+  const { name = '', sapAuctionSaleNumber = '' } = LiveAuctionStore.getAuction(auctionId) ?? {};
   void AppNavigation.navigateToScreen('RestrictedAuctionNotApprovedModal', componentId, {
     restrictionReason: enrollmentUpForReviewReason,
     auctionLocation,

@@ -2,11 +2,13 @@ import { departmentNamesToCategory, getParticipantType } from '@/analytics/analy
 import { biddingInteractionType, bidMethod, messageType } from '@/analytics/labels';
 import type { BidResult, ParticipantType } from '@/analytics/labels';
 import * as Events from '@/analytics/screenAnalytics';
-import type { Auction, Lot } from '@/api/auction';
+import type { Lot } from '@/api/auction';
+import * as LiveAuctionStore from '@/auction/liveAuctionStore';
+import type { SaleLot } from './saleLot';
 
-/** What the room tells analytics, from the records that it holds. */
+/** What the room tells analytics, from what the store holds at that moment. */
 
-const namedLot = (auction: Auction, lot: Lot) => ({
+const namedLot = ({ auction, lot }: SaleLot) => ({
   testRecord: auction.testRecord,
   sapAuctionSaleNumber: auction.sapAuctionSaleNumber,
   auctionId: auction.auctionId,
@@ -16,49 +18,50 @@ const namedLot = (auction: Auction, lot: Lot) => ({
   lotTitle: lot.title,
 });
 
-export const tellEntered = (auction: Auction, participantType: ParticipantType): void =>
+export function tellEntered(auctionId: string, participantType: ParticipantType): void {
+  const auction = LiveAuctionStore.getAuction(auctionId);
   Events.auctionRoomEntered({
-    testRecord: auction.testRecord,
-    auctionId: auction.auctionId,
-    auctionName: auction.name,
-    saleId: auction.sapAuctionSaleNumber,
+    testRecord: auction?.testRecord,
+    auctionId,
+    auctionName: auction?.name,
+    saleId: auction?.sapAuctionSaleNumber,
     participantType,
   });
+}
 
 /** The client is told that the registration still waits; of a lot when that came of a bid on it. */
-export const tellPending = ({ sapAuctionSaleNumber, currency }: Auction, lot?: Lot): void =>
+export function tellPending(auctionId: string, lot?: Lot): void {
+  const auction = LiveAuctionStore.getAuction(auctionId);
   Events.registrationPendingMessageViewed({
-    sapAuctionSaleNumber,
+    sapAuctionSaleNumber: auction?.sapAuctionSaleNumber,
     lotNr: lot?.lotNr,
     messageType: messageType.ActionNeededToBid,
     bidMethod: bidMethod.LiveOnline,
     intendedBidAmount: lot?.currentBid,
-    intendedBidCurrency: lot && currency,
+    intendedBidCurrency: lot && auction?.currency,
   });
+}
 
-export const tellLotListOpened = (auction: Auction | undefined): void =>
+export function tellLotListOpened(auctionId: string): void {
+  const auction = LiveAuctionStore.getAuction(auctionId);
   Events.auctionRoomInteraction({
     testRecord: auction?.testRecord,
     participantType: getParticipantType(auction?.paddleId),
     biddingInteractionType: biddingInteractionType.ExpandLotList,
   });
+}
 
-export const tellLoginToBid = (auction: Auction, lot: Lot): void =>
+export const tellLoginToBid = (saleLot: SaleLot): void =>
   Events.loginToBid({
-    ...namedLot(auction, lot),
-    departmentCategory: departmentNamesToCategory(auction.departmentNames),
+    ...namedLot(saleLot),
+    departmentCategory: departmentNamesToCategory(saleLot.auction.departmentNames),
   });
 
-export const tellBidPlaced = (
-  auction: Auction,
-  lot: Lot,
-  bidResult: BidResult,
-  bidAmount: number,
-): void =>
+export const tellBidPlaced = (saleLot: SaleLot, bidResult: BidResult, bidAmount: number): void =>
   Events.bidPlaced({
-    ...namedLot(auction, lot),
+    ...namedLot(saleLot),
     bidAmount,
     bidResult,
     bidType: 'live',
-    currency: auction.currency ?? '',
+    currency: saleLot.auction.currency ?? '',
   });

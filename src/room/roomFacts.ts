@@ -1,6 +1,14 @@
 import type { Auction, LiveStream, Lot } from '@/api/auction';
 import { getActiveLiveLot } from '@/auction/bidding';
-import { hasMultipleSessions, isLotInLiveSession, isLotInUpcomingSession } from './sessionUtils';
+import { StringConstants } from '@/localisation/stringConstants';
+import { isBidCapReached } from './liveBid';
+import {
+  getSessionTitleFromId,
+  hasMultipleSessions,
+  isLotInLiveSession,
+  isLotInUpcomingSession,
+} from './sessionUtils';
+import type { SaleLot } from './saleLot';
 
 /** What the room makes of the sale for the lot that it is on. */
 
@@ -46,3 +54,37 @@ export function chooseBar(
   if (liveLot.premium && !liveLot.userIsPremiumLotWhitelisted) return 'premiumLot';
   return liveLot.lotId === lot.lotId && !withdrawn ? 'liveBid' : undefined;
 }
+
+/**
+ * What the room's frame is drawn from. Bids alone change nothing of it, so that only the amounts,
+ * the feed and the bar are drawn anew with each of them.
+ */
+export function getRoomView({ auction, lot }: SaleLot, isUserLoggedIn: boolean) {
+  const { sessions, enrollmentStatus, location = '', sapAuctionSaleNumber = '' } = auction;
+  const session = hasMultipleSessions(sessions)
+    ? getSessionTitleFromId(sessions, lot.sessionId)
+    : undefined;
+  const lotLine = `${StringConstants.lot()} ${lot.lotNr ?? 0}`;
+  const bar = chooseBar(auction, lot, isUserLoggedIn);
+  return {
+    title: auction.name || StringConstants.untitled(),
+    subtitle: session ? `${session} - ${lotLine}` : lotLine,
+    saleName: auction.name ?? '',
+    saleNumber: sapAuctionSaleNumber,
+    location,
+    enrollmentStatus,
+    liveStream: getLiveStream(auction),
+    lotId: lot.lotId,
+    lotNr: lot.lotNr,
+    lotState: lot.state,
+    sold: lot.sold,
+    withdrawn: lot.withdrawn,
+    bar,
+    bidCapReached: bar === 'liveBid' && isBidCapReached(auction, lot),
+    isOnlineBiddingAvailable: isLiveOnlineBiddingAvailable(auction, lot),
+    /** Another lot is being sold, to which a card leads. */
+    hasCard: lot.state !== 'Opened' && getActiveLiveLot(auction) !== undefined,
+  };
+}
+
+export type RoomView = ReturnType<typeof getRoomView>;

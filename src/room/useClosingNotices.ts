@@ -1,14 +1,24 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import type { Auction, Session } from '@/api/auction';
+import type { Session } from '@/api/auction';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
+import { isSameRecord } from '@/core/records';
 import * as AppNavigation from '@/navigation/commands';
 import { getSessionTitle } from './sessionUtils';
 
 const withoutBar = { visible: false };
 
 /** Ends the visit when the sale closes or a session does, and when the sale has yet to begin. */
-export function useClosingNotices(auction: Auction | undefined, componentId: string): void {
-  const { auctionId, state, currentSession, nextSession } = auction ?? {};
+export function useClosingNotices(auctionId: string, componentId: string): void {
+  const { state, sessionId, sessionState, nextSessionId } = LiveAuctionStore.useSale(
+    auctionId,
+    ({ auction }) => ({
+      state: auction?.state,
+      sessionId: auction?.currentSession?.id,
+      sessionState: auction?.currentSession?.state,
+      nextSessionId: auction?.nextSession?.id,
+    }),
+    isSameRecord,
+  );
 
   const onClose = () => {
     void AppNavigation.leave(componentId);
@@ -18,7 +28,7 @@ export function useClosingNotices(auction: Auction | undefined, componentId: str
   const follow = useEffectEvent(async () => {
     if (state === 'Closed') {
       void AppNavigation.navigateToModal('AuctionRoomClosing', { onClose }, true, withoutBar);
-    } else if (state === 'Opened' && auctionId !== undefined) {
+    } else if (state === 'Opened') {
       // What is known may date from a visit before the sale began.
       const latest = await LiveAuctionStore.fetchAuction(auctionId);
       if (latest.ok && latest.value.state === 'Opened') void AppNavigation.leave(componentId);
@@ -29,6 +39,7 @@ export function useClosingNotices(auction: Auction | undefined, componentId: str
   /** The session that was being held when the room last saw one. */
   const held = useRef<Session>(undefined);
   const followSession = useEffectEvent(() => {
+    const { currentSession, nextSession, name = '' } = LiveAuctionStore.getAuction(auctionId) ?? {};
     if (currentSession) {
       if (currentSession.state === 'Open') held.current = currentSession;
       return;
@@ -40,7 +51,7 @@ export function useClosingNotices(auction: Auction | undefined, componentId: str
       'AuctionRoomSessionClosing',
       {
         onClose,
-        auctionTitle: auction?.name ?? '',
+        auctionTitle: name,
         currentSessionTitle: getSessionTitle(ended),
         nextSession,
       },
@@ -48,5 +59,5 @@ export function useClosingNotices(auction: Auction | undefined, componentId: str
       withoutBar,
     );
   });
-  useEffect(() => followSession(), [currentSession?.id, currentSession?.state, nextSession?.id]);
+  useEffect(() => followSession(), [sessionId, sessionState, nextSessionId]);
 }

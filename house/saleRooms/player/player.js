@@ -71,6 +71,7 @@
     BidOnLot: bid,
     ConsignorBid: (event) => bid({ ...event, bidType: 'Advance' }),
     ReactiveBid: (event) => bid({ ...event, bidType: 'Advance' }),
+    CommentOnLot() {},
     FairWarningLot: () => say('Fair warning'),
     ClosedLot({ sold }) {
       play('hammer-arm', 'falling');
@@ -100,6 +101,22 @@
     showPrice(lot?.currentBid);
   }
 
+  /** What has come since the picture last moved, the latest of each kind: nobody could follow more. */
+  const heard = new Map();
+
+  function hear(event) {
+    if (heard.size === 0) setTimeout(move, 100);
+    heard.set(event.__typename, event);
+  }
+
+  function move() {
+    const events = [...heard.values()];
+    heard.clear();
+    for (const event of events) reactions[event.__typename]?.(event);
+    // Anything else may have changed the lot on the block.
+    if (events.some(({ __typename }) => !reactions[__typename])) void look().catch(() => {});
+  }
+
   async function follow() {
     const again = () => setTimeout(follow, 3000);
     try {
@@ -113,11 +130,7 @@
     socket.onclose = again;
     socket.onmessage = ({ data }) => {
       const event = JSON.parse(data).data?.liveAuctionFeed;
-      if (!event) return;
-      const react = reactions[event.__typename];
-      if (react) react(event);
-      // Anything else may have changed the lot on the block.
-      else void look().catch(() => {});
+      if (event) hear(event);
     };
   }
 

@@ -1,0 +1,19 @@
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { View } from 'react-native';
+import type { PushDownProps } from './PushDown';
+
+/** Moved by the browser itself: the toolkit would draw the whole list anew for every frame. */
+export function PushDown({ children, count, height }: PushDownProps) {
+  const list = useRef<View>(null);
+  const push = useEffectEvent(() =>
+    (list.current as unknown as HTMLElement).animate(
+      [{ transform: `translateY(${-height}px)` }, { transform: 'none' }],
+      { duration: 250, easing: 'ease-out' },
+    ),
+  );
+  useLayoutEffect(() => {
+    const motion = push();
+    return () => motion.cancel();
+  }, [count]);
+  return <View ref={list}>{children}</View>;
+}
