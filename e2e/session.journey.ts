@@ -126,8 +126,8 @@ export const journeys: Journey[] = [
       assert.doesNotMatch(String(await runInside(other, held)), /Felix|arden/i);
       await other.reload();
       await isOver(other);
-      await runInside(other, "the('navigateToModal', 'dismissAllModals')('Login')");
       await other.bringToFront();
+      await other.getByText('Login', { exact: true }).click();
       await chooseClient(other, 'Theodora Vantongeren');
       await knows(page, 'Theodora');
     },
