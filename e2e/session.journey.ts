@@ -3,16 +3,9 @@ import type { Page } from 'playwright-core';
 import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
 import { chooseClient, signIn } from './signIn';
+import { until } from './until';
 
 const firstName = (page: Page) => runInside(page, "the('getUserProfile')().firstName");
-
-async function until(holds: () => Promise<unknown>, what: string) {
-  for (let attempt = 0; attempt < 100; attempt += 1) {
-    if (await holds()) return;
-    await new Promise((resolve) => setTimeout(resolve, 100));
-  }
-  assert.fail(`Never came true: ${what}`);
-}
 
 /** Ten questions at once, none spared for being the same as another. */
 const askTen = `(await Promise.all(Array.from({ length: 10 }, () =>

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Journey } from './journey';
 import { signIn } from './signIn';
+import { until } from './until';
 
 /** What lies in the store for secrets: never the token itself, nor a key that could be taken away. */
 const readSecrets = (page: Page) =>
@@ -44,6 +45,7 @@ export const journeys: Journey[] = [
     async run({ page, house }) {
       await page.goto(house);
       await signIn(page, 'Felix Ardenvale');
+      await until(async () => (await readSecrets(page)).length > 0, 'the login is stored');
       const [secret, ...others] = await readSecrets(page);
       assert.equal(others.length, 0);
       assert.equal(secret?.canBeExported, false);
