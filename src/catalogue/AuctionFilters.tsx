@@ -68,7 +68,8 @@ type AuctionLotsResultCountProps = { loading: boolean; result: number; isAlgolia
 
 /** How many lots there are: the search knows it unless the quick filter is the client's own. */
 export function AuctionLotsResultCount(props: AuctionLotsResultCountProps) {
-  const { searching, results } = useSearchRoot();
+  const { searching, results, error } = useSearchRoot();
+  if (error) return null;
   if (props.loading || searching || !results) return <ShimmerBox style={styles.counting} />;
   const count = props.isAlgoliaFilter ? results.nbHits : props.result;
   const noun = count === 1 ? StringConstants.lotTitleCase() : StringConstants.lotsTitleCase();

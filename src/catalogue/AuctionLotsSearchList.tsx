@@ -43,7 +43,9 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
   const { auction, lotSearch, setFilterModalOpen, refresh, onPressLot } = props;
   const lots = mergeLotsWithHits(lotSearch.hits, auction.lots, getLanguage());
   const quickFilters = useQuickFilters(auction.auctionId, lots);
-  const { activeIdx, loading, data, error } = quickFilters;
+  const { activeIdx, data, error } = quickFilters;
+  // Another try after a failed first search has no lots to show meanwhile, either.
+  const loading = quickFilters.loading || (lotSearch.searching && !lotSearch.results);
   const rows = activeIdx === ALL_FILTER_IDX ? data.filter(({ isHidden }) => !isHidden) : data;
   const isOwnFilter = !SHOULD_FILTER_ON_ALGOLIA.includes(FILTERS[activeIdx]!.key);
 

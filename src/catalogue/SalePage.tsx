@@ -34,7 +34,7 @@ export function SalePage(props: SalePageProps) {
   const { auction, sale, source } = props;
   useProductListViewed(auction, source);
   if (!auction) {
-    return sale.error ? (
+    return sale.error && !sale.isRefreshing ? (
       <FailedToLoad error={sale.error} onRetry={() => void sale.refresh()} />
     ) : (
       <AuctionDetailsPlaceholder />
