@@ -1,7 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useImperativeHandle } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { addBackLayer, goBack } from '@/platform/backChain';
 import { AppText } from '@/ui/AppText';
+import { color } from '@/ui/theme';
 import * as AppNavigation from '../commands';
 import { navigateToHome } from '../layouts';
 import { useAppeared } from '../screenLifecycle';
@@ -76,6 +78,24 @@ it('scrolls a tab to its top when it is pressed again', async () => {
   fireEvent.press(screen.getByTestId('tab-0'));
   fireEvent.press(screen.getByTestId('tab-0'));
   expect(scrollTo).toHaveBeenCalledTimes(1);
+});
+
+it('colours the system bar over a screen as the screen asks', async () => {
+  registerComponent('Currency', () => null);
+  const initialMetrics = {
+    frame: { x: 0, y: 0, width: 390, height: 844 },
+    insets: { top: 47, bottom: 34, left: 0, right: 0 },
+  };
+  render(
+    <SafeAreaProvider initialMetrics={initialMetrics}>
+      <Navigator />
+    </SafeAreaProvider>,
+  );
+  await act(() => navigateToHome());
+  const isColoured = () => JSON.stringify(screen.toJSON()).includes(color.navyBlueStatusBar);
+  expect(isColoured()).toBe(false);
+  await act(() => AppNavigation.navigateToScreen('Currency', undefined));
+  expect(isColoured()).toBe(true);
 });
 
 it('reports a screen that does not exist, and stays where it is', async () => {
