@@ -54,6 +54,19 @@ export const journeys: Journey[] = [
     },
   },
   {
+    name: 'A page whose sale the app cannot find is shown itself, once',
+    async run({ page, house }) {
+      await page.goto(withLink(house, `${house}/site/en/articles/how-to-hang-a-picture`));
+      await page.getByText('Skip').click();
+      await page.frameLocator('iframe').getByText('a sale in 2019').click();
+      const site = page.frameLocator('iframe[title*="2019"]');
+      await site.getByRole('heading', { name: 'The orangery in autumn' }).waitFor();
+      // Looked up again, it would open itself again and again.
+      await page.waitForTimeout(500);
+      assert.equal(await page.locator('iframe').count(), 2);
+    },
+  },
+  {
     name: 'The page of a sale knows its client, and gives way to the app’s own page',
     async run({ page, house }) {
       await page.goto(house);

@@ -92,32 +92,49 @@ const words = (slug: string) =>
     .filter(Boolean)
     .join(' ');
 
+const pastSale = '/site/en/buy/auction/2019/the-orangery-in-autumn';
+
+function article({ house }: Call): Html {
+  const [auction] = house.store.auctions.values();
+  const address = auction && `/site/en/buy/auction/${auction.slug.year}/${auction.slug.name}`;
+  const lot = auction?.lots[0];
+  return html`<p>
+      Anyone who has waited for a sale to begin knows the minute before: the room is full, the
+      catalogue is open at the lot, and nothing can be done any more.
+    </p>
+    <p>
+      Of the works in <a href="${address}">${auction?.title}</a>, one stays in mind:
+      <a href="${address}/${lot?.slug}">${lot?.title}</a>. It hung in a corridor for sixty years,
+      and nobody had looked at its back until <a href="${pastSale}">a sale in 2019</a>.
+    </p>`;
+}
+
+/** What is to be read, by the section of the site. */
+const readings: Record<string, (call: Call) => Html> = {
+  articles: article,
+  '2019': () =>
+    html`<p>
+      This sale was held long before the app. Its catalogue is remembered here alone: the app finds
+      no sale behind this address, and shows the page.
+    </p>`,
+};
+
+const legalText = () =>
+  html`<p>
+    This text of the house’s web site matters to people with real accounts. The house on your
+    machine has none, so there is nothing to agree to here.
+  </p>`;
+
 /** Articles, legal texts and all other pages that are only read. */
 export const readingPage: Handler = (call) => {
   const [, section = '', slug = section] = /([^/]*)\/([^/]*)$/.exec(call.path) ?? [];
   const text = words(slug);
   const title = text.charAt(0).toUpperCase() + text.slice(1);
-  const [auction] = call.house.store.auctions.values();
-  const address = auction && `/site/en/buy/auction/${auction.slug.year}/${auction.slug.name}`;
-  const lot = auction?.lots[0];
+  const body = (readings[section] ?? legalText)(call);
   return sitePage(
     call,
     title,
-    section === 'articles'
-      ? html`<h1>${title}</h1>
-          <p>
-            Anyone who has waited for a sale to begin knows the minute before: the room is full, the
-            catalogue is open at the lot, and nothing can be done any more.
-          </p>
-          <p>
-            Of the works in <a href="${address}">${auction?.title}</a>, one stays in mind:
-            <a href="${address}/${lot?.slug}">${lot?.title}</a>. It hung in a corridor for sixty
-            years, and nobody had looked at its back.
-          </p>`
-      : html`<h1>${title}</h1>
-          <p>
-            This text of the house’s web site matters to people with real accounts. The house on
-            your machine has none, so there is nothing to agree to here.
-          </p>`,
+    html`<h1>${title}</h1>
+      ${body}`,
   );
 };

@@ -16,6 +16,7 @@ const pages = rememberVisitor(
     'GET /en/auctions/calendar': homePage,
 
     'GET /catalogue/:id': salePage,
+    'GET /en/buy/auction/2019/:name': readingPage,
     'GET /en/buy/auction/:year/:name': salePage,
     'GET /en/buy/auction/:year/:name/auctionroom': roomPage,
     'GET /en/buy/auction/:year/:name/:lot': lotPage,
