@@ -89,10 +89,7 @@ async function startSession(): Promise<void> {
 
 /** Links wait until there is a screen that stays. */
 const followLink = (url: string | undefined) =>
-  void firstScreen.then(() => {
-    if (url) closeBackLayers();
-    return DeepLinkHandler({ url });
-  });
+  void firstScreen.then(() => DeepLinkHandler({ url }));
 
 function followLinks(): void {
   onLink(followLink);

@@ -15,6 +15,7 @@ import {
   tarnelLotRegex,
 } from '@/core/urls';
 import { showAlert } from '@/platform/alert';
+import { closeBackLayers } from '@/platform/backChain';
 import { canOpenAddress } from '@/platform/links';
 import { login } from '@/session/authIndex';
 import { navigateToAuction, navigateToLot } from './auctionNavigation';
@@ -105,6 +106,8 @@ export async function DeepLinkHandler({ url: received }: { url?: string }): Prom
     const path = pathOf(url);
     const routes = url.includes('login') ? loginRoutes : ownRoutes;
     const route = routes.find(([pattern]) => pattern.test(path));
+    // What opens would lie beneath a sheet. A login goes on where it was begun.
+    if (route?.[1] !== logIn) closeBackLayers();
     if (route) await route[1](path, url);
     else if (isInAppURL(url)) onReceiveDeepLink(url);
     else await openPageFromOutside(url);
