@@ -1,10 +1,9 @@
 import type { Page } from 'playwright-core';
 import type { Stage } from './journey';
-import { openInside, runInside } from './insideApp';
 import { signIn } from './signIn';
 
 /** The sale that is under way when the house opens. */
-export const saleId = 'n10401';
+const saleId = 'n10401';
 
 /** Runs one of the desk's commands in the sale. */
 export const commander =
@@ -12,7 +11,7 @@ export const commander =
   (command: string, order: object = {}) =>
     desk(`sales/${saleId}/${command}`, order);
 
-/** Stops the auctioneer, with a lot open that takes bids. */
+/** Stops the auctioneer, with a new lot open that takes bids. */
 export async function holdOpenLot(desk: Stage['desk']) {
   const command = commander(desk);
   await command('hold');
@@ -24,22 +23,30 @@ export async function holdOpenLot(desk: Stage['desk']) {
   await command('openLot', { lotId: next?.id });
 }
 
-/** Signs a client in and brings them into the room. */
+/** The address at which the house's site shows the first lot. */
+async function linkToLot(house: string): Promise<string> {
+  const query = `{ auction(auctionId: "${saleId}") { lots { url } } }`;
+  const answer = await fetch(`${house}/customer/graphql`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ query }),
+  });
+  const { data } = (await answer.json()) as { data: { auction: { lots: { url: string }[] } } };
+  return `${house}/site${data.auction.lots[0]?.url}`;
+}
+
+/** Follows a link to a lot, signs a client in, and goes from there to the lot that is being sold. */
 export async function enterRoom(page: Page, house: string, client: string) {
-  await openInside(page);
-  await page.goto(house);
+  await page.goto(`${house}/?link=${encodeURIComponent(await linkToLot(house))}`);
   await signIn(page, client);
-  await runInside(
-    page,
-    `the('navigateToModal', 'navigateToDeepLinkedModal')('AuctionRoomScreen', { auctionId: '${saleId}' })`,
-  );
+  await page.getByRole('button', { name: 'Current Bid:' }).click();
   await bidButton(page).waitFor();
 }
 
 export const bidButton = (page: Page) => page.getByTestId('AuctionRoomPlaceBidButton');
 
 /** Presses the button for so many milliseconds. */
-export async function hold(page: Page, time: number) {
+export async function hold(page: Page, time = 400) {
   const box = await bidButton(page).boundingBox();
   if (!box) throw new Error('The button is not in sight');
   await page.mouse.move(box.x + box.width / 2, box.y + box.height / 2);

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import Animated, { useSharedValue } from 'react-native-reanimated';
 import { BidCapBanner } from '@/bidding/BidCapBanner';
 import { textsOf } from '@/localisation/translations';
@@ -127,6 +127,9 @@ export function AuctionRoom(props: AuctionRoomProps) {
   );
 }
 
+/** A browser would scroll what is merely hidden, to show a button that gets the focus. */
+const clipped = Platform.OS === 'web' ? ('clip' as 'hidden') : 'hidden';
+
 const styles = StyleSheet.create({
   room: { flex: 1, backgroundColor: color.white },
   strip: {
@@ -135,7 +138,7 @@ const styles = StyleSheet.create({
     backgroundColor: color.turq60,
     zIndex: ZIndex.ThirdAbove + 1,
   },
-  body: { flex: 1, overflow: 'hidden' },
+  body: { flex: 1, overflow: clipped },
   gallery: { height: galleryHeight },
   withdrawn: { marginTop: 24, textAlign: 'center' },
   bar: { position: 'absolute', bottom: 0, width: '100%' },
