@@ -113,6 +113,7 @@ export function AuctionRoom(props: AuctionRoomProps) {
           liveStream={liveStream}
           videoPlaying={videoPlaying}
           audioPlaying={audioPlaying}
+          sheetOffset={offset}
           isAboveCard={hasCard && bar !== undefined}
         />
       ) : null}

@@ -54,7 +54,7 @@ function LiveBar({
     },
   });
 
-  const [message, amount] = getButtonSideMessageAndAmount(lot, bid.amount);
+  const [message, amount] = getButtonSideMessageAndAmount(lot, bid.amount, bid.phase === 'withYou');
   const offer = amountText(amount, currency);
 
   return (

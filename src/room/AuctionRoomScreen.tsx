@@ -25,8 +25,15 @@ import { useClosingNotices } from './useClosingNotices';
 type Props = ScreenProps<'AuctionRoomScreen'>;
 
 /** A live sale as it runs, and the place to bid in it. */
-export const AuctionRoomScreen = (props: Props) =>
-  isParcelAuction(props.auctionId) ? <ParcelRoom {...props} /> : <LiveRoom {...props} />;
+export function AuctionRoomScreen(props: Props) {
+  const { auctionId, lotId } = props;
+  const enter = useEffectEvent(() => {
+    saveAuctionView(auctionId);
+    addActionBreadcrumb('bidding', 'Entered auction room', { auctionId, lotId });
+  });
+  useEffect(() => enter(), []);
+  return isParcelAuction(auctionId) ? <ParcelRoom {...props} /> : <LiveRoom {...props} />;
+}
 
 /** Sales by parcel have their room on the web. */
 function ParcelRoom({ auctionId, componentId }: Props) {
@@ -73,12 +80,6 @@ function LiveRoom({ auctionId, lotId, auctionLocation, componentId }: Props) {
   const [dialog, setDialog] = useState<RoomDialog>();
   // Browsers let nothing sound before the user has touched the page.
   const [stream, setStream] = useState({ video: true, audio: Platform.OS !== 'web' });
-
-  const enter = useEffectEvent(() => {
-    saveAuctionView(auctionId);
-    addActionBreadcrumb('bidding', 'Entered auction room', { auctionId, lotId });
-  });
-  useEffect(() => enter(), []);
 
   const [isMet, setMet] = useState(false);
   if (view && !isMet) {

@@ -81,7 +81,7 @@ function Amounts({ auction, lot }: SaleLot) {
         <EstimateRange estimates={estimates} currency={currency} currencyRates={currencyRates} />
       </Line>
       <Line label={StringConstants.currentBid()}>
-        <AppText font="BentonSansRegular" color={color.black80} style={styles.value}>
+        <AppText font="BentonSansRegular" style={styles.value}>
           {amountText(isHidden ? undefined : amount, currency.toUpperCase())}
         </AppText>
         {isHidden ? null : (

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
 import type { LiveStream } from '@/api/auction';
 import { isiPhoneWithNotch, isTablet } from '@/core/devices';
 import {
@@ -14,12 +15,15 @@ import { activateSound } from '@/platform/sound';
 import { WebPageFrame, type WebPageFrameHandle } from '@/platform/WebPageFrame';
 import { color } from '@/ui/theme';
 import { ZIndex } from '@/ui/zIndex';
+import { useBarStyle, type SheetOffset } from './sheetMotion';
 import { createSource } from './streamSource';
 
 type VideoStreamingProps = {
   liveStream: LiveStream;
   videoPlaying: boolean;
   audioPlaying: boolean;
+  /** The picture goes down with the bar. */
+  sheetOffset: SheetOffset;
   /** The card of the lot that is being sold lies on the bar. */
   isAboveCard: boolean;
 };
@@ -40,10 +44,12 @@ export function VideoStreaming({
   liveStream,
   videoPlaying,
   audioPlaying,
+  sheetOffset,
   isAboveCard,
 }: VideoStreamingProps) {
   const page = useRef<WebPageFrameHandle>(null);
   const source = createSource(liveStream);
+  const lowered = useBarStyle(sheetOffset);
 
   useEffect(() => {
     if (source) return;
@@ -78,12 +84,13 @@ export function VideoStreaming({
 
   if (!source) return null;
   return (
-    <View
+    <Animated.View
       pointerEvents="none"
       style={[
         styles.place,
         isAboveCard && styles.raised,
         videoPlaying ? pictureSize : styles.hidden,
+        lowered,
       ]}
     >
       <WebPageFrame
@@ -94,7 +101,7 @@ export function VideoStreaming({
         scrollEnabled={false}
         style={styles.page}
       />
-    </View>
+    </Animated.View>
   );
 }
 

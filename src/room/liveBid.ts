@@ -45,17 +45,17 @@ export function isBidCapReached(sale: Sale, lot: Lot): boolean {
 export function getButtonSideMessageAndAmount(
   lot: Pick<Lot, 'absenteeBid' | 'currentBid' | 'startingBid' | 'state' | 'leader'>,
   bidAmount: number | undefined,
+  /** The price is the user's. Below the reserve nobody leads the lot all the same. */
+  isWithYou: boolean,
 ): [message: string, amount: number | undefined] {
   const { absenteeBid, leader } = lot;
   if (checkIfAbsenteeBid(lot)) {
     return [texts.yourAbsenteeBid_string(), absenteeBid?.absenteeBidAmount];
   }
-  if (!leader) return [texts.placeBidFor_string(), bidAmount];
-  const { highBid } = leader;
-  return [
-    highBid === bidAmount ? texts.haveBidFor_string() : texts.yourMaximumBid_string(),
-    highBid,
-  ];
+  if (leader && leader.highBid !== bidAmount) {
+    return [texts.yourMaximumBid_string(), leader.highBid];
+  }
+  return [leader || isWithYou ? texts.haveBidFor_string() : texts.placeBidFor_string(), bidAmount];
 }
 
 /** Whether the button shows the bid as the user's, or as on its way, and takes no further one. */

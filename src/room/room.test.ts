@@ -11,9 +11,10 @@ const absentee = (absenteeBidAmount: number) =>
   ({ __typename: 'AbsenteeBid', absenteeBidAmount }) as const;
 
 it('offers the next bid, or tells what the user holds', () => {
-  const offer = (facts: Parameters<typeof lotWith>[0], amount?: number) =>
-    getButtonSideMessageAndAmount(lotWith({ state: 'Opened', ...facts }), amount);
+  const offer = (facts: Parameters<typeof lotWith>[0], amount?: number, isWithYou = false) =>
+    getButtonSideMessageAndAmount(lotWith({ state: 'Opened', ...facts }), amount, isWithYou);
   expect(offer({}, 500)).toEqual(['Place bid for', 500]);
+  expect(offer({}, 500, true)).toEqual(['You have the bid for', 500]);
   expect(offer({ leader: highBid(900) }, 900)).toEqual(['You have the bid for', 900]);
   expect(offer({ leader: highBid(2000) }, 900)).toEqual(['Your maximum bid', 2000]);
   expect(offer({ absenteeBid: absentee(5000), currentBid: 4500 }, 4600)).toEqual([

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import type { Auction, Lot } from '@/api/auction';
 import type { BidResult } from '@/analytics/labels';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
+import { addActionBreadcrumb } from '@/core/errorReporting';
 import { impact, notify } from '@/platform/haptics';
 import { calculateBidAmount, isCurrentBidWithYou } from './liveBid';
 import { sendBid, type BidOutcome } from './placeBid';
@@ -57,14 +58,15 @@ export function useLiveBid(auction: Auction, lot: Lot, reactions: Reactions): Li
     if (!isHeld) hold.cancel();
   }, [isHeld, hold]);
 
-  const offered = calculateBidAmount(auction, lot);
   const isWithYou = isCurrentBidWithYou(lot.effectOnUser, bidAcceptanceConfig, false);
+  const offered = isWithYou ? lot.currentBid : calculateBidAmount(auction, lot);
 
   async function send(held: Press) {
     notify('success');
     if (reactions.isRestricted) return reactions.onRestricted();
     const sent: Press = { ...held, stage: 'sent' };
     setPress(sent);
+    addActionBreadcrumb('bidding', 'Placing a Bid', { auctionId, lotId });
     const { result, isAwaited, error } = await sendBid(auctionId, lotId, sent.amount);
     if (error) {
       if (error !== 'notAllowed') notify('error');
