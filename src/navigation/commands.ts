@@ -33,16 +33,33 @@ type Done = Promise<void>;
 /** How long a screen takes to come, in milliseconds: until then fingers still reach the one before. */
 const arrivalTime = 500;
 
-/** Whether the screen has only just been asked for: a second tap on the same thing opens nothing more. */
-function isArriving(name: ScreenName): boolean {
+type Props = Record<string, unknown>;
+
+/** Records and functions are made anew for each tap, so texts, numbers and flags decide. */
+const areAlike = (props: Props = {}, others: Props = {}): boolean =>
+  Object.entries(props).every(
+    ([key, value]) => ['object', 'function'].includes(typeof value) || value === others[key],
+  );
+
+/** Whether this has only just been asked for: a second tap on the same thing opens nothing more. */
+function isArriving(name: ScreenName, passProps?: Props): boolean {
   const front = components.getComponent(engine.getFrontId() ?? '');
-  return front?.name === name && Date.now() - front.openedAt < arrivalTime;
+  return (
+    front?.name === name &&
+    Date.now() - front.openedAt < arrivalTime &&
+    areAlike(passProps, front.passProps)
+  );
 }
 
 /** Opens what exists; a name without a screen is reported, and nothing happens. */
-function open(name: ScreenName, show: (screen: ScreenConfig) => Done): Done {
+function open(
+  name: ScreenName,
+  passProps: Props | undefined,
+  show: (screen: ScreenConfig) => Done,
+): Done {
   const screen = getScreen(name);
-  if (screen && isRegistered(name)) return isArriving(name) ? Promise.resolve() : show(screen);
+  if (screen && isRegistered(name))
+    return isArriving(name, passProps) ? Promise.resolve() : show(screen);
   logException({
     error: new Error(`There is no screen "${name}"`),
     metadata: { level: Severity.Error, tags: { section: Section.Navigation } },
@@ -56,7 +73,7 @@ export const navigateToScreen = <Name extends ScreenName>(
   componentId: string | undefined,
   ...[passProps, topBar]: With<Name, [topBar?: TopBarOptions]>
 ): Done =>
-  open(name, (screen) =>
+  open(name, passProps, (screen) =>
     engine.push(
       componentId,
       componentLayout(screen, passProps, {
@@ -73,7 +90,7 @@ export const navigateToModal = <Name extends ScreenName>(
     [overCurrentContext?: boolean, topBar?: TopBarOptions]
   >
 ): Done =>
-  open(name, (screen) => {
+  open(name, passProps, (screen) => {
     const build = screen.screenType === screenType.Modal ? componentLayout : stackLayout;
     return engine.showModal(
       build(screen, passProps, { isModal: true, overCurrentContext, topBar }),
@@ -85,7 +102,9 @@ export const navigateToDeepLinkedModal = <Name extends ScreenName>(
   name: Name,
   ...[passProps]: With<Name, []>
 ): Done =>
-  open(name, (screen) => engine.showModal(stackLayout(screen, passProps, { isTab: true })));
+  open(name, passProps, (screen) =>
+    engine.showModal(stackLayout(screen, passProps, { isTab: true })),
+  );
 
 /** Makes the screen the only one of the stack that holds the component. */
 export const resetStackRoot = <Name extends ScreenName>(
@@ -96,7 +115,7 @@ export const resetStackRoot = <Name extends ScreenName>(
     [hasBottomTabs?: boolean, topBar?: TopBarOptions]
   >
 ): Done =>
-  open(name, (screen) => {
+  open(name, passProps, (screen) => {
     const isModal = /^Modal/.test(screen.screenType);
     return engine.setStackRoot(
       componentId,
