@@ -95,6 +95,15 @@ export function AuctionRoom(props: AuctionRoomProps) {
             />
           )}
         </AuctionRoomBottomSheet>
+        {liveStream && (videoPlaying || audioPlaying) ? (
+          <VideoStreaming
+            liveStream={liveStream}
+            videoPlaying={videoPlaying}
+            audioPlaying={audioPlaying}
+            sheetOffset={offset}
+            isAboveCard={hasCard && bar !== undefined}
+          />
+        ) : null}
         <Animated.View style={[styles.bar, useBarStyle(offset)]}>
           <AuctionRoomBottomBar
             auctionId={auctionId}
@@ -108,15 +117,6 @@ export function AuctionRoom(props: AuctionRoomProps) {
           />
         </Animated.View>
       </View>
-      {liveStream && (videoPlaying || audioPlaying) ? (
-        <VideoStreaming
-          liveStream={liveStream}
-          videoPlaying={videoPlaying}
-          audioPlaying={audioPlaying}
-          sheetOffset={offset}
-          isAboveCard={hasCard && bar !== undefined}
-        />
-      ) : null}
       <RoomDialogs
         dialog={props.dialog}
         saleName={view.saleName}
@@ -142,5 +142,5 @@ const styles = StyleSheet.create({
   body: { flex: 1, overflow: clipped },
   gallery: { height: galleryHeight },
   withdrawn: { marginTop: 24, textAlign: 'center' },
-  bar: { position: 'absolute', bottom: 0, width: '100%' },
+  bar: { position: 'absolute', bottom: 0, width: '100%', zIndex: ZIndex.SecondAbove },
 });

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import type { Media } from '@/api/lotMedia';
-import { captureException, createFileContext, createTags } from '@/core/errorReporting';
+import { captureException, codeLocation, createTags } from '@/core/errorReporting';
 import { generateBrightspotImageUrl } from '@/core/utilities';
 import { fetchLotImages } from '@/session/lotImages';
 import { QuorlensImage } from '@/ui/QuorlensImage';
@@ -29,9 +29,7 @@ function useLotImages(auctionId: string, lotId: string): string[] {
         createTags('live', 'bidding', 'low'),
         {
           State: { auctionId, lotId },
-          ...Object.fromEntries([
-            createFileContext('AuctionRoomGalleryCarousel-Calvoro', 'lot change - fetchLotImages'),
-          ]),
+          ...codeLocation('AuctionRoomGalleryCarousel-Calvoro', 'lot change - fetchLotImages'),
         },
       );
     });

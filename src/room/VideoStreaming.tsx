@@ -6,7 +6,7 @@ import { isiPhoneWithNotch, isTablet } from '@/core/devices';
 import {
   captureExceptionWithErrorMessage,
   capturePromiseException,
-  createFileContext,
+  codeLocation,
   createTags,
 } from '@/core/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -57,7 +57,7 @@ export function VideoStreaming({
       'Unable to create supported liveStream source url',
       'error',
       undefined,
-      Object.fromEntries([createFileContext(file, 'createSource')]),
+      codeLocation(file, 'createSource'),
     );
   }, [source]);
 
@@ -71,7 +71,7 @@ export function VideoStreaming({
         createTags('live'),
         {
           State: { liveStreamUri: source ?? 'Error getting stream source' },
-          ...Object.fromEntries([createFileContext(file, 'setActiveSession')]),
+          ...codeLocation(file, 'setActiveSession'),
         },
       );
     }),

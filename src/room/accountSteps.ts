@@ -2,7 +2,7 @@ import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import {
   addActionBreadcrumb,
   captureException,
-  createFileContext,
+  codeLocation,
   createTags,
 } from '@/core/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -75,7 +75,7 @@ async function chooseAccount(steps: AccountSteps): Promise<void> {
       createTags('live', 'bidding', 'low'),
       {
         State: { auctionId },
-        ...Object.fromEntries([createFileContext('AuctionRoom-Calvoro', 'checkLoginAndAccounts')]),
+        ...codeLocation('AuctionRoom-Calvoro', 'checkLoginAndAccounts'),
       },
     );
     showAlertBanner(StringConstants.somethingWentWrong());

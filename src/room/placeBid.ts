@@ -1,6 +1,6 @@
 import { bidResult, type BidResult } from '@/analytics/labels';
 import { PlaceBidMutation, type PlaceBidResult } from '@/api/bidOperations';
-import { captureException, createFileContext, createTags } from '@/core/errorReporting';
+import { captureException, codeLocation, createTags } from '@/core/errorReporting';
 import { success, type Result } from '@/core/result';
 import { runOperation } from '@/session/graphqlClient';
 
@@ -41,7 +41,7 @@ const report = (error: Error) =>
     'Place bid query - Failed to place a bid in auction room',
     'critical',
     createTags('live', 'bidding', 'high'),
-    Object.fromEntries([createFileContext('AuctionRoomPlaceBidButton-Calvoro', 'sendBid')]),
+    codeLocation('AuctionRoomPlaceBidButton-Calvoro', 'sendBid'),
   );
 
 /** Places a bid and tells what came of it. An unknown answer counts as a bid against the user. */

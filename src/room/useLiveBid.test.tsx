@@ -9,7 +9,9 @@ import { saleWith } from './fixture';
 import { useLiveBid } from './useLiveBid';
 
 jest.useFakeTimers();
-jest.spyOn(LiveAuctionStore, 'fetchAuction').mockResolvedValue(failure(new Error()));
+const fetched = jest
+  .spyOn(LiveAuctionStore, 'fetchAuction')
+  .mockResolvedValue(failure(new Error()));
 const reported = jest.spyOn(errorReporting, 'captureException').mockImplementation(() => {});
 const asked = jest.spyOn(graphqlClient, 'runOperation');
 
@@ -27,6 +29,7 @@ beforeEach(() => {
       }),
   );
   reported.mockClear();
+  fetched.mockClear();
 });
 
 function room(facts: Partial<Lot> = {}, isRestricted = false) {
@@ -105,6 +108,17 @@ it('shows the bid as the user’s only when the room has told it', async () => {
   expect(bid.current).toMatchObject({ phase: 'withYou', amount: 1100 });
   show({ currentBid: 1200 });
   expect(bid.current).toMatchObject({ phase: 'idle', amount: 1300 });
+});
+
+it('asks the house when the room keeps silent about a bid that was taken', async () => {
+  const { bid, press, wait } = room();
+  press();
+  wait(300);
+  await answer(placed('BidWithYou'));
+  expect(fetched).not.toHaveBeenCalled();
+  await act(async () => jest.advanceTimersByTime(2000));
+  expect(fetched).toHaveBeenCalledTimes(1);
+  expect(bid.current.phase).toBe('idle');
 });
 
 it('is free again when the user was outbid before the answer came', async () => {

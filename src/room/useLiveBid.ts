@@ -11,6 +11,9 @@ import { useHold } from './useHold';
 /** How long the button is held before the bid goes out. */
 export const holdTime = 300;
 
+/** How long the room may keep silent about a bid that the house has taken. */
+const patience = 2000;
+
 type Press = {
   /** Held, then on its way, then taken by the house while the room has still to tell of it. */
   stage: 'held' | 'sent' | 'taken';
@@ -57,6 +60,17 @@ export function useLiveBid(auction: Auction, lot: Lot, reactions: Reactions): Li
   useEffect(() => {
     if (!isHeld) hold.cancel();
   }, [isHeld, hold]);
+
+  // A line may be dead without anybody knowing: then the house has to be asked.
+  const isTaken = press?.stage === 'taken';
+  useEffect(() => {
+    if (!isTaken) return undefined;
+    const timer = setTimeout(async () => {
+      await LiveAuctionStore.fetchAuction(auctionId);
+      setPress((current) => (current?.stage === 'taken' ? undefined : current));
+    }, patience);
+    return () => clearTimeout(timer);
+  }, [isTaken, auctionId]);
 
   const isWithYou = isCurrentBidWithYou(lot.effectOnUser, bidAcceptanceConfig, false);
   const offered = isWithYou ? lot.currentBid : calculateBidAmount(auction, lot);
