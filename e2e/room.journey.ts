@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Journey } from './journey';
-import { bidButton, commander, enterRoom, hold, holdOpenLot } from './saleRoom';
+import { bidButton, commander, enterRoom, hold, holdOpenLot, joinSale } from './saleRoom';
 
 /** What the bar offers, such as "Place bid for 5,000 USD". */
 const offer = async (page: Page) => (await bidButton(page).getAttribute('aria-label')) ?? '';
@@ -15,7 +15,7 @@ export const journeys: Journey[] = [
       await holdOpenLot(desk);
       const casper = await openWindow('tablet');
       await enterRoom(felix, house, 'Felix Ardenvale');
-      await enterRoom(casper, house, 'Casper Lindenmeer');
+      await joinSale(casper, house, 'Casper Lindenmeer');
 
       const first = (await offer(felix)).replace('Place bid for ', '');
       assert.equal(await offer(casper), `Place bid for ${first}`);
@@ -33,7 +33,7 @@ export const journeys: Journey[] = [
       await sees(felix, 'Place bid for');
 
       await command('close');
-      await casper.getByText('You Have Won This Lot').waitFor();
+      await casper.getByText('You Have Won This Lot', { exact: true }).waitFor();
     },
   },
   {

@@ -11,16 +11,13 @@ export const commander =
   (command: string, order: object = {}) =>
     desk(`sales/${saleId}/${command}`, order);
 
-/** Stops the auctioneer, with a new lot open that takes bids. */
+/** Stops the auctioneer while a lot without reserve takes bids. */
 export async function holdOpenLot(desk: Stage['desk']) {
   const command = commander(desk);
   await command('hold');
-  const { lots } = (await desk(`sales/${saleId}`)) as {
-    lots: { id: string; state: string; withdrawn: boolean }[];
-  };
+  const { lots } = (await desk(`sales/${saleId}`)) as { lots: { id: string; state: string }[] };
   for (const { id, state } of lots) if (state === 'Opened') await command('close', { lotId: id });
-  const next = lots.find(({ state, withdrawn }) => state === 'Published' && !withdrawn);
-  await command('openLot', { lotId: next?.id });
+  await command('openLot', { lotId: `${saleId}-7` });
 }
 
 /** The address at which the house's site shows the first lot. */
@@ -40,6 +37,16 @@ export async function enterRoom(page: Page, house: string, client: string) {
   await page.goto(`${house}/?link=${encodeURIComponent(await linkToLot(house))}`);
   await signIn(page, client);
   await page.getByRole('button', { name: 'Current Bid:' }).click();
+  await bidButton(page).waitFor();
+}
+
+/** Finds the sale among all others and joins it. */
+export async function joinSale(page: Page, house: string, client: string) {
+  await page.goto(house);
+  await signIn(page, client);
+  await page.getByRole('tab', { name: 'Auctions', exact: true }).click();
+  await page.getByTestId('AuctionsCard').filter({ hasText: 'Modern Evening Auction' }).click();
+  await page.getByRole('button', { name: 'JOIN AUCTION' }).click();
   await bidButton(page).waitFor();
 }
 
