@@ -14,7 +14,7 @@ type BidOfferProps = { message: string; amount: string; children: ReactNode };
 /** One amount and one thing to do about it. */
 export const BidOffer = ({ message, amount, children }: BidOfferProps) => (
   <View style={[barStyles.bar, barStyles.bid]}>
-    <View>
+    <View style={styles.offer}>
       <AppText size={12} font="BentonSansRegular" color={color.black80} style={styles.message}>
         {message}
       </AppText>
@@ -26,4 +26,7 @@ export const BidOffer = ({ message, amount, children }: BidOfferProps) => (
   </View>
 );
 
-const styles = StyleSheet.create({ message: { lineHeight: 16 } });
+const styles = StyleSheet.create({
+  offer: { flexShrink: 1, paddingRight: 8 },
+  message: { lineHeight: 16 },
+});
