@@ -7,21 +7,29 @@ import { useEffect, useState } from 'react';
 
 const pause = 150;
 let lastMove = 0;
+let timer: ReturnType<typeof setTimeout> | undefined;
+const waiting = new Set<() => void>();
 
 /** To be told of every movement of a long list. */
 export const noteScroll = (): void => {
   lastMove = Date.now();
 };
 
+function look(): void {
+  const left = lastMove + pause - Date.now();
+  timer = left > 0 ? setTimeout(look, left) : undefined;
+  if (timer) return;
+  const calls = [...waiting];
+  waiting.clear();
+  for (const call of calls) call();
+}
+
 /** Calls once nothing is being scrolled. Gives the function that calls it off. */
 export function onceAtRest(call: () => void): () => void {
-  let timer: ReturnType<typeof setTimeout>;
-  const wait = () => {
-    const left = lastMove + pause - Date.now();
-    timer = left > 0 ? setTimeout(wait, left) : setTimeout(call);
-  };
-  wait();
-  return () => clearTimeout(timer);
+  const own = () => call();
+  waiting.add(own);
+  timer ??= setTimeout(look);
+  return () => void waiting.delete(own);
 }
 
 /** Whether the list has been at rest since the caller began to show this. */
