@@ -78,13 +78,19 @@ export const journeys: Journey[] = [
     name: 'A sale that could not be had is there at the next try',
     async run({ page, house, desk }) {
       const retry = page.getByRole('button', { name: 'Retry' });
-      await desk('faults', { target: 'AuctionQuery', effect: 'error', times: 20 });
+      await desk('faults', { target: 'AuctionQuery', effect: 'error', times: 100 });
       await openSale(page, house, 'Prints & Multiples');
+      await retry.click();
+      await retry.waitFor();
+      // From here on the page may also find the house by itself.
+      await fetch(`${house}/desk/faults`, { method: 'DELETE' });
+      await rows(page).first().waitFor({ timeout: 30_000 });
+
+      await page.goBack();
+      await desk('faults', { target: '/search', effect: 'fail', times: 100 });
+      await page.getByTestId('AuctionsCard').filter({ hasText: 'Rooms in Colour' }).click();
       await retry.waitFor();
       await fetch(`${house}/desk/faults`, { method: 'DELETE' });
-      await desk('faults', { target: '/search', effect: 'fail', times: 1 });
-      await retry.click();
-      await page.getByRole('heading', { name: 'Prints & Multiples' }).waitFor();
       await retry.click();
       await rows(page).first().waitFor();
     },
