@@ -1,5 +1,5 @@
+import { AuctionType } from '@/core/apiEnums';
 import { enumeration, known, type ValueOf } from '@/core/enumeration';
-
 import {
   boolean,
   closed,
@@ -34,9 +34,6 @@ export const AuctionState = enumeration(
   'Published',
 );
 export type AuctionState = ValueOf<typeof AuctionState> | FutureAddedValue;
-
-export const AuctionType = enumeration('Live', 'Timed');
-export type AuctionType = ValueOf<typeof AuctionType>;
 
 export const BidAcceptanceConfig = enumeration(
   'AbsenteeBids',

@@ -1,7 +1,6 @@
-import { SaveableTypes } from '@/core/apiEnums';
+import { AuctionType, SaveableTypes } from '@/core/apiEnums';
 import { enumeration } from '@/core/enumeration';
-
-import { AuctionType, estimates, lotObjects, LotState } from './auction';
+import { estimates, lotObjects, LotState } from './auction';
 import {
   anything,
   boolean,

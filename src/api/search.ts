@@ -1,4 +1,4 @@
-import { enumeration } from '@/core/enumeration';
+import { LotCardFilter } from '@/core/apiEnums';
 import { closed, envelope, from, list, optional, query, text, variable } from './codec';
 
 /** A key to search with, and the date and time until which it holds. */
@@ -9,10 +9,6 @@ export const AlgoliaSearchKeyQuery = query(
   {},
   { algoliaSearchKey: searchKey },
 );
-
-/** The quick filters that the house answers. */
-export const LotCardFilter = enumeration('ALL', 'OPENED', 'MY_SAVED', 'MY_BIDS');
-export type LotCardFilter = keyof typeof LotCardFilter;
 
 export const FilteredItemsDocument = query(
   'FilteredItems',

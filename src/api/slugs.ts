@@ -1,4 +1,5 @@
-import { AuctionState, AuctionType } from './auction';
+import { AuctionType } from '@/core/apiEnums';
+import { AuctionState } from './auction';
 import {
   anything,
   closed,

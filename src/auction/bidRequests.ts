@@ -13,7 +13,7 @@ import type { UnspecifiedFragment } from '@/api/codec';
 import {
   captureException,
   captureExceptionWithErrorMessage,
-  createFileContext,
+  codeLocation,
   createTags,
   type ErrorTags,
 } from '@/core/errorReporting';
@@ -88,7 +88,7 @@ const reportOf = (
 ): ['error', ErrorTags, AnyRecord] => [
   'error',
   createTags(type === 'Timed' ? 'timed' : 'live', 'bidding', alertLevel),
-  Object.fromEntries([createFileContext(`${type}AuctionStore-Calvoro`, method)]),
+  codeLocation(`${type}AuctionStore-Calvoro`, method),
 ];
 
 /** Of any other failure one can't tell whether the house has done what it was asked for. */

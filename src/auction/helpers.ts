@@ -1,4 +1,4 @@
-import type { AuctionType } from '@/api/auction';
+import type { AuctionType } from '@/core/apiEnums';
 import type { LotCarouselImage } from '@/core/lotFacts';
 
 /** The picture with which a lot is shown in a room of one's own. */

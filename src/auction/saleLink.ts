@@ -1,7 +1,7 @@
 import {
   captureException,
   capturePromiseException,
-  createFileContext,
+  codeLocation,
   createTags,
 } from '@/core/errorReporting';
 import { retryDelay } from './retryDelay';
@@ -104,14 +104,14 @@ export function createSaleLink<Data>(
 
   function reportSocket(errors: string[]) {
     const [text, file] = socketReports[type];
-    const location = Object.fromEntries([createFileContext(file, 'handleError')]);
+    const location = codeLocation(file, 'handleError');
     captureException(errors, text, 'warning', tags, location);
   }
 
   function reportToken(error: unknown) {
     const text = 'Error when trying to get token for connecting to websocket';
     capturePromiseException(error, text, 'info', tags, {
-      ...Object.fromEntries([createFileContext(`${type}AuctionStore-Calvoro`, 'connectSocket')]),
+      ...codeLocation(`${type}AuctionStore-Calvoro`, 'connectSocket'),
       State: { auctionId },
     });
   }

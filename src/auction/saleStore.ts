@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import type { Auction } from '@/api/auction';
-import { captureException, createFileContext, createTags } from '@/core/errorReporting';
+import { captureException, codeLocation, createTags } from '@/core/errorReporting';
 import type { Result } from '@/core/result';
 import { useStore } from '@/core/useStore';
 import { signedIn, signedOut, tokenRefreshed } from '@/session/events';
@@ -79,13 +79,12 @@ export function createSaleStore<State extends SaleState, Data>(
   async function fetchAuction(auctionId: string): Promise<Result<Auction>> {
     const result = await turnTo(auctionId).fetchAuction();
     if (!result.ok && kind.type === 'Timed') {
-      const location = createFileContext('TimedAuctionStore-Calvoro', 'fetchAuction');
       captureException(
         result.error,
         'Fetch auction query failed',
         'info',
         createTags('timed'),
-        Object.fromEntries([location]),
+        codeLocation('TimedAuctionStore-Calvoro', 'fetchAuction'),
       );
     }
     return result;

@@ -1,7 +1,7 @@
 import { AuctionRoomScreenSource, ProductViewedSource } from '@/analytics/enums';
 import type { Auction } from '@/api/auction';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
-import { captureException, createFileContext, createTags } from '@/core/errorReporting';
+import { captureException, codeLocation, createTags } from '@/core/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
 import {
   auctionRoomSource,
@@ -71,6 +71,6 @@ const report = (error: Error, auctionId: string, isKnown: boolean) =>
     createTags('live'),
     {
       State: { auctionId },
-      ...Object.fromEntries([createFileContext('LiveAuctionDetail', 'fetchAuction')]),
+      ...codeLocation('LiveAuctionDetail', 'fetchAuction'),
     },
   );

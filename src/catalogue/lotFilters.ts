@@ -1,4 +1,4 @@
-import { LotCardFilter } from '@/api/search';
+import { LotCardFilter } from '@/core/apiEnums';
 import { StringConstants } from '@/localisation/stringConstants';
 import { Attributes } from '@/search/facets';
 
@@ -20,22 +20,22 @@ export type QuickFilter = {
 
 /** In the order of their chips. */
 export const FILTERS: readonly QuickFilter[] = [
-  { key: LotCardFilter.ALL, label: StringConstants.all, empty: StringConstants.queryEmpty },
+  { key: LotCardFilter.All, label: StringConstants.all, empty: StringConstants.queryEmpty },
   {
-    key: LotCardFilter.OPENED,
+    key: LotCardFilter.Opened,
     label: StringConstants.opened,
     empty: StringConstants.openedEmpty,
     facetValue: '-Closed',
     event: FilterEvents.Opened,
   },
   {
-    key: LotCardFilter.MY_SAVED,
+    key: LotCardFilter.MySaved,
     label: StringConstants.saved,
     empty: StringConstants.savedEmpty,
     event: FilterEvents.MySaved,
   },
   {
-    key: LotCardFilter.MY_BIDS,
+    key: LotCardFilter.MyBids,
     label: StringConstants.myBids,
     empty: StringConstants.bidsEmpty,
     event: FilterEvents.MyBids,
@@ -47,8 +47,8 @@ export const QUICK_FILTER_ALGOLIA_ATTRIBUTE = Attributes.LOT_STATE;
 
 /** The quick filters that the search answers by itself. */
 export const SHOULD_FILTER_ON_ALGOLIA: readonly LotCardFilter[] = [
-  LotCardFilter.ALL,
-  LotCardFilter.OPENED,
+  LotCardFilter.All,
+  LotCardFilter.Opened,
 ];
 
 /** What the lots of every auction can be filtered by. */

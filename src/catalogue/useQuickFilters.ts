@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { FilteredItemsDocument, type LotCardFilter } from '@/api/search';
+import { FilteredItemsDocument } from '@/api/search';
+import type { LotCardFilter } from '@/core/apiEnums';
 import { adpFilterApplied } from '@/analytics/eventBuilders/sales';
 import { trackEvent } from '@/analytics/tracker';
 import { useSearchRoot } from '@/search/SearchRoot';

@@ -1,5 +1,5 @@
 import { AuctionStateQuery } from '@/api/auctionState';
-import { captureException, createFileContext, createTags } from '@/core/errorReporting';
+import { captureException, codeLocation, createTags } from '@/core/errorReporting';
 import { navigateToAuction, navigateToLot } from '@/navigation/auctionNavigation';
 import { navigateToModal } from '@/navigation/commands';
 import type { RawNotification } from '@/platform/rawNotification';
@@ -68,7 +68,7 @@ const openPage = (auctionId: string, auctionType: string, lotId?: string): Promi
 const report = (error: unknown, message: string, method: string, state?: Fields) =>
   captureException(error, message, 'error', createTags(undefined, 'notifications'), {
     ...(state && { State: state }),
-    ...Object.fromEntries([createFileContext('PushNotifications-Calvoro', method)]),
+    ...codeLocation('PushNotifications-Calvoro', method),
   });
 
 /** Opens the sale room while the sale runs, else the page of the lot or the sale. */

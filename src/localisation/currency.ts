@@ -1,4 +1,4 @@
-import { capturePromiseException, createFileContext } from '@/core/errorReporting';
+import { capturePromiseException, codeLocation } from '@/core/errorReporting';
 import { observable } from '@/core/observable';
 import { currencyStorageKey } from '@/core/storageKeys';
 import { formatAmount } from '@/core/utilities';
@@ -30,7 +30,7 @@ export async function setAndSaveCurrency(currency: string): Promise<void> {
       'Error setting currency for conversion to async storage',
       'error',
       undefined,
-      Object.fromEntries([createFileContext('CurrencyConversion-Calvoro', 'setAndSaveCurrency')]),
+      codeLocation('CurrencyConversion-Calvoro', 'setAndSaveCurrency'),
     );
   }
 }

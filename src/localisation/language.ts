@@ -1,4 +1,4 @@
-import { capturePromiseException, createFileContext, createTags } from '@/core/errorReporting';
+import { capturePromiseException, codeLocation, createTags } from '@/core/errorReporting';
 import { languageStorageKey } from '@/core/storageKeys';
 import { getItem, setItem } from '@/platform/keyValueStore';
 import { setPageLanguage } from '@/platform/pageLanguage';
@@ -7,8 +7,7 @@ import { AppLanguage, getLanguage, setLanguage } from './translations';
 /** How long the first screen may wait for the client's language before it comes in English. */
 const timeLimit = 3000;
 
-const codeLocation = (method: string) =>
-  Object.fromEntries([createFileContext('Translations-Calvoro', method)]);
+const file = 'Translations-Calvoro';
 
 /**
  * Restores the language that the client chose, and gives it; nothing without a choice. Wait for it
@@ -36,7 +35,7 @@ async function restoreLanguage(): Promise<AppLanguage | undefined> {
       'Loading language from AsyncStorage - Error loading language from async storage',
       'error',
       createTags(undefined, 'startup'),
-      codeLocation('loadAndSetLanguage'),
+      codeLocation(file, 'loadAndSetLanguage'),
     );
     return undefined;
   }
@@ -58,7 +57,7 @@ export async function setAndSaveLanguage(language: AppLanguage): Promise<void> {
       'Setting language - Error setting language to async storage',
       'error',
       undefined,
-      codeLocation('setAndSaveLanguage'),
+      codeLocation(file, 'setAndSaveLanguage'),
     );
   }
 }

@@ -1,5 +1,5 @@
 import { AuctionSlugQuery, LotSlugQuery } from '@/api/slugs';
-import { captureException, createFileContext, createTags } from '@/core/errorReporting';
+import { captureException, codeLocation, createTags } from '@/core/errorReporting';
 import { getVisibleComponent, isValidSaleNumber, saleNumberFromUrl } from '@/core/urls';
 import { contentNotFoundAlert } from '@/core/utilities';
 import { isLoggedIn } from '@/session/auth';
@@ -27,7 +27,7 @@ const showPage = (url: string, source: string): void =>
 const report = (error: Error, message: string, method: string, url: string, source: string) =>
   captureException(error, message, 'info', createTags(undefined, 'navigation'), {
     State: { url, source },
-    ...Object.fromEntries([createFileContext('NavigationRoutes-Calvoro', method)]),
+    ...codeLocation('NavigationRoutes-Calvoro', method),
   });
 
 export const fetchAuctionFromSlug = (slug: { year: string; name: string }) =>
