@@ -7,14 +7,7 @@ import { mapLanguageLocale } from '@/localisation/language';
 import { getLanguage } from '@/localisation/translations';
 import { onOtherWindow, oneWindowAtATime, tellOtherWindows } from '@/platform/otherWindows';
 import { getAuthCodeChallenge } from './authUtils';
-import {
-  loginFailed,
-  reportListenerFailuresTo,
-  signedIn,
-  signedOut,
-  signingOut,
-  tokenRefreshed,
-} from './events';
+import { loginFailed, signedIn, signedOut, signingOut, tokenRefreshed } from './events';
 import { logOutOfProvider, settleProviderLogout } from './providerSession';
 import {
   forgetRefreshToken,
@@ -46,8 +39,6 @@ const log = (error: unknown, errorMessage: string) =>
     errorMessage,
     metadata: { level: Severity.Info, tags: { section: Section.Auth } },
   });
-
-reportListenerFailuresTo((error) => log(error, 'A listener of the session failed'));
 
 // Signing in
 
