@@ -1,4 +1,4 @@
-const esm = ['algoliasearch', '@algolia', '@apollo/client', '@expo-google-fonts'];
+const esm = ['algoliasearch', '@algolia', '@apollo/client'];
 
 module.exports = {
   // Eight checks share the machine's cores in `npm test`.
@@ -11,7 +11,7 @@ module.exports = {
       setupFilesAfterEnv: ['<rootDir>/jest.setup.ts'],
       moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
       transformIgnorePatterns: [
-        `/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|react-navigation|@react-navigation|standard-navigation|@shopify|react-redux|immer|${esm.join('|')}))`,
+        `/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|react-navigation|@react-navigation|standard-navigation|@shopify|immer|${esm.join('|')}))`,
         '/node_modules/react-native-reanimated/plugin/',
       ],
     },
