@@ -7,13 +7,12 @@ import { AuctionQuery } from '@/api/auction';
 import { openTestHouse } from '../house/fixture';
 import { findChromium } from '../scripts/chromium';
 import { root } from '../scripts/project';
-import type { Measurement } from './measurement';
+import { median, type Measurement } from './measurement';
 import type { measures } from './salePage';
 
 /** The house's sale of two thousand lots. */
 const auctionId = 'l10415';
 
-const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1]!;
 const time = (work: () => unknown) => {
   const start = performance.now();
   work();

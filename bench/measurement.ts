@@ -6,3 +6,6 @@ export type Measurement = {
   ratioTo: string;
   aim?: string;
 };
+
+export const median = (values: number[]): number =>
+  [...values].sort((one, other) => one - other)[values.length >> 1] ?? NaN;

@@ -2,18 +2,18 @@ import { randomBytes } from 'node:crypto';
 import sharp from 'sharp';
 import { drawPicture } from '../house/media/draw';
 import { motifs } from '../house/media/motifs';
-import type { Measurement } from './measurement';
+import { median, type Measurement } from './measurement';
 
 const width = 320;
 
-async function median(times: number, run: (index: number) => Promise<unknown>) {
+async function timeOf(times: number, run: (index: number) => Promise<unknown>) {
   const taken: number[] = [];
   for (let index = 0; index < times; index += 1) {
     const start = performance.now();
     await run(index);
     taken.push(performance.now() - start);
   }
-  return taken.sort((one, other) => one - other)[times >> 1] ?? 0;
+  return median(taken);
 }
 
 /** What a list waits for when its lots are shown for the first time. */
@@ -26,11 +26,11 @@ export async function run(): Promise<Measurement[]> {
       height: width,
     });
   // The first round compiles and makes what is kept, such as woods.
-  await median(motifs.length, draw('first'));
-  const picture = await median(motifs.length * 2, draw('second'));
+  await timeOf(motifs.length, draw('first'));
+  const picture = await timeOf(motifs.length * 2, draw('second'));
 
   const noise = randomBytes(40 * 40 * 3);
-  const photo = await median(40, () =>
+  const photo = await timeOf(40, () =>
     sharp(noise, { raw: { width: 40, height: 40, channels: 3 } })
       .resize(width * 4)
       .jpeg({ quality: 84 })

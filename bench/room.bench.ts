@@ -4,10 +4,7 @@ import { bidButton, commander, enterRoom, hold, holdOpenLot } from '../e2e/saleR
 import { play } from '../e2e/stage';
 import { findChromium } from '../scripts/chromium';
 import { exportWebApp } from '../scripts/project';
-import type { Measurement } from './measurement';
-
-const median = (values: number[]) =>
-  [...values].sort((one, other) => one - other)[Math.floor(values.length / 2)] ?? NaN;
+import { median, type Measurement } from './measurement';
 
 /**
  * Notes, in the page, when an event has come and when what it says is drawn; when the button went
