@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Journey } from './journey';
-import { bidButton, commander, enterRoom, hold, holdOpenLot, joinSale } from './saleRoom';
+import { bidButton, commander, enterRoom, hold, holdOpenLot, joinSale, slideOff } from './saleRoom';
 
 /** What the bar offers, such as "Place bid for 5,000 USD". */
 const offer = async (page: Page) => (await bidButton(page).getAttribute('aria-label')) ?? '';
@@ -19,6 +19,8 @@ export const journeys: Journey[] = [
 
       const first = (await offer(felix)).replace('Place bid for ', '');
       assert.equal(await offer(casper), `Place bid for ${first}`);
+      await slideOff(felix);
+      assert.equal(await offer(felix), `Place bid for ${first}`);
       await hold(felix);
       await sees(felix, `You have the bid for ${first}`);
       await casper.getByLabel(`Place bid for ${first}`).waitFor({ state: 'detached' });

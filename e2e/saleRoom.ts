@@ -52,12 +52,25 @@ export async function joinSale(page: Page, house: string, client: string) {
 
 export const bidButton = (page: Page) => page.getByTestId('AuctionRoomPlaceBidButton');
 
-/** Presses the button for so many milliseconds. */
-export async function hold(page: Page, time = 400) {
+async function pressDown(page: Page) {
   const box = await bidButton(page).boundingBox();
   if (!box) throw new Error('The button is not in sight');
   await page.mouse.move(box.x + box.width / 2, box.y + box.height / 2);
   await page.mouse.down();
+  return box;
+}
+
+/** Presses the button for so many milliseconds. */
+export async function hold(page: Page, time = 400) {
+  await pressDown(page);
   await page.waitForTimeout(time);
+  await page.mouse.up();
+}
+
+/** Thinks better of it while the button is down. */
+export async function slideOff(page: Page) {
+  const { x, y } = await pressDown(page);
+  await page.mouse.move(x, y - 100, { steps: 5 });
+  await page.waitForTimeout(1000);
   await page.mouse.up();
 }

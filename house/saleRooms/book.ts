@@ -122,7 +122,7 @@ function priceFor(auction: Auction, lot: Lot, { clientId, amount: most }: Bid): 
 /** The hammer falls: sold when the reserve was met. */
 export function settle(lot: Lot) {
   lot.state = 'Closed';
-  lot.sold = lot.bids.length > 0 && isReserveMet(lot);
+  lot.sold = !lot.withdrawn && lot.bids.length > 0 && isReserveMet(lot);
   lot.hammerPrice = lot.sold ? currentBid(lot) : undefined;
 }
 

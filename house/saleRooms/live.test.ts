@@ -3,6 +3,7 @@ import { conduct } from './auctioneer';
 import { askOf } from './bidTable';
 import { placeAdvanceBid } from './bidding';
 import { heard, openSale, priceOf, type Sale } from './fixture';
+import { setWithdrawn } from './rostrum';
 
 const minute = 60_000;
 
@@ -48,6 +49,16 @@ test('the auctioneer runs a sale of two sessions by himself, at a pace one can f
   const bidGaps = gaps.filter((_, index) => auction.events[index]!.kind === 'AdminBid');
   expect(Math.min(...bidGaps)).toBeGreaterThan(2_500);
   expect(Math.max(...gaps.slice(1))).toBeLessThan(30_000);
+});
+
+test('a lot that is withdrawn under the hammer makes way for the next one', () => {
+  const sale = openSale({ type: 'Live' }, [{}, { state: 'Published' }]);
+  const { store, auction, lot, bid } = sale;
+  auction.currentLotId = lot.id;
+  bid('ann', 100);
+  setWithdrawn(store, auction, lot, true);
+  runUntil(sale, () => auction.lots[1]?.state === 'Opened');
+  expect([lot.state, lot.sold]).toEqual(['Closed', false]);
 });
 
 test('in the room a client bids what is asked, and whoever is first has it', () => {

@@ -78,6 +78,9 @@ export const rewindSession = (store: Store, auction: Auction, session: Session) 
 
 /** Puts a lot on the block, with the bids that were left for it. */
 export function openLot(store: Store, auction: Auction, lot: Lot) {
+  // What was withdrawn under the hammer would otherwise stay there.
+  const left = auction.lots.find(({ state, withdrawn }) => state === 'Opened' && withdrawn);
+  if (left && left !== lot) closeLot(store, auction, left);
   for (const request of lot.bidRequests ?? []) {
     const isStillGood = request.amount >= (askOf(auction, lot) ?? Infinity);
     if (isStillGood) bookBid(store, auction, lot, request);
@@ -126,7 +129,7 @@ export function giveFairWarning(store: Store, auction: Auction, lot: Lot) {
 /** The hammer is about to fall. Whoever has left a higher maximum is heard first. */
 export function confirmResult(store: Store, auction: Auction, lot: Lot) {
   if (lot.state === 'Closed') throw new Error(`Lot ${lot.nr} is closed`);
-  while (takeAnswer(store, auction, lot));
+  while (!lot.withdrawn && takeAnswer(store, auction, lot));
   const last = lot.bids.at(-1);
   if (!last || !isReserveMet(lot)) throw new Error(`Lot ${lot.nr} has not reached its reserve`);
   lot.state = 'ConfirmSaleResult';

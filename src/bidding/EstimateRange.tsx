@@ -13,18 +13,28 @@ type EstimateRangeProps = {
   currency?: string;
   currencyRates?: CurrencyRates;
   showEstimatePrefix?: boolean;
+  textColor?: string;
   /** The lot's symbols. */
   children?: ReactNode;
 };
 
 /** What the house expects a lot to fetch, also in the currency that the client has chosen. */
 export function EstimateRange(props: EstimateRangeProps) {
-  const { estimates, currency, currencyRates, showEstimatePrefix = false, children } = props;
+  const {
+    estimates,
+    currency,
+    currencyRates,
+    showEstimatePrefix = false,
+    textColor,
+    children,
+  } = props;
   const chosen = useObservable(currencyForConversion);
   if (estimates?.uponRequestOnly) {
     return (
       <View style={styles.uponRequest}>
-        <AppText font="BentonSansRegular">{StringConstants.estimateUponRequest()}</AppText>
+        <AppText font="BentonSansRegular" color={textColor}>
+          {StringConstants.estimateUponRequest()}
+        </AppText>
         {children && <View style={styles.symbolsAfter}>{children}</View>}
       </View>
     );
@@ -42,7 +52,9 @@ export function EstimateRange(props: EstimateRangeProps) {
         )}
         <View style={styles.amounts}>
           {children && <View style={styles.symbols}>{children}</View>}
-          <AppText font="BentonSansRegular">{getLotEstimate(estimates, currency ?? '')}</AppText>
+          <AppText font="BentonSansRegular" color={textColor}>
+            {getLotEstimate(estimates, currency ?? '')}
+          </AppText>
         </View>
       </View>
       {converted && chosen && (

@@ -27,7 +27,7 @@ import {
   useBarStyle,
   type SnapPosition,
 } from './sheetMotion';
-import { pictureSize, VideoStreaming } from './VideoStreaming';
+import { getStreamPlace, pictureSize, VideoStreaming } from './VideoStreaming';
 
 const texts = textsOf('AuctionRoom');
 
@@ -101,7 +101,7 @@ export function AuctionRoom(props: AuctionRoomProps) {
             videoPlaying={videoPlaying}
             audioPlaying={audioPlaying}
             sheetOffset={offset}
-            isAboveCard={hasCard && bar !== undefined}
+            place={getStreamPlace(view)}
           />
         ) : null}
         <Animated.View style={[styles.bar, useBarStyle(offset)]}>

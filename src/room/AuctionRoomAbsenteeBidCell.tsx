@@ -1,5 +1,4 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { horizontalMarginSize, isTablet } from '@/core/devices';
 import { formatAmount } from '@/core/utilities';
 import { textsOf } from '@/localisation/translations';
 import { AppText } from '@/ui/AppText';
@@ -40,7 +39,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingTop: 16,
     paddingBottom: 24,
-    paddingHorizontal: isTablet ? horizontalMarginSize : 24,
+    paddingHorizontal: 24,
     borderBottomWidth: 1,
     borderBottomColor: color.lightGrayFour,
   },

@@ -13,6 +13,7 @@ import {
   snapPositions,
   topSnapPosition,
   useHandleStyle,
+  useSheetShadowStyle,
   useSheetStyle,
   type SheetOffset,
   type SnapPosition,
@@ -57,6 +58,7 @@ export function AuctionRoomBottomSheet(props: AuctionRoomBottomSheetProps) {
   const dragContent = useDrag(offset, onSnap).enabled(!isAtTop);
   return (
     <Animated.View style={[styles.sheet, useSheetStyle(offset)]}>
+      <Animated.View style={[styles.shadow, useSheetShadowStyle(offset)]} />
       <GestureDetector gesture={dragHeader}>
         <View style={styles.header}>
           <View style={styles.handle}>
@@ -82,7 +84,11 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     borderRadius: 20,
     backgroundColor: color.white,
-    elevation: 8,
+  },
+  shadow: {
+    ...StyleSheet.absoluteFill,
+    borderRadius: 20,
+    backgroundColor: color.white,
     boxShadow: '0 -1px 5px rgba(0, 0, 0, 0.1)',
   },
   header: { zIndex: 1 },

@@ -4,7 +4,6 @@ import type { NativeScrollEvent } from 'react-native';
 import type { LiveAuctionFeedEvent } from '@/api/liveEvents';
 import { getLot } from '@/auction/bidding';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
-import { horizontalMarginSize } from '@/core/devices';
 import { isSameRecord } from '@/core/records';
 import { PushDown } from '@/ui/PushDown';
 import { color } from '@/ui/theme';
@@ -113,5 +112,5 @@ function Entries({ auctionId, lotId, length }: EntriesProps) {
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: color.white },
-  entries: { gap: 24, paddingTop: 16, paddingHorizontal: horizontalMarginSize },
+  entries: { gap: 24, paddingTop: 16, paddingHorizontal: 16 },
 });

@@ -1,7 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import type { LotState } from '@/api/auction';
-import { AuctionRoomStrings } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { useOrientation } from '@/navigation/screenLifecycle';
 import { AppText } from '@/ui/AppText';
@@ -9,6 +7,7 @@ import { ImageTable } from '@/ui/images';
 import { TextButton } from '@/ui/TextButton';
 import { color, colorToText, fontFamily } from '@/ui/theme';
 import { LotPictures } from './LotPictures';
+import { LivePill, SoldPill } from './LotPills';
 import type { RoomView } from './roomFacts';
 import { useGalleryStyle, type SheetOffset } from './sheetMotion';
 
@@ -40,7 +39,10 @@ export function AuctionRoomGalleryCarousel(props: AuctionRoomGalleryCarouselProp
           />
         </View>
       ) : null}
-      <Pill lotState={lotState} sold={sold} />
+      <View style={styles.pill}>
+        {lotState === 'Opened' ? <LivePill /> : null}
+        {lotState === 'Closed' && sold ? <SoldPill /> : null}
+      </View>
       <LotPictures
         key={lotId}
         auctionId={auctionId}
@@ -51,18 +53,6 @@ export function AuctionRoomGalleryCarousel(props: AuctionRoomGalleryCarouselProp
         isDisabled={withdrawn}
       />
     </Animated.View>
-  );
-}
-
-function Pill({ lotState, sold }: { lotState: LotState; sold: boolean }) {
-  const isLive = lotState === 'Opened';
-  const isSold = lotState === 'Closed' && sold;
-  return (
-    <View style={[styles.pill, isLive && styles.live, isSold && styles.sold]}>
-      <AppText size={12} color={color.white}>
-        {isLive ? AuctionRoomStrings.live() : isSold ? AuctionRoomStrings.soldBold() : ''}
-      </AppText>
-    </View>
   );
 }
 
@@ -78,15 +68,5 @@ const styles = StyleSheet.create({
   },
   sign: { width: 20, height: 18 },
   learnMore: { fontSize: 12, fontFamily: fontFamily.bentonSansMedium, color: color.blue60 },
-  pill: {
-    width: 66,
-    height: 26,
-    marginTop: 8,
-    marginLeft: 16,
-    borderRadius: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  live: { width: 60, backgroundColor: color.strawberryTwo },
-  sold: { backgroundColor: color.lighterTan },
+  pill: { height: 26, marginTop: 8, marginLeft: 16, alignItems: 'flex-start' },
 });

@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     // Elsewhere the bar's own buttons lie over the title's ends.
     paddingHorizontal: isAndroid ? 0 : 52,
   },
-  texts: { width: isTablet ? 390 : isAndroid ? 160 : 190 },
+  texts: { width: isTablet ? 390 : isAndroid ? 160 : 190, flexShrink: 1 },
   title: { lineHeight: 16 },
   subtitle: { lineHeight: 14 },
   switches: { flexDirection: 'row' },

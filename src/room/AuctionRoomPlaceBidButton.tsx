@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, Platform, StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import Animated, {
   Easing,
   interpolate,
@@ -45,6 +45,11 @@ const animations: Record<LiveBid['phase'], (motion: ButtonMotion) => void> = {
 /** In a browser the toolkit would wait a moment before it tells of a press. */
 const atOnce = { delayPressIn: 0 } as object;
 
+/** Who slides off the button has thought better of it. On phones the toolkit lets go by itself. */
+const margin = 20;
+const hasLeft = ({ nativeEvent: { locationX: x, locationY: y } }: GestureResponderEvent) =>
+  x < -margin || x > width + margin || y < -margin || y > height + margin;
+
 type AuctionRoomPlaceBidButtonProps = {
   bid: LiveBid;
   motion: ButtonMotion;
@@ -77,6 +82,11 @@ export function AuctionRoomPlaceBidButton({
     transform: [{ translateY: -height * label.get() }],
   }));
 
+  const letGo = () => {
+    pressed.set(withTiming(0, { duration: 100 }));
+    bid.release();
+  };
+
   const title = (
     <AppText font="BentonSansBold" color={color.white}>
       {toCapitals(pressAndHold_string())}
@@ -105,13 +115,16 @@ export function AuctionRoomPlaceBidButton({
           style={styles.layer}
           pressedStyle={styles.pressed}
           onPressIn={() => {
+            if (phase !== 'idle') return;
             pressed.set(withTiming(1, { duration: 100 }));
             bid.press();
           }}
-          onPressOut={() => {
-            pressed.set(withTiming(0, { duration: 100 }));
-            bid.release();
+          onPressMove={(event) => {
+            if (Platform.OS === 'web' && hasLeft(event)) letGo();
           }}
+          onPressOut={letGo}
+          // A dialog that opens takes the focus, and the key's release with it.
+          onBlur={letGo}
         >
           <Animated.View style={turned}>
             <View style={styles.face}>{title}</View>
@@ -126,7 +139,7 @@ export function AuctionRoomPlaceBidButton({
 }
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  layer: { ...StyleSheet.absoluteFill, overflow: 'hidden', userSelect: 'none' },
   fill: { backgroundColor: color.peaGreen },
   absentee: { backgroundColor: color.navy30 },
   face: { height, alignItems: 'center', justifyContent: 'center' },

@@ -6,12 +6,13 @@ import { auctionRoomInteraction } from '@/analytics/screenAnalytics';
 import { getActiveLiveLot } from '@/auction/bidding';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import { formatAmount, generateBrightspotImageUrl } from '@/core/utilities';
-import { AuctionRoomStrings, StringConstants } from '@/localisation/stringConstants';
+import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { useAnimatedNumber, useNativeDriver } from '@/ui/layers/motion';
 import { QuorlensImage } from '@/ui/QuorlensImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
+import { LivePill } from './LotPills';
 
 type CurrentLotCardProps = {
   auctionId: string;
@@ -65,9 +66,7 @@ export function CurrentLotCard({ auctionId, isAboveBar }: CurrentLotCardProps) {
           </AppText>
         </View>
         <View style={styles.live}>
-          <AppText size={12} color={color.white}>
-            {AuctionRoomStrings.live()}
-          </AppText>
+          <LivePill />
         </View>
       </Touchable>
     </Animated.View>
@@ -83,18 +82,9 @@ const styles = StyleSheet.create({
     marginHorizontal: 8,
     borderRadius: 8,
     backgroundColor: color.white,
-    elevation: 16,
     boxShadow: '0 -1px 5px rgba(0, 0, 0, 0.2)',
   },
   picture: { width: 42, height: 42, marginLeft: 12 },
   texts: { flex: 1, marginLeft: 10 },
-  live: {
-    width: 60,
-    height: 26,
-    marginHorizontal: 16,
-    borderRadius: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: color.strawberryTwo,
-  },
+  live: { marginHorizontal: 16 },
 });

@@ -5,7 +5,6 @@ import { EstimateRange } from '@/bidding/EstimateRange';
 import { DesignationLine } from '@/catalogue/DesignationLine';
 import { getLotCreators } from '@/catalogue/lotCreators';
 import { noReserveTag } from '@/core/constants';
-import { horizontalMarginSize, isTablet } from '@/core/devices';
 import { capitalizeFirstLetter } from '@/core/textTools';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
@@ -78,10 +77,15 @@ function Amounts({ auction, lot }: SaleLot) {
   return (
     <View style={styles.amounts}>
       <Line label={estimates.uponRequestOnly ? '' : capitalizeFirstLetter(texts.estimate())}>
-        <EstimateRange estimates={estimates} currency={currency} currencyRates={currencyRates} />
+        <EstimateRange
+          estimates={estimates}
+          currency={currency}
+          currencyRates={currencyRates}
+          textColor={color.black80}
+        />
       </Line>
       <Line label={StringConstants.currentBid()}>
-        <AppText font="BentonSansRegular" style={styles.value}>
+        <AppText font="BentonSansRegular" color={color.black80} style={styles.value}>
           {amountText(isHidden ? undefined : amount, currency.toUpperCase())}
         </AppText>
         {isHidden ? null : (
@@ -111,7 +115,7 @@ const plain = { padding: 0 };
 
 const styles = StyleSheet.create({
   block: {
-    paddingHorizontal: isTablet ? horizontalMarginSize : 24,
+    paddingHorizontal: 24,
     paddingBottom: 24,
     backgroundColor: color.white,
     borderBottomWidth: 1,

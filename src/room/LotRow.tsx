@@ -167,7 +167,12 @@ function Label({ lot, currency, shown }: Facts & { shown: BrowseLotsLabel['kind'
         ? [capitalizeEachWord(texts.youHaveWonThisLot_string()), color.navy100]
         : [capitalizeEachWord(texts.youHaveLostThisLot_string()), color.black80];
   return (
-    <AppText size={12} font="BentonSansRegular" color={textColor} style={styles.label}>
+    <AppText
+      size={12}
+      font="BentonSansRegular"
+      color={textColor}
+      style={[styles.label, label.kind !== 'AbsenteeBid' && styles.medium]}
+    >
       {text}
     </AppText>
   );
@@ -188,7 +193,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 4 },
   line: { flexDirection: 'row', alignItems: 'center' },
   medium: { fontWeight: '500' },
-  label: { flex: 1, fontWeight: '500', textAlign: 'right' },
+  label: { flex: 1, textAlign: 'right' },
   note: { marginLeft: 8 },
   live: {
     width: 8,

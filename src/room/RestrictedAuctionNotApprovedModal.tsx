@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, padding: 16, backgroundColor: color.white },
   close: { alignSelf: 'flex-start', marginTop: 32 },
   icon: { width: 20, height: 20 },
-  content: { flexGrow: 1, paddingTop: 24, paddingBottom: 24 },
+  content: { flexGrow: 1, paddingBottom: 24 },
   button: {
     padding: 12,
     marginBottom: 8,
@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     borderColor: color.navyBlue,
   },
-  label: { letterSpacing: 0.2, lineHeight: 20 },
+  label: { letterSpacing: 0.2, lineHeight: 20, marginVertical: 8 },
 });

@@ -15,6 +15,7 @@ import { activateSound } from '@/platform/sound';
 import { WebPageFrame, type WebPageFrameHandle } from '@/platform/WebPageFrame';
 import { color } from '@/ui/theme';
 import { ZIndex } from '@/ui/zIndex';
+import type { RoomView } from './roomFacts';
 import { useBarStyle, type SheetOffset } from './sheetMotion';
 import { createSource } from './streamSource';
 
@@ -22,17 +23,30 @@ type VideoStreamingProps = {
   liveStream: LiveStream;
   videoPlaying: boolean;
   audioPlaying: boolean;
-  /** The picture goes down with the bar. */
   sheetOffset: SheetOffset;
-  /** The card of the lot that is being sold lies on the bar. */
-  isAboveCard: boolean;
+  place: StreamPlace;
 };
 
-/** It keeps its place from lot to lot, whether a bar stands below it or not. */
-const bottom = (isiPhoneWithNotch ? 36 : 16) + 80;
-const heightOfCard = 88;
+const margin = isiPhoneWithNotch ? 36 : 16;
+
+/** How far above the foot of the room it stands, by what lies below it. */
+const bottoms = {
+  atFoot: margin,
+  aboveBar: margin + 80,
+  aboveCard: margin + 80,
+  aboveCardAndBar: margin + 168,
+};
+type StreamPlace = keyof typeof bottoms;
+
+/** A lot that is still to be sold has a bar, or will soon have one. */
+export function getStreamPlace({ bar, hasCard, lotState }: RoomView): StreamPlace {
+  if (hasCard) return bar ? 'aboveCardAndBar' : 'aboveCard';
+  return bar || lotState !== 'Closed' ? 'aboveBar' : 'atFoot';
+}
 
 export const pictureSize = isTablet ? { width: 278, height: 155 } : { width: 179, height: 100 };
+
+const gliding = { transitionProperty: 'bottom', transitionDuration: 250 } as const;
 
 const file = 'VideoStreaming-Calvoro';
 
@@ -45,7 +59,7 @@ export function VideoStreaming({
   videoPlaying,
   audioPlaying,
   sheetOffset,
-  isAboveCard,
+  place,
 }: VideoStreamingProps) {
   const page = useRef<WebPageFrameHandle>(null);
   const source = createSource(liveStream);
@@ -88,9 +102,11 @@ export function VideoStreaming({
       pointerEvents="none"
       style={[
         styles.place,
-        isAboveCard && styles.raised,
+        gliding,
+        { bottom: bottoms[place] },
         videoPlaying ? pictureSize : styles.hidden,
-        lowered,
+        // When the bar makes way for the pictures of the lot, it takes the stream's along.
+        place === 'aboveBar' && lowered,
       ]}
     >
       <WebPageFrame
@@ -109,13 +125,11 @@ const styles = StyleSheet.create({
   place: {
     position: 'absolute',
     right: 16,
-    bottom,
     zIndex: ZIndex.FirstAbove,
     borderRadius: 4,
     overflow: 'hidden',
     opacity: 0.99,
   },
-  raised: { bottom: bottom + heightOfCard },
   hidden: { width: 0, height: 0 },
   page: { backgroundColor: color.transparent },
 });

@@ -38,6 +38,12 @@ const rests = [positionTop, positionMiddle, positionBottom];
 export const useSheetStyle = (offset: SheetOffset) =>
   useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));
 
+/** At the top the sheet fills the room and lies on nothing. */
+export const useSheetShadowStyle = (offset: SheetOffset) =>
+  useAnimatedStyle(() => ({
+    opacity: between(offset.get(), [positionTop, positionTop + 100], [0, 1]),
+  }));
+
 export const useGalleryStyle = (offset: SheetOffset) =>
   useAnimatedStyle(() => ({
     height: between(offset.get(), rests, [200, 240, galleryHeight]),
