@@ -16,7 +16,9 @@ async function openSale(page: Page, house: string, title: string) {
 export const journeys: Journey[] = [
   {
     name: 'A visitor finds a lot among two thousand, by words and by filters',
-    async run({ page, house }) {
+    async run({ page, house, desk }) {
+      let searches = 0;
+      page.on('request', (request) => (searches += Number(request.url().includes('/search/'))));
       await openSale(page, house, 'Two Thousand Lots');
       await rows(page).first().waitFor();
       const all = await page.getByText(/^1?\d{3} Lots$/).innerText();
@@ -34,6 +36,16 @@ export const journeys: Journey[] = [
       await page.getByText('There are no lots that match your search criteria.').waitFor();
       await page.getByRole('button', { name: 'Clear Search', exact: true }).click();
       await page.getByText(all, { exact: true }).waitFor();
+
+      await desk('faults', { target: '/search', effect: 'fail', times: 1000 });
+      searches = 0;
+      await page.getByTestId('auction-lot-search').fill('clock');
+      await page.getByRole('button', { name: 'Retry' }).waitFor();
+      await page.waitForTimeout(1000);
+      assert.ok(searches < 10, 'only the client tries again');
+      await fetch(`${house}/desk/faults`, { method: 'DELETE' });
+      await page.getByRole('button', { name: 'Retry' }).click();
+      await rows(page).first().getByText('clock').waitFor();
     },
   },
   {

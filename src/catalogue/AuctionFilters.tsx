@@ -48,13 +48,15 @@ export function AuctionFilters(props: AuctionFiltersProps) {
             onPress={showFilterModal}
             style={styles.filter}
           >
-            <AuctionLotsResultCount
-              loading={quickFilters.loading}
-              result={quickFilters.data.length}
-              isAlgoliaFilter={SHOULD_FILTER_ON_ALGOLIA.includes(
-                FILTERS[quickFilters.activeIdx]!.key,
-              )}
-            />
+            {!quickFilters.error && (
+              <AuctionLotsResultCount
+                loading={quickFilters.loading}
+                result={quickFilters.data.length}
+                isAlgoliaFilter={SHOULD_FILTER_ON_ALGOLIA.includes(
+                  FILTERS[quickFilters.activeIdx]!.key,
+                )}
+              />
+            )}
             {isFiltered ? <Filter24Selected /> : <Filter24 />}
           </Touchable>
         </View>
@@ -68,8 +70,7 @@ type AuctionLotsResultCountProps = { loading: boolean; result: number; isAlgolia
 
 /** How many lots there are: the search knows it unless the quick filter is the client's own. */
 export function AuctionLotsResultCount(props: AuctionLotsResultCountProps) {
-  const { searching, results, error } = useSearchRoot();
-  if (error) return null;
+  const { searching, results } = useSearchRoot();
   if (props.loading || searching || !results) return <ShimmerBox style={styles.counting} />;
   const count = props.isAlgoliaFilter ? results.nbHits : props.result;
   const noun = count === 1 ? StringConstants.lotTitleCase() : StringConstants.lotsTitleCase();
@@ -85,9 +86,9 @@ const styles = StyleSheet.create({
     height: 50,
     marginBottom: 12,
   },
-  search: { width: '75%' },
+  search: { width: '75%', flexShrink: 1 },
   filter: {
-    width: '25%',
+    minWidth: '25%',
     height: '100%',
     flexDirection: 'row',
     alignItems: 'center',

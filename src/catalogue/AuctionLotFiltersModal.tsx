@@ -15,6 +15,7 @@ type AuctionLotFiltersModalProps = {
   lotSearch: LotSearch;
   modalVisible: boolean;
   dismiss: () => void;
+  onApply: () => void;
   /** How many lots a quick filter left that the search doesn't know. */
   customHits?: number;
   extraLoading?: boolean;
@@ -42,12 +43,13 @@ export function AuctionLotFiltersModal(props: AuctionLotFiltersModalProps) {
           }),
         )
       }
-      applyFilterCallback={({ refinementList, range }) =>
+      applyFilterCallback={({ refinementList, range }) => {
         addActionBreadcrumb('auction', 'Applied auction filters', {
           listFilters: refinementList,
           rangeFilters: range,
-        })
-      }
+        });
+        props.onApply();
+      }}
     />
   );
 }

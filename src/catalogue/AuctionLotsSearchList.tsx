@@ -64,8 +64,12 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
 
   const hideHead = (animated: boolean) =>
     list.current?.scrollToOffset({ offset: headerHeight, animated });
-  const changeFilter = (index: number) => {
+  /** Other lots are looked at from the first one on. */
+  const startAnew = () => {
     if (offset.current > headerHeight + 10) hideHead(false);
+  };
+  const changeFilter = (index: number) => {
+    startAnew();
     quickFilters.changeFilter(index);
   };
 
@@ -147,8 +151,14 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
           paddingBottom: !isLoggedIn && auction.state === 'Closed' ? 122 : 24,
         }}
         maintainVisibleContentPosition={{ disabled: true }}
+        ListFooterComponent={
+          lotSearch.error && !error ? (
+            <FailedToLoad error={lotSearch.error} onRetry={lotSearch.refresh} />
+          ) : undefined
+        }
         onEndReached={() => {
-          if (lotSearch.hasMore) lotSearch.refineNext();
+          // An empty list has always reached its end: it must neither try again nor read on by itself.
+          if (lotSearch.hasMore && !lotSearch.error && !isOwnFilter) lotSearch.refineNext();
         }}
         onEndReachedThreshold={0.5}
         onScroll={onScroll}
@@ -192,6 +202,7 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
         lotSearch={lotSearch}
         modalVisible={props.isFilterModalOpen}
         dismiss={() => setFilterModalOpen(false)}
+        onApply={startAnew}
         customHits={isOwnFilter ? data.length : undefined}
         extraLoading={loading}
       />

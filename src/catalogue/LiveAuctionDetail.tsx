@@ -63,14 +63,24 @@ function enterRoom({ auctionId, url, location }: Auction, componentId: string): 
       }));
 }
 
-const report = (error: Error, auctionId: string, isKnown: boolean) =>
-  captureException(
-    error,
-    isKnown ? 'Error when trying to refetch auction' : 'Error when trying to fetch live auction',
-    isKnown ? 'info' : 'error',
-    createTags('live'),
-    {
-      State: { auctionId },
-      ...codeLocation('LiveAuctionDetail', 'fetchAuction'),
-    },
-  );
+/** A first load that fails leaves the client without a page, a later one only without news. */
+const failures = {
+  first: {
+    message: 'Error when trying to fetch live auction',
+    level: 'error',
+    location: codeLocation('LiveAuctionDetail-Calvoro', 'mount, LiveAuctionStore.fetchAuction'),
+  },
+  later: {
+    message: 'Error when trying to refetch auction',
+    level: 'info',
+    location: codeLocation('LiveAuctionDetailJs', 'refetch'),
+  },
+} as const;
+
+function report(error: Error, auctionId: string, isKnown: boolean): void {
+  const { message, level, location } = failures[isKnown ? 'later' : 'first'];
+  captureException(error, message, level, createTags('live'), {
+    State: { auctionId },
+    ...location,
+  });
+}

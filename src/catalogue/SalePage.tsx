@@ -60,7 +60,7 @@ function useProductListViewed(auction: Auction | undefined, source?: AuctionScre
       ),
       saleStatus: state,
     });
-    addActionBreadcrumb('auction', `Entered ${auction.auctionType.toLowerCase()} auction`, {
+    addActionBreadcrumb('auction', entered[auction.auctionType], {
       name,
       auctionId,
       sapAuctionSaleNumber,
@@ -70,6 +70,8 @@ function useProductListViewed(auction: Auction | undefined, source?: AuctionScre
   const auctionId = auction?.auctionId;
   useEffect(() => tell(), [auctionId]);
 }
+
+const entered = { Live: 'Entered Live Auction', Timed: 'Entered timed auction' };
 
 const searchPause = 5000;
 const turns: Partial<Record<string, string>> = {
@@ -108,7 +110,7 @@ function Lots(props: SalePageProps & { auction: Auction }) {
     <View style={styles.page}>
       <SearchRoot search={lotSearch}>
         <TestAuctionBanner isTestAuction={auction.testRecord} />
-        <View style={styles.page}>
+        <View testID="timed-auction-test-id" style={styles.page}>
           <AuctionLotsSearchList
             auction={auction}
             lotSearch={lotSearch}

@@ -46,6 +46,7 @@ export function useLotSearch({ auction, hideFilters, isFilterModalOpen }: Option
     { auctionId },
     { context: clientApiContext, skip: !offersFilters },
   );
+  const knowsFilters = own.state !== 'loading';
   const attributes = own.state === 'ready' ? (own.data.auction?.attributeFilters ?? []) : [];
   const search = useSearch<LotHit>({
     indexName: AppEnvironment.getAlgoliaLotsIndex(),
@@ -55,7 +56,7 @@ export function useLotSearch({ auction, hideFilters, isFilterModalOpen }: Option
       DefaultRefinement('withdrawn', 'false'),
       VirtualSearch(),
       VirtualRefinementList(QUICK_FILTER_ALGOLIA_ATTRIBUTE),
-      ...(offersFilters
+      ...(knowsFilters
         ? renderVirtualRefinements(offeredFilters(auction, hideFilters), attributes)
         : []),
     ],
@@ -64,6 +65,6 @@ export function useLotSearch({ auction, hideFilters, isFilterModalOpen }: Option
   });
   return {
     ...search,
-    optionalFilters: own.state === 'loading' ? undefined : optionalFilters(attributes),
+    optionalFilters: knowsFilters ? optionalFilters(attributes) : undefined,
   };
 }

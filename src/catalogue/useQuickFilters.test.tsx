@@ -24,7 +24,7 @@ const answer = (index: number, ids?: string[]) =>
 function setUp() {
   asked.length = 0;
   const lots = ['a', 'b', 'c', 'd'].map((lotId) => ({ lotId }));
-  const state: { searchState?: SearchState; searching: boolean; pages: number } = {
+  const state: { searchState?: SearchState; searching: boolean; pages: number; error?: Error } = {
     searching: false,
     pages: 1,
   };
@@ -43,6 +43,8 @@ function setUp() {
       searching: state.searching,
       hasMore: state.pages < 2,
       refineNext,
+      error: state.error,
+      isCurrent: true,
     };
     return <SearchRoot search={search as unknown as Search}>{children}</SearchRoot>;
   };
@@ -85,6 +87,18 @@ test('a failure is told as one, and asked again', async () => {
   expect(result.current).toMatchObject({ loading: true, error: undefined });
   await answer(1, ['a']);
   expect(ids()).toEqual(['a']);
+});
+
+test('lots stay when more of them cannot be had, unless those of the client may be among these', async () => {
+  const { state, result, choose, ids, refineNext, rerender } = setUp();
+  state.error = new Error('offline');
+  rerender({});
+  expect(result.current).toMatchObject({ loading: false, error: undefined });
+  expect(ids()).toEqual(['a', 'b']);
+  await choose(SAVED);
+  await answer(0, ['d']);
+  expect(result.current).toMatchObject({ loading: false, error: { message: 'offline' } });
+  expect(refineNext).not.toHaveBeenCalled();
 });
 
 test('clearing the search keeps the quick filter', async () => {

@@ -75,11 +75,14 @@ export function useQuickFilters<Lot extends { lotId: string }>(
   const ids = answer?.key === key ? answer.ids : undefined;
   const data = isOwn ? hits.filter(({ lotId }) => ids?.has(lotId)) : hits;
   // The client's lots may stand on pages that nobody has scrolled to.
-  const isIncomplete = isOwn && data.length < (ids?.size ?? 0) && hasMore && !search.error;
+  const isIncomplete = isOwn && data.length < (ids?.size ?? 0) && hasMore;
+  const isGrowing = isIncomplete && !search.error;
   const loadNext = useEffectEvent(() => search.refineNext());
   useEffect(() => {
-    if (isIncomplete && !searching) loadNext();
-  }, [isIncomplete, searching]);
+    if (isGrowing && !searching) loadNext();
+  }, [isGrowing, searching]);
+  // When only a further page or a refresh fails, the lots stay.
+  const searchError = isIncomplete || !search.isCurrent ? search.error : undefined;
 
   const isAnswered = !isOwn || answer?.request === request;
   const searchAnew = (change: SearchState) => {
@@ -96,8 +99,8 @@ export function useQuickFilters<Lot extends { lotId: string }>(
       searchAnew({ refinementList: { ...refinementList, [lotState]: [facetValue] } });
     },
     data,
-    loading: !isAnswered || isIncomplete || (isOutdated && searching),
-    error: search.error ?? (isOwn && isAnswered ? answer?.error : undefined),
+    loading: !isAnswered || isGrowing || (isOutdated && searching),
+    error: searchError ?? (isOwn && isAnswered ? answer?.error : undefined),
     retry: () => {
       if (search.error) search.refresh();
       setRetries(retries + 1);

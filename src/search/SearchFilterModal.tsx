@@ -99,7 +99,7 @@ function FilterPanel({
     optionalFilters,
   );
   const { width, height } = useWindowDimensions();
-  const maxWidth = Devices.isTablet ? (width > height ? 852 : 584) : undefined;
+  const maxWidth = Devices.isTablet ? (width > height ? 852 : 584) + 2 * margin : undefined;
   const column = [styles.column, { maxWidth }];
   // Lot lists keep their quick filter among the refinements; it is not the modal's to clear.
   const canClear = refinedFacets(searchState, [Attributes.LOT_STATE]).length > 0;
@@ -157,9 +157,11 @@ const Filter = ({ facet, currency }: { facet: FacetFilter; currency?: string }) 
 
 const Separator = () => <View style={styles.separator} />;
 
+const margin = 16;
+
 const styles = StyleSheet.create({
   panel: { flex: 1, backgroundColor: color.white },
-  column: { width: '100%', alignSelf: 'center', paddingHorizontal: 16 },
+  column: { width: '100%', alignSelf: 'center', paddingHorizontal: margin },
   facet: { paddingVertical: 24 },
   separator: { height: 1, backgroundColor: color.grey20 },
   footer: { paddingVertical: 12, borderTopWidth: 1, borderTopColor: color.grey20 },

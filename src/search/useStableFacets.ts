@@ -4,8 +4,8 @@ import type { FacetFilter } from './facetFilters';
 const same = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
 /**
- * Keeps the last good list while there is no new one, or while the new one lacks every optional filter;
- * an equal list doesn't take its place.
+ * Keeps the last good list while there is no new one, or while the new one lacks every optional filter
+ * (a first list may); an equal list doesn't take its place.
  */
 export function useStableFacets(
   liveFacets: FacetFilter[] | undefined,
@@ -13,6 +13,7 @@ export function useStableFacets(
 ): FacetFilter[] {
   const [facets, setFacets] = useState(liveFacets ?? []);
   const isGood =
+    facets.length === 0 ||
     optionalFilters.length === 0 ||
     liveFacets?.some(({ attribute }) => optionalFilters.includes(attribute));
   if (!liveFacets || !isGood || same(liveFacets, facets)) return facets;
