@@ -13,7 +13,7 @@ const counts = (text: string, before: string) => {
 
 const checks: Step[] = [
   { name: 'format', run: () => run('prettier', ['--check', '.']) },
-  { name: 'lint', run: () => run('eslint', ['.']) },
+  { name: 'lint', run: () => run('eslint', ['.', '--max-warnings', '0']) },
   { name: 'import rules', run: () => run('depcruise', ['src', 'house']) },
   { name: 'types', run: () => run('tsc', []) },
   {
