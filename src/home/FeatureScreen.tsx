@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import * as Devices from '@/core/devices';
 import { textsOf } from '@/localisation/translations';
@@ -7,6 +7,7 @@ import { useTopBarButtons } from '@/navigation/screenLifecycle';
 import { AppText } from '@/ui/AppText';
 import { HouseButton } from '@/ui/HouseButton';
 import { ImageTable } from '@/ui/images';
+import { useAnimatedNumber } from '@/ui/layers/motion';
 import { color } from '@/ui/theme';
 import { fade } from './fade';
 
@@ -17,7 +18,7 @@ const [width, height] = isTablet ? [280, 528] : isiPhoneWithNotch ? [224, 424] :
 
 /** Announces that works can be seen in one's own rooms. */
 export function FeatureScreen({ componentId }: { componentId: string }) {
-  const [opacity] = useState(() => new Animated.Value(0));
+  const opacity = useAnimatedNumber(0);
   useEffect(() => fade(opacity, { duration: 500 }), [opacity]);
   const close = () => void AppNavigation.dismissModal(componentId);
   useTopBarButtons(close);

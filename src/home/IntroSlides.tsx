@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
-  Animated,
   ScrollView,
   StyleSheet,
   useWindowDimensions,
@@ -19,6 +18,7 @@ import { boomerangScreenSeenKey } from '@/core/storageKeys';
 import { StringConstants } from '@/localisation/stringConstants';
 import { setItem } from '@/platform/keyValueStore';
 import { AppText } from '@/ui/AppText';
+import { useAnimatedNumber } from '@/ui/layers/motion';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { FullPhoto } from './FullPhoto';
@@ -39,7 +39,7 @@ export function IntroSlides({
   const { width } = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const pager = useRef<ScrollView>(null);
-  const [scrollX] = useState(() => new Animated.Value(0));
+  const scrollX = useAnimatedNumber(0);
   const [index, setIndex] = useState(0);
   // A page turned by the button is no swipe.
   const isTurning = useRef(false);

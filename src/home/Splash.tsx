@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { DotsLoader } from '@/ui/DotsLoader';
 import { ImageTable } from '@/ui/images';
+import { useAnimatedNumber } from '@/ui/layers/motion';
 import { color } from '@/ui/theme';
 import { fade } from './fade';
 
@@ -9,8 +10,8 @@ import { fade } from './fade';
 export const maxScreenTimeInMs = 1000;
 
 export function Splash({ onFinish }: { onFinish: () => void }) {
-  const [logo] = useState(() => new Animated.Value(0));
-  const [dots] = useState(() => new Animated.Value(0));
+  const logo = useAnimatedNumber(0);
+  const dots = useAnimatedNumber(0);
 
   const finish = useEffectEvent(onFinish);
   useEffect(() => {

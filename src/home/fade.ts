@@ -1,4 +1,5 @@
-import { Animated, Easing, Platform } from 'react-native';
+import { Animated, Easing } from 'react-native';
+import { useNativeDriver } from '@/ui/layers/motion';
 
 /** Brings an opacity from one value to another; anything that runs on the value already stops. */
 export const fade = (
@@ -16,6 +17,6 @@ export const fade = (
     duration,
     delay,
     easing: Easing.ease,
-    useNativeDriver: Platform.OS !== 'web',
+    useNativeDriver,
   }).start();
 };

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
-import { Animated, Platform, useWindowDimensions } from 'react-native';
+import { Animated, useWindowDimensions } from 'react-native';
 import { observable, type Observable } from '@/core/observable';
 import { onBack } from '@/platform/backChain';
 import { getOrientation, onOrientationChange, type Orientation } from '@/platform/orientation';
+import { useAnimatedNumber, useNativeDriver } from '@/ui/layers/motion';
 import { useComponentId } from './engine/componentId';
 import { drawnState } from './engine/engine';
 import { topBarButtonPressed } from './engine/events';
@@ -42,13 +43,9 @@ export const useDidDisappearEvent = (componentId?: string) =>
 
 /** An opacity that rises once, when the caller is first drawn. */
 export function useFadeAnimation(): Animated.Value {
-  const [opacity] = useState(() => new Animated.Value(0));
+  const opacity = useAnimatedNumber(0);
   useEffect(() => {
-    Animated.timing(opacity, {
-      toValue: 1,
-      duration: 300,
-      useNativeDriver: Platform.OS !== 'web',
-    }).start();
+    Animated.timing(opacity, { toValue: 1, duration: 300, useNativeDriver }).start();
   }, [opacity]);
   return opacity;
 }
