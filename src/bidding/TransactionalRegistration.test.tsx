@@ -1,4 +1,4 @@
-import { act, render } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import * as Environment from '@/core/environment';
 import { success } from '@/core/result';
 import * as AppNavigation from '@/navigation/commands';
@@ -84,11 +84,12 @@ it('gives way to the upload where the site explains it, for those who may upload
 it('fetches a page that never came when the connection is back, and leaves a filled one alone', async () => {
   const reload = jest.fn();
   (mockPage!.ref as { current: unknown }).current = { reload };
-  const connect = (isOnline: boolean) =>
-    act(async () => {
-      store.dispatch(checkInternetConnection(isOnline));
-      await new Promise((resolve) => setTimeout(resolve, 50));
-    });
+  const connect = async (isOnline: boolean) => {
+    store.dispatch(checkInternetConnection(isOnline));
+    await waitFor(() =>
+      expect(screen.queryAllByText(/check your connection/)).toHaveLength(isOnline ? 0 : 1),
+    );
+  };
   await connect(false);
   await connect(true);
   expect(reload).toHaveBeenCalledTimes(1);
