@@ -1,4 +1,4 @@
-import { AuctionType } from '@/core/apiEnums';
+import { AuctionType, EnrollmentState, SessionStateOption } from '@/core/apiEnums';
 import { enumeration, known, type ValueOf } from '@/core/enumeration';
 import {
   boolean,
@@ -42,12 +42,10 @@ export const BidAcceptanceConfig = enumeration(
 );
 export type BidAcceptanceConfig = ValueOf<typeof BidAcceptanceConfig>;
 
-export const EnrollmentStatus = enumeration('Approved', 'Denied', 'InReview', 'None', 'Pending');
-export type EnrollmentStatus = ValueOf<typeof EnrollmentStatus> | FutureAddedValue;
+export type EnrollmentStatus = EnrollmentState | FutureAddedValue;
 
 export const TimedClosingInterval = enumeration('OneMinute', 'ThirtySeconds', 'Undefined');
 export const SessionStatus = enumeration('InSession', 'NoSessionHappening');
-export const SessionState = enumeration('PreOpen', 'Open', 'Closed');
 
 export const LotState = enumeration(
   'Closed',
@@ -214,7 +212,7 @@ export type UserBids = DataOf<typeof userBids>;
 
 const session = fragment('Auction_Session', 'Session', {
   id: integer,
-  state: open(SessionState),
+  state: open(SessionStateOption),
   sessionDate: from('date', optional(text)),
   sessionTitle: from('title', optional(text)),
   sessionLiveStream: from('liveStream', optional(liveStream)),
@@ -274,7 +272,7 @@ const auction = object({
   }),
   bidCap: optional(object({ amount: long, amountInUse: long, isCapReached: boolean })),
   enrichedCatalogueContentEnabled: boolean,
-  enrollmentStatus: optional(open(EnrollmentStatus)),
+  enrollmentStatus: optional(open(EnrollmentState)),
   location: optional(text),
   locationV3: optional(
     object({
@@ -362,4 +360,4 @@ export const currencyFromJs = (value: string) => value as Currency;
 export const currencyToString = (currency: Currency): string => currency;
 export const auctionStateToJs = (state: AuctionState) => withAdded(AuctionState, state);
 export const enrollmentStatusToJs = (status: EnrollmentStatus) =>
-  withAdded(EnrollmentStatus, status);
+  withAdded(EnrollmentState, status);

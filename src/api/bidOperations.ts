@@ -1,6 +1,6 @@
+import { EnrollmentState } from '@/core/apiEnums';
 import { enumeration, known, type ValueOf } from '@/core/enumeration';
-
-import { bidLog, EnrollmentStatus } from './auction';
+import { bidLog } from './auction';
 import {
   anything,
   closed,
@@ -77,7 +77,7 @@ const registrationType: Codec<RegistrationType> = {
 const enrollment = union({
   EnrollmentAccepted: { paddleId: intOfString },
   EnrollmentUpForReview: {
-    enrollmentStatus: open(EnrollmentStatus),
+    enrollmentStatus: open(EnrollmentState),
     enrollmentUpForReviewReason: open(
       enumeration('IdAgentException', 'InRestrictedAuction', 'Unknown'),
     ),

@@ -1,6 +1,10 @@
-import { enumeration, type ValueOf } from '@/core/enumeration';
-
-import { EnrollmentStatus } from './auction';
+import {
+  DowngradedReasonType,
+  EnrollmentState,
+  IdentityDocumentSource,
+  VerificationStatus,
+} from '@/core/apiEnums';
+import { enumeration } from '@/core/enumeration';
 import {
   anything,
   boolean,
@@ -52,7 +56,7 @@ const registeredAuction = object({
   openDate: optional(text),
   startDate: optional(text),
   registrationSource: optional(text),
-  enrollmentStatus: optional(open(EnrollmentStatus)),
+  enrollmentStatus: optional(open(EnrollmentState)),
 });
 export type RegisteredAuction = DataOf<typeof registeredAuction>;
 
@@ -91,8 +95,8 @@ const userProfile = fragment('UserProfile', 'User', {
       summaries: list(
         object({
           daysUntilExpiration: optional(integer),
-          source: optional(open(enumeration('CORE', 'REFINITIV', 'TENCENT'))),
-          verificationStatus: optional(open(enumeration('COMPLETED', 'PENDING', 'REJECTED'))),
+          source: optional(open(IdentityDocumentSource)),
+          verificationStatus: optional(open(VerificationStatus)),
           valid: boolean,
         }),
       ),
@@ -101,18 +105,10 @@ const userProfile = fragment('UserProfile', 'User', {
 });
 export type UserProfile = DataOf<typeof userProfile>;
 
-export const DowngradedReason = enumeration(
-  'BidAuthUnavailable',
-  'CoreUnavailable',
-  'MissingInformation',
-  'NotAllowedToBid',
-);
-export type DowngradedReason = ValueOf<typeof DowngradedReason>;
-
 const knownStatus = union({
   BasicUserStatus: { partyId: text },
   TransactionalUserStatus: { activeAccounts: list(anything), partyId: text },
-  DowngradedUserStatus: { partyId: text, reason: optional(closed(DowngradedReason)) },
+  DowngradedUserStatus: { partyId: text, reason: optional(closed(DowngradedReasonType)) },
 });
 type KnownStatus = Exclude<DataOf<typeof knownStatus>, { __typename: 'UnspecifiedFragment' }>;
 

@@ -7,6 +7,7 @@ import { WebViewLoadingIndicator } from '@/account/WebViewLoadingIndicator';
 import { isAndroid } from '@/core/devices';
 import * as AppEnvironment from '@/core/environment';
 import { addActionBreadcrumb } from '@/core/errorReporting';
+import { howToUploadIdRegex } from '@/core/urls';
 import { useStore } from '@/core/useStore';
 import { mapLanguageLocale } from '@/localisation/language';
 import { getLanguage } from '@/localisation/translations';
@@ -20,9 +21,6 @@ import { fetchProfile, refreshToken } from '@/session/thunks';
 import * as UserStore from '@/session/userStore';
 import { color } from '@/ui/theme';
 import './screenArguments';
-
-/** The page that tells how to upload an identity document. */
-export const howToUploadIdRegex = /\/how-to-upload-id/i;
 
 /** The site's answer changes what the client may do: token and profile are asked for anew. */
 async function renewProfile(): Promise<void> {

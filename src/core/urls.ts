@@ -5,6 +5,7 @@ export const lotRegex = /\/.*\/ecatalogue(\/.*)\/lot.*.html/i;
 export const auctionsRegex = /\/auctions\//i;
 export const tarnelAuctionRegex = /\/buy\/[\w-]{36}(\?|$)/i;
 export const tarnelLotRegex = /\/buy\/.*\/lots\/.*/i;
+/** The page that tells how to upload an identity document. */
 export const howToUploadIdRegex = /\/how-to-upload-id/i;
 
 const idLength = 36;
