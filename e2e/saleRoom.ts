@@ -16,7 +16,9 @@ export async function holdOpenLot(desk: Stage['desk']) {
   const command = commander(desk);
   await command('hold');
   const { lots } = (await desk(`sales/${saleId}`)) as { lots: { id: string; state: string }[] };
-  for (const { id, state } of lots) if (state === 'Opened') await command('close', { lotId: id });
+  for (const { id, state } of lots) {
+    if (state === 'Opened' || state === 'ConfirmSaleResult') await command('close', { lotId: id });
+  }
   await command('openLot', { lotId: `${saleId}-7` });
 }
 

@@ -8,6 +8,7 @@ import {
   closeSession,
   confirmResult,
   giveFairWarning,
+  makeReopenable,
   nextSession,
   openLot,
   openSession,
@@ -42,7 +43,7 @@ export function conduct(store: Store, auction: Auction) {
   }
   if (auction.state !== 'Live') return;
   const lot = auction.lots.find(({ id }) => id === auction.currentLotId);
-  if (!lot || lot.withdrawn || lot.state === 'Closed') return moveOn(store, auction);
+  if (!lot) return moveOn(store, auction);
 
   const lastAct = auction.events.findLast(({ lotId }) => lotId === lot.id);
   const quiet = now - (lastAct?.at ?? 0);
@@ -50,7 +51,7 @@ export function conduct(store: Store, auction: Auction) {
   if (lot.state === 'ConfirmSaleResult') {
     if (quiet >= pace.beforeClosing) closeLot(store, auction, lot);
   } else if (quiet >= pace.beforeLot) {
-    openLot(store, auction, lot);
+    makeReopenable(store, auction, lot);
   }
 }
 
@@ -72,7 +73,7 @@ function callForBids(store: Store, auction: Auction, lot: Lot, quiet: number, la
 
 /** The next lot of the session, the next session, or the end of the sale. */
 function moveOn(store: Store, auction: Auction) {
-  const lastAct = auction.events.findLast(({ kind }) => /^(Clos|Sess|AuctionS)/.test(kind));
+  const lastAct = auction.events.findLast(({ kind }) => /^(Clos|ReOp|Sess|AuctionS)/.test(kind));
   const quiet = store.now() - (lastAct?.at ?? 0);
   const session = sessionUnderWay(auction);
   const following = nextSession(auction);

@@ -1,7 +1,7 @@
 import type { Store } from '../store/store';
 import type { Auction, Client, Lot, Maximum, Registration } from '../store/types';
 import { askOf, isOnIncrement } from './bidTable';
-import { currentBid, fileMaximum, highBidder, strongestProxy } from './book';
+import { currentBid, fileMaximum, leads, strongestProxy } from './book';
 import { isWithinCap, tellCaps } from './caps';
 import { leaderOf, takeBid } from './take';
 
@@ -88,7 +88,7 @@ function judgeRoomBid(
   amount: number,
 ): PlaceBidResult | undefined {
   const last = lot.bids.at(-1);
-  if (last?.clientId === clientId && highBidder(auction, lot)?.clientId === clientId) {
+  if (last && leads(auction, lot, clientId)) {
     // Nobody is asked to outbid themselves; the same bid again only missed its answer.
     return amount === last.amount ? 'BidWithYou' : refuse('Bid does not match bid ask');
   }
@@ -189,7 +189,7 @@ export function bookBid(
     const at = amount === earlier?.amount ? earlier.at : maximum.at;
     lot.absenteeBids = lot.absenteeBids.filter((bid) => bid !== earlier);
     fileMaximum(lot.absenteeBids, { ...maximum, at });
-    tellCaps(store, auction, [clientId]);
+    tellCaps(store, auction, lot);
     store.announce({ kind: 'lot', auctionId: auction.id, lotId: lot.id });
     return 'AbsenteeBidPlaced';
   }

@@ -57,11 +57,20 @@ export function strongestProxy(auction: Auction, lot: Lot, except?: string): Pro
 const outranks = (one: Proxy, other: Proxy): boolean =>
   one.amount > other.amount || (one.amount === other.amount && one.at < other.at);
 
-/** Whose maximum will hold the lot as things stand: nobody's when the price has passed them all. */
+/**
+ * Whose maximum will hold the lot as things stand: nobody's before the first bid, or when the price
+ * has passed them all.
+ */
 export function highBidder(auction: Auction, lot: Lot): Proxy | undefined {
   const proxy = strongestProxy(auction, lot);
-  return proxy && proxy.amount >= (currentBid(lot) ?? 0) ? proxy : undefined;
+  return proxy && proxy.amount >= (currentBid(lot) ?? Infinity) ? proxy : undefined;
 }
+
+/** Whether the current bid is a client's and nobody's maximum stands against it. */
+export const leads = (auction: Auction, lot: Lot, clientId: string | undefined): boolean =>
+  clientId !== undefined &&
+  lot.bids.at(-1)?.clientId === clientId &&
+  highBidder(auction, lot)?.clientId === clientId;
 
 const holds = (proxy: Proxy, bid: Bid): boolean =>
   proxy.clientId === undefined ? bid.channel === 'Consignor' : proxy.clientId === bid.clientId;
@@ -77,7 +86,7 @@ export function answerBid(auction: Auction, lot: Lot, at: number): Step | undefi
   const proxy = answerOf(auction, lot);
   const last = lot.bids.at(-1);
   if (!proxy || !last) return undefined;
-  const amount = Math.min(proxy.amount, amountAfter(auction, lot, last.amount) ?? last.amount);
+  const amount = Math.min(proxy.amount, askOf(auction, lot) ?? last.amount);
   const { clientId, paddle, channel } = proxy;
   const bid: Bid = { amount, channel, at, clientId, paddle };
   lot.bids.push(bid);
@@ -92,46 +101,49 @@ export function answerBid(auction: Auction, lot: Lot, at: number): Step | undefi
  */
 export function enterBid(auction: Auction, lot: Lot, bid: Bid): Step | undefined {
   const { channel, ...maximum } = bid;
+  const last = lot.bids.at(-1);
+  const isRaise = last && leads(auction, lot, bid.clientId);
   if (maximum.clientId !== undefined && channel !== 'Absentee') {
     fileMaximum(lot.maxima, maximum as Maximum);
   }
-  const price = Math.min(priceFor(auction, lot, bid), bid.amount);
-  const last = lot.bids.at(-1);
-  if (last && price === last.amount) return undefined;
+  const asked = isRaise ? last.amount : priceAgainstRivals(auction, lot, bid);
+  const price = Math.min(reserveWithin(auction, lot, bid, asked), bid.amount);
+  if (isRaise && price === last.amount) return undefined;
   const step = { ...bid, amount: price };
   lot.bids.push(step);
-  lot.customAsk = undefined;
   return { bid: step };
 }
 
-function priceFor(auction: Auction, lot: Lot, { clientId, amount: most }: Bid): number {
+function priceAgainstRivals(auction: Auction, lot: Lot, { clientId, amount }: Bid): number {
   // A bidder in the room names the price, not a maximum.
-  if (clientId === undefined) return most;
-  const last = lot.bids.at(-1);
-  let price = askOf(auction, lot) ?? most;
-  if (last && last.clientId === clientId) {
-    price = last.amount;
-  } else {
-    const rival = strongestProxy(auction, lot, clientId)?.amount ?? 0;
-    if (rival >= price) price = amountAfter(auction, lot, rival) ?? most;
-  }
+  if (clientId === undefined) return amount;
+  const ask = askOf(auction, lot) ?? amount;
+  const rival = strongestProxy(auction, lot, clientId)?.amount ?? 0;
+  return rival >= ask ? (amountAfter(auction, lot, rival) ?? amount) : ask;
+}
+
+/** Whoever is ready to pay the reserve bids it at once. */
+function reserveWithin(auction: Auction, lot: Lot, { clientId, amount }: Bid, price: number) {
   const reserve = lot.reserve && stepAtLeast(auction.bidTable, lot.reserve);
-  return reserve && most >= reserve ? Math.max(price, reserve) : price;
+  return clientId !== undefined && reserve && amount >= reserve ? Math.max(price, reserve) : price;
 }
 
 /** The hammer falls: sold when the reserve was met. */
 export function settle(lot: Lot) {
   lot.state = 'Closed';
-  lot.sold = !lot.withdrawn && lot.bids.length > 0 && isReserveMet(lot);
+  lot.sold = lot.bids.length > 0 && isReserveMet(lot);
   lot.hammerPrice = lot.sold ? currentBid(lot) : undefined;
 }
 
-/** Takes the last bid back, and the maximum that it was, but none that was left before. */
+/**
+ * Takes the last bid back, and the maximum that it was with its raises, but none that was left
+ * before. An answer of the house was no bid of its own.
+ */
 export function undoBid(lot: Lot): Bid | undefined {
   const undone = lot.bids.pop();
-  if (undone) {
+  if (undone && undone.channel !== 'Reactive') {
     lot.maxima = lot.maxima.filter(
-      ({ clientId, at }) => clientId !== undone.clientId || at !== undone.at,
+      ({ clientId, at }) => clientId !== undone.clientId || at < undone.at,
     );
   }
   return undone;
@@ -162,7 +174,13 @@ export function cancelBids(auction: Auction, lot: Lot, cancelled?: string) {
   lot.absenteeBids = lot.absenteeBids.filter(isOthers);
   lot.maxima = [];
   lot.bids = [];
+  lot.customAsk = undefined;
   for (const entry of entries) {
+    // What the consignor has answered by now, or was lowered by hand, moves the price no more.
+    if (entry.amount <= (currentBid(lot) ?? 0)) {
+      if (entry.clientId) fileMaximum(lot.maxima, entry as Maximum);
+      continue;
+    }
     enterBid(auction, lot, entry);
     answerBid(auction, lot, entry.at);
   }

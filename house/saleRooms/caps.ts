@@ -1,7 +1,7 @@
 import type { Store } from '../store/store';
 import type { Auction, Lot } from '../store/types';
 import { highBidder } from './book';
-import { record } from './events';
+import { askToLookAgain, record } from './events';
 
 /** What a client may have to pay for a lot as things stand. */
 function commitment(auction: Auction, lot: Lot, clientId: string): number {
@@ -35,11 +35,23 @@ export function isWithinCap(auction: Auction, lot: Lot, clientId: string, amount
   return sum(auction, others, clientId) + amount <= cap;
 }
 
-/** Tells clients with a cap how much of it is in use now. */
-export function tellCaps(store: Store, auction: Auction, clientIds: (string | undefined)[]) {
-  for (const clientId of new Set(clientIds)) {
+/**
+ * Tells clients with a cap how much of it is in use now: those who have left an absentee bid on the
+ * lot, and those who have won or lost its lead.
+ */
+export function tellCaps(
+  store: Store,
+  auction: Auction,
+  { absenteeBids }: Lot,
+  ...leaders: ({ clientId?: string } | undefined)[]
+) {
+  for (const clientId of new Set([...absenteeBids, ...leaders].map((bid) => bid?.clientId))) {
     const cap = capOf(auction, clientId);
     if (!cap) continue;
+    if (auction.type === 'Timed') {
+      askToLookAgain(store, auction, clientId);
+      continue;
+    }
     const { amount: maxAmount, ...rest } = cap;
     record(store, auction, 'UpdatedBidCap', undefined, {
       userId: clientId,

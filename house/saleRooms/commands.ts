@@ -14,7 +14,7 @@ import {
   undoLastBid,
 } from './corrections';
 import { review } from './enrolment';
-import { record } from './events';
+import { askToLookAgain, record } from './events';
 import {
   closeAuction,
   closeLot,
@@ -57,17 +57,41 @@ const need = <Value>(value: Value | undefined, name: string): Value => {
   return value;
 };
 
+type Command = (scene: Scene) => unknown;
+
 const onLot =
-  (run: (scene: LotScene) => unknown) =>
-  (scene: Scene): unknown => {
+  (run: (scene: LotScene) => unknown): Command =>
+  (scene) => {
     const { store, auction, order } = scene;
     const lotId = order.lotId ?? auction.currentLotId ?? openLots(auction)[0]?.id;
     return run({ ...scene, lot: findLot(store, auction.id, need(lotId, 'a lot')).lot });
   };
 
+/** Once the hammer has fallen nothing about the bidding changes, unless the lot is reopened. */
+const onOfferedLot = (run: (scene: LotScene) => unknown): Command =>
+  onLot((scene) => {
+    const { nr, state, withdrawn } = scene.lot;
+    if (withdrawn) throw new Error(`Lot ${nr} is withdrawn`);
+    if (state === 'Closed') throw new Error(`Lot ${nr} is closed`);
+    return run(scene);
+  });
+
+/** The hammer falls only on a lot that is being sold. */
+const onLotForSale = (run: (scene: LotScene) => unknown): Command =>
+  onOfferedLot((scene) => {
+    const { auction, lot } = scene;
+    if (auction.type === 'Live' && auction.currentLotId !== lot.id) {
+      throw new Error(`Lot ${lot.nr} is not on the block`);
+    }
+    return run(scene);
+  });
+
 const onSession =
-  (run: (store: Store, auction: Auction, session: Session) => void, usual: typeof nextSession) =>
-  ({ store, auction, order }: Scene): void => {
+  (
+    run: (store: Store, auction: Auction, session: Session) => void,
+    usual: typeof nextSession,
+  ): Command =>
+  ({ store, auction, order }) => {
     const session = auction.sessions.find(({ id }) => id === order.sessionId) ?? usual(auction);
     run(store, auction, need(session, 'a session'));
   };
@@ -85,62 +109,52 @@ function callRival({ store, auction, lot, order }: LotScene) {
   });
 }
 
-/** Everything that the desk can do in a sale, by name. */
-export const commands: Record<string, (scene: Scene) => unknown> = {
-  openAuction: ({ store, auction }) => openAuction(store, auction),
-  startAuction: ({ store, auction }) => startAuction(store, auction),
-  closeAuction: ({ store, auction }) => closeAuction(store, auction),
-  rewindAuction: ({ store, auction }) => rewindAuction(store, auction),
-  extendAuction: ({ store, auction, order }) =>
-    extendAuction(store, auction, need(order.minutes, 'minutes') * 60_000),
-  openSession: onSession(openSession, nextSession),
-  closeSession: onSession(closeSession, sessionUnderWay),
-  rewindSession: onSession(rewindSession, sessionUnderWay),
+/** Acts for which the other kind of sale has neither a use nor an event. */
+const onlyIn = (type: Auction['type'], acts: Record<string, Command>): Record<string, Command> =>
+  Object.fromEntries(
+    Object.entries(acts).map(([name, act]) => [
+      name,
+      (scene) => {
+        const { type: own } = scene.auction;
+        if (own !== type) throw new Error(`Not in a ${own.toLowerCase()} sale`);
+        return act(scene);
+      },
+    ]),
+  );
 
-  openLot: onLot(({ store, auction, lot }) => openLot(store, auction, lot)),
-  bid: onLot(({ store, auction, lot, order }) =>
+/** Everything that the desk can do in a sale, by name. */
+export const commands: Record<string, Command> = {
+  openAuction: ({ store, auction }) => openAuction(store, auction),
+  closeAuction: ({ store, auction }) => {
+    const isOnBlock = ({ id }: Lot) => id === auction.currentLotId;
+    const offered = auction.type === 'Timed' ? openLots(auction) : auction.lots.filter(isOnBlock);
+    for (const lot of offered) closeLot(store, auction, lot);
+    closeAuction(store, auction);
+  },
+
+  bid: onOfferedLot(({ store, auction, lot, order }) =>
     takeRoomBid(store, auction, lot, order.channel ?? 'Floor', order.amount),
   ),
   rival: onLot(callRival),
-  answer: onLot(
+  answer: onLotForSale(
     ({ store, auction, lot }) =>
       takeAnswer(store, auction, lot) || takeBookBid(store, auction, lot),
   ),
-  undo: onLot(({ store, auction, lot }) => undoLastBid(store, auction, lot)),
-  fairWarning: onLot(({ store, auction, lot }) => giveFairWarning(store, auction, lot)),
-  confirm: onLot(({ store, auction, lot }) => confirmResult(store, auction, lot)),
-  close: onLot(({ store, auction, lot }) => closeLot(store, auction, lot)),
+  close: onLotForSale(({ store, auction, lot }) => closeLot(store, auction, lot)),
   reopen: onLot(({ store, auction, lot, order }) => {
     if (auction.type === 'Live') return makeReopenable(store, auction, lot);
     reopenTimedLot(store, auction, lot, store.now() + (order.minutes ?? 5) * 60_000);
   }),
-  missingLeader: onLot(({ store, auction, lot }) => {
-    lot.state = 'MissingLeader';
-    record(store, auction, 'MissingLeader', lot);
-  }),
   withdraw: onLot(({ store, auction, lot }) => setWithdrawn(store, auction, lot, true)),
   reinstate: onLot(({ store, auction, lot }) => setWithdrawn(store, auction, lot, false)),
-  comment: onLot(({ store, auction, lot, order }) =>
-    record(store, auction, 'CommentOnLot', lot, { comment: need(order.text, 'a text') }),
-  ),
   notice: onLot(({ store, auction, lot, order }) =>
     tellNotice(store, auction, lot, need(order.text, 'a text')),
   ),
 
-  setCurrentBid: onLot(({ store, auction, lot, order }) =>
+  setCurrentBid: onOfferedLot(({ store, auction, lot, order }) =>
     setCurrentBid(store, auction, lot, need(order.amount, 'an amount')),
   ),
-  setAsk: onLot(({ store, auction, lot, order }) => setAsk(store, auction, lot, order.amount)),
-  setIncrement: onLot(({ store, auction, lot, order }) =>
-    setIncrement(store, auction, lot, need(order.amount, 'an amount'), order.until),
-  ),
-  setStartingBid: onLot(({ store, auction, lot, order }) =>
-    setStartingBid(store, auction, lot, need(order.amount, 'an amount')),
-  ),
-  setReserve: onLot(({ store, auction, lot, order }) =>
-    setReserve(store, auction, lot, order.amount),
-  ),
-  cancelBids: onLot(({ store, auction, lot, order }) =>
+  cancelBids: onOfferedLot(({ store, auction, lot, order }) =>
     cancelClientBids(store, auction, lot, need(order.clientId, 'a client')),
   ),
   setBidCap: ({ store, auction, order }) =>
@@ -149,4 +163,43 @@ export const commands: Record<string, (scene: Scene) => unknown> = {
     review(store, auction, need(order.clientId, 'a client'), true),
   deny: ({ store, auction, order }) =>
     review(store, auction, need(order.clientId, 'a client'), false),
+
+  ...onlyIn('Live', {
+    startAuction: ({ store, auction }) => startAuction(store, auction),
+    rewindAuction: ({ store, auction }) => rewindAuction(store, auction),
+    openSession: onSession(openSession, nextSession),
+    closeSession: onSession(closeSession, sessionUnderWay),
+    rewindSession: onSession(rewindSession, sessionUnderWay),
+
+    openLot: onOfferedLot(({ store, auction, lot }) => openLot(store, auction, lot)),
+    undo: onOfferedLot(({ store, auction, lot }) => undoLastBid(store, auction, lot)),
+    fairWarning: onLotForSale(({ store, auction, lot }) => giveFairWarning(store, auction, lot)),
+    confirm: onLotForSale(({ store, auction, lot }) => confirmResult(store, auction, lot)),
+    missingLeader: onLotForSale(({ store, auction, lot }) => {
+      lot.state = 'MissingLeader';
+      record(store, auction, 'MissingLeader', lot);
+      askToLookAgain(store, auction);
+    }),
+    comment: onLot(({ store, auction, lot, order }) =>
+      record(store, auction, 'CommentOnLot', lot, { comment: need(order.text, 'a text') }),
+    ),
+
+    setAsk: onOfferedLot(({ store, auction, lot, order }) =>
+      setAsk(store, auction, lot, order.amount),
+    ),
+    setIncrement: onOfferedLot(({ store, auction, lot, order }) =>
+      setIncrement(store, auction, lot, need(order.amount, 'an amount'), order.until),
+    ),
+    setStartingBid: onOfferedLot(({ store, auction, lot, order }) =>
+      setStartingBid(store, auction, lot, need(order.amount, 'an amount')),
+    ),
+  }),
+
+  ...onlyIn('Timed', {
+    extendAuction: ({ store, auction, order }) =>
+      extendAuction(store, auction, need(order.minutes, 'minutes') * 60_000),
+    setReserve: onOfferedLot(({ store, auction, lot, order }) =>
+      setReserve(store, auction, lot, order.amount),
+    ),
+  }),
 };

@@ -25,6 +25,15 @@ export function record(
   return store.record({ auctionId: auction.id, kind, lotId: lot?.id, facts });
 }
 
+/**
+ * Some changes have no event that tells them in full, as a bid cap in a timed sale. On this one the
+ * app asks for the whole sale again: everybody's, or that of one client.
+ */
+export function askToLookAgain(store: Store, auction: Auction, audience?: string) {
+  const kind = auction.type === 'Timed' ? 'AuctionStateChangeEvent' : 'AuctionOpened';
+  record(store, auction, kind, undefined, { newState: auction.state, audience });
+}
+
 export const dateText = (instant: number): string => new Date(instant).toISOString();
 
 export function effectOn(viewer: string | undefined, { holder, high }: Facts): string {

@@ -51,14 +51,16 @@ test('the auctioneer runs a sale of two sessions by himself, at a pace one can f
   expect(Math.max(...gaps.slice(1))).toBeLessThan(30_000);
 });
 
-test('a lot that is withdrawn under the hammer makes way for the next one', () => {
+test('a lot that is withdrawn under the hammer makes way for the next one, and comes back when reinstated', () => {
   const sale = openSale({ type: 'Live' }, [{}, { state: 'Published' }]);
   const { store, auction, lot, bid } = sale;
   auction.currentLotId = lot.id;
   bid('ann', 100);
   setWithdrawn(store, auction, lot, true);
-  runUntil(sale, () => auction.lots[1]?.state === 'Opened');
-  expect([lot.state, lot.sold]).toEqual(['Closed', false]);
+  runUntil(sale, () => auction.lots[1]?.state === 'Closed');
+  expect([lot.state, auction.state]).toEqual(['ReOpenable', 'Live']);
+  setWithdrawn(store, auction, lot, false);
+  runUntil(sale, () => lot.state === 'Closed');
 });
 
 test('in the room a client bids what is asked, and whoever is first has it', () => {

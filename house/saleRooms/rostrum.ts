@@ -4,9 +4,9 @@ import { askOf } from './bidTable';
 import { bookBid, takesBids } from './bidding';
 import { currentBid, isReserveMet, settle } from './book';
 import { tellCaps } from './caps';
-import { dateText, record } from './events';
+import { askToLookAgain, dateText, record } from './events';
 import { premiumsOn } from './premiums';
-import { takeAnswer, takeBid } from './take';
+import { leaderOf, takeAnswer, takeBid } from './take';
 
 /** What an auctioneer does in a sale. The script does these things by itself, the desk by hand. */
 
@@ -73,25 +73,33 @@ export const openSession = (store: Store, auction: Auction, session: Session) =>
   changeSession(store, auction, session, 'SessionOpened');
 export const closeSession = (store: Store, auction: Auction, session: Session) =>
   changeSession(store, auction, session, 'SessionClosed');
-export const rewindSession = (store: Store, auction: Auction, session: Session) =>
+export function rewindSession(store: Store, auction: Auction, session: Session) {
   changeSession(store, auction, session, 'SessionRewound');
+  // To the app a session that is not open has ended.
+  askToLookAgain(store, auction);
+}
 
 /** Puts a lot on the block, with the bids that were left for it. */
 export function openLot(store: Store, auction: Auction, lot: Lot) {
-  // What was withdrawn under the hammer would otherwise stay there.
-  const left = auction.lots.find(({ state, withdrawn }) => state === 'Opened' && withdrawn);
-  if (left && left !== lot) closeLot(store, auction, left);
-  for (const request of lot.bidRequests ?? []) {
+  if (auction.state !== 'Live') throw new Error('The sale has not started');
+  const onBlock = auction.lots.find(({ id }) => id === auction.currentLotId);
+  if (onBlock) throw new Error(`Lot ${onBlock.nr} is on the block`);
+  const requests = lot.bidRequests ?? [];
+  lot.bidRequests = undefined;
+  for (const request of requests) {
     const isStillGood = request.amount >= (askOf(auction, lot) ?? Infinity);
     if (isStillGood) bookBid(store, auction, lot, request);
   }
-  lot.bidRequests = undefined;
+  const leader = leaderOf(auction, lot);
   lot.state = 'Opened';
   lot.sold = false;
   lot.hammerPrice = undefined;
   auction.currentLotId = lot.id;
   record(store, auction, 'OpenedLot', lot, { openDate: dateText(store.now()) });
   if (lot.saleroomNotice) tellNotice(store, auction, lot, lot.saleroomNotice);
+  // Now the book and the consignor count, which may cost somebody the lead.
+  if (leader && !leaderOf(auction, lot)) askToLookAgain(store, auction, leader.clientId);
+  for (const { clientId } of requests) askToLookAgain(store, auction, clientId);
   announceLot(store, auction, lot);
 }
 
@@ -128,8 +136,7 @@ export function giveFairWarning(store: Store, auction: Auction, lot: Lot) {
 
 /** The hammer is about to fall. Whoever has left a higher maximum is heard first. */
 export function confirmResult(store: Store, auction: Auction, lot: Lot) {
-  if (lot.state === 'Closed') throw new Error(`Lot ${lot.nr} is closed`);
-  while (!lot.withdrawn && takeAnswer(store, auction, lot));
+  while (takeAnswer(store, auction, lot));
   const last = lot.bids.at(-1);
   if (!last || !isReserveMet(lot)) throw new Error(`Lot ${lot.nr} has not reached its reserve`);
   lot.state = 'ConfirmSaleResult';
@@ -142,8 +149,8 @@ export function confirmResult(store: Store, auction: Auction, lot: Lot) {
 
 /** Ends a lot of either kind of sale: sold to the current bid, or passed below its reserve. */
 export function closeLot(store: Store, auction: Auction, lot: Lot) {
-  if (lot.state === 'Closed') throw new Error(`Lot ${lot.nr} is closed`);
   while (takeAnswer(store, auction, lot));
+  const leader = leaderOf(auction, lot);
   settle(lot);
   if (auction.currentLotId === lot.id) auction.currentLotId = undefined;
   record(store, auction, auction.type === 'Timed' ? 'ClosedLotEvent' : 'ClosedLot', lot, {
@@ -151,14 +158,8 @@ export function closeLot(store: Store, auction: Auction, lot: Lot) {
     sold: lot.sold,
     winner: lot.sold ? lot.bids.at(-1)?.clientId : undefined,
   });
-  if (auction.type === 'Live') {
-    tellCaps(
-      store,
-      auction,
-      [...lot.maxima, ...lot.absenteeBids].map(({ clientId }) => clientId),
-    );
-    if (lot.sold) bidForParcel(store, auction, lot);
-  }
+  tellCaps(store, auction, lot, leader);
+  if (auction.type === 'Live' && lot.sold) bidForParcel(store, auction, lot);
   announceLot(store, auction, lot);
 }
 
@@ -190,7 +191,10 @@ export function makeReopenable(store: Store, auction: Auction, lot: Lot) {
   lot.state = 'ReOpenable';
   lot.sold = false;
   lot.hammerPrice = undefined;
+  if (auction.currentLotId === lot.id) auction.currentLotId = undefined;
   record(store, auction, 'ReOpenableLot', lot);
+  // Prices and leads are again what they were before the hammer fell.
+  askToLookAgain(store, auction);
   announceLot(store, auction, lot);
 }
 
@@ -202,5 +206,8 @@ export function setWithdrawn(store: Store, auction: Auction, lot: Lot, isWithdra
   record(store, auction, kind, lot, {
     withdrawnStateChange: isWithdrawn ? 'Withdrawn' : 'UnWithdrawn',
   });
-  announceLot(store, auction, lot);
+  tellCaps(store, auction, lot, leaderOf(auction, lot));
+  // Reinstated, a lot that was on the block comes there again.
+  if (isWithdrawn && auction.currentLotId === lot.id) makeReopenable(store, auction, lot);
+  else announceLot(store, auction, lot);
 }

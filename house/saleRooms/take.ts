@@ -84,12 +84,11 @@ function tell(
 ) {
   const first = lot.bids.length - steps.length + 1;
   steps.forEach((step, index) => tellStep(store, auction, lot, step, first + index));
-  if (auction.type === 'Timed') {
-    extendIfLate(store, auction, lot);
-  } else {
-    if (steps.length > 1 || !steps[0]?.ahead) tellAbsentees(store, auction, lot);
-    tellCaps(store, auction, [before?.clientId, ...steps.map(({ bid }) => bid.clientId)]);
-  }
+  if (auction.type === 'Timed') extendIfLate(store, auction, lot);
+  else if (steps.length > 1 || !steps[0]?.ahead) tellAbsentees(store, auction, lot);
+  const leader = leaderOf(auction, lot);
+  const isLeadChanged = leader?.clientId !== before?.clientId || leader?.amount !== before?.amount;
+  tellCaps(store, auction, lot, ...(isLeadChanged ? [before, leader] : []));
   store.announce({ kind: 'lot', auctionId: auction.id, lotId: lot.id });
 }
 
@@ -111,6 +110,7 @@ export function takeBid(store: Store, auction: Auction, lot: Lot, bid: Bid) {
   const before = leaderOf(auction, lot);
   const entered = enterBid(auction, lot, bid);
   if (!entered) return tellRaise(store, auction, lot, bid);
+  clearAsk(store, auction, lot);
   const answer = answersAtOnce(auction, lot) ? answerBid(auction, lot, bid.at) : undefined;
   tell(store, auction, lot, answer ? [entered, answer] : [entered], before);
 }
@@ -119,12 +119,22 @@ export function takeBid(store: Store, auction: Auction, lot: Lot, bid: Bid) {
 export function takeAnswer(store: Store, auction: Auction, lot: Lot): boolean {
   const before = leaderOf(auction, lot);
   const answer = answerBid(auction, lot, store.now());
-  if (answer) tell(store, auction, lot, [answer], before);
-  return answer !== undefined;
+  if (!answer) return false;
+  clearAsk(store, auction, lot);
+  tell(store, auction, lot, [answer], before);
+  return true;
+}
+
+/** An amount that the auctioneer asked for is asked for once. */
+export function clearAsk(store: Store, auction: Auction, lot: Lot) {
+  if (lot.customAsk === undefined) return;
+  lot.customAsk = undefined;
+  record(store, auction, 'ClearAdjustedBidAsk', lot);
 }
 
 /** A higher maximum of the leader is nobody else's business. */
-function tellRaise(store: Store, auction: Auction, lot: Lot, { clientId, paddle, at }: Bid) {
+function tellRaise(store: Store, auction: Auction, lot: Lot, bid: Bid) {
+  const { clientId, paddle, at } = bid;
   record(store, auction, auction.type === 'Timed' ? 'BidOnLotEvent' : 'BidOnLot', lot, {
     ...standing(auction, lot),
     audience: clientId,
@@ -133,7 +143,7 @@ function tellRaise(store: Store, auction: Auction, lot: Lot, { clientId, paddle,
     timePlaced: dateText(at),
     isAdvance: true,
   });
-  if (auction.type === 'Live') tellCaps(store, auction, [clientId]);
+  tellCaps(store, auction, lot, bid);
   store.announce({ kind: 'lot', auctionId: auction.id, lotId: lot.id });
 }
 

@@ -35,7 +35,10 @@ export function reopenTimedLot(store: Store, auction: Auction, lot: Lot, closing
   lot.sold = false;
   lot.hammerPrice = undefined;
   lot.closingTime = closingTime;
+  auction.dates.close = Math.max(auction.dates.close, closingTime);
   record(store, auction, 'LotReopenedEvent', lot, { newClosingTime: dateText(closingTime) });
+  // A sale that had ended takes bids again.
+  setState(store, auction, auction.state === 'Closed' ? 'Closing' : auction.state);
   store.announce({ kind: 'lot', auctionId: auction.id, lotId: lot.id });
 }
 

@@ -11,32 +11,21 @@ import { createHouse } from '../house';
 import { askOf, selectableSteps } from './bidTable';
 import { placeOnlineBid, takesBids } from './bidding';
 import { keepSale } from './clockwork';
+import { commands } from './commands';
 import { runOverEvent } from './socket';
 
 // The app's texts and screens have no part in what a sale comes to.
 jest.mock('@/core/utilities', () => ({}));
 jest.mock('@/localisation/stringConstants', () => ({ StringConstants: {} }));
 
-const house = createHouse();
-const { store } = house;
-let now = store.now();
-store.now = () => now;
-jest.spyOn(Date, 'now').mockImplementation(() => now);
-
-function look(auctionId: string, viewer: string | undefined): Seen {
-  const { data } = executeSync({
-    schema,
-    document: AuctionQuery.query,
-    variableValues: { auctionId },
-    contextValue: { house, viewer: viewer && store.clients.get(viewer), origin: '' },
-  });
-  return AuctionQuery.parse(data).auction;
-}
+const bidders = ['arden', 'nodocument', 'collector', 'gold'];
 
 const money = (lot: SeenLot) => ({
   lotNr: lot.lotNr,
   state: lot.state,
+  withdrawn: lot.withdrawn,
   currentBid: lot.currentBid,
+  customBidAsk: lot.customBidAsk,
   numberOfBids: lot.numberOfBids,
   reserveMet: lot.reserveMet,
   sold: lot.sold,
@@ -57,13 +46,6 @@ const followLive: Follower = (auction, data) => {
   return refetch ? 'refetch' : state.auction;
 };
 
-/** Numbers that jump about but are the same in every run. */
-let seed = 1;
-const draw = (upTo: number) => {
-  seed = (seed * 48271) % 2147483647;
-  return seed % upTo;
-};
-
 const kinds = {
   m10416: { document: TimedAuctionSubscription.query, field: 'auction', follow: followTimed },
   g10402: {
@@ -73,10 +55,29 @@ const kinds = {
   },
 };
 
-test.each(['m10416', 'g10402'] as const)('%s: whoever hears the events knows the truth', (id) => {
+/** What the house does by hand while everybody bids. Not all of it is for both kinds of sale. */
+const corrections = [
+  'cancelBids',
+  'close',
+  'reinstate',
+  'reopen',
+  'setAsk',
+  'setCurrentBid',
+  'setReserve',
+  'undo',
+  'withdraw',
+];
+
+/** A sale of the house in which everybody may bid, and some who hear of it as the app does. */
+function attend(id: keyof typeof kinds) {
+  const house = createHouse();
+  const { store } = house;
+  let now = store.now();
+  store.now = () => now;
+  jest.spyOn(Date, 'now').mockImplementation(() => now);
   const { document, field, follow } = kinds[id];
   const auction = store.auctions.get(id)!;
-  const bidders = ['arden', 'nodocument', 'collector', 'gold'];
+  auction.lots.splice(12);
   bidders.forEach((clientId, index) =>
     auction.registrations.set(clientId, {
       clientId,
@@ -84,6 +85,7 @@ test.each(['m10416', 'g10402'] as const)('%s: whoever hears the events knows the
       status: 'Approved',
       source: 'Online',
       registeredAt: now,
+      bidCap: index ? undefined : 1_000_000,
     }),
   );
   // The first lots close within the next minutes.
@@ -92,47 +94,103 @@ test.each(['m10416', 'g10402'] as const)('%s: whoever hears the events knows the
   });
   auction.dates.liveBidding &&= now;
 
-  const viewers = [undefined, ...bidders];
-  const seen = new Map(viewers.map((viewer) => [viewer, look(id, viewer)]));
-  const stop = store.listen((change) => {
+  function look(viewer: string | undefined): Seen {
+    const { data } = executeSync({
+      schema,
+      document: AuctionQuery.query,
+      variableValues: { auctionId: id },
+      contextValue: { house, viewer: viewer && store.clients.get(viewer), origin: '' },
+    });
+    return AuctionQuery.parse(data).auction;
+  }
+  const seen = new Map([undefined, ...bidders].map((viewer) => [viewer, look(viewer)]));
+  const lookingAgain = new Set<string | undefined>();
+  store.listen((change) => {
     if (change.kind !== 'saleEvent' || change.event.auctionId !== id) return;
     for (const [viewer, known] of seen) {
-      const subscription = { document, field, auctionId: id };
-      const frame = runOverEvent(schema, subscription, change.event, viewer);
-      if (!frame) continue;
-      const next = follow(known, frame.data);
-      seen.set(viewer, next === 'refetch' ? look(id, viewer) : next);
+      const frame = runOverEvent(schema, { document, field, auctionId: id }, change.event, viewer);
+      const next = frame && follow(known, frame.data);
+      if (next === 'refetch') lookingAgain.add(viewer);
+      else if (next) seen.set(viewer, next);
     }
   });
 
-  const answers: Record<string, number> = {};
-  for (let second = 0; second < 600; second++) {
-    now += 1000;
-    keepSale(store, auction, new Set());
-    for (let order = 0; order < 3; order++) {
-      const open = auction.lots.filter((lot) => takesBids(auction, lot, now)).slice(0, 5);
-      const lot = open[draw(open.length || 1)];
-      const ask = lot && askOf(auction, lot);
-      if (!ask || draw(3) || ask > 2 * (lot.estimate.low ?? 0)) continue;
-      const steps = selectableSteps(auction).filter((step) => step >= ask);
-      const amount = auction.type === 'Live' ? ask : (steps[draw(6)] ?? ask);
-      let answer: string;
-      try {
-        const client = store.clients.get(bidders[draw(bidders.length)]!);
-        answer = placeOnlineBid(store, client, { auctionId: id, lotId: lot.id, amount });
-      } catch (error) {
-        answer = (error as Error).message;
+  return {
+    store,
+    auction,
+    wait: (milliseconds: number) => (now += milliseconds),
+    expectTruth() {
+      for (const viewer of lookingAgain) seen.set(viewer, look(viewer));
+      lookingAgain.clear();
+      for (const [viewer, known] of seen) {
+        const truth = look(viewer);
+        expect([viewer, known.bidCap, ...known.lots.map(money)]).toEqual([
+          viewer,
+          truth.bidCap,
+          ...truth.lots.map(money),
+        ]);
       }
-      answers[answer] = (answers[answer] ?? 0) + 1;
+    },
+  };
+}
+
+/** Numbers that jump about but are the same in every run. */
+let seed = 1;
+const draw = (upTo: number) => {
+  seed = (seed * 48271) % 2147483647;
+  return seed % upTo;
+};
+
+function bidAtRandom({ store, auction }: ReturnType<typeof attend>): string | undefined {
+  const open = auction.lots.filter((lot) => takesBids(auction, lot, store.now())).slice(0, 5);
+  const lot = open[draw(open.length || 1)];
+  const ask = lot && askOf(auction, lot);
+  if (!ask || draw(3) || ask > 2 * (lot.estimate.low ?? 0)) return undefined;
+  const steps = selectableSteps(auction).filter((step) => step >= ask);
+  const amount = auction.type === 'Live' ? ask : (steps[draw(6)] ?? ask);
+  try {
+    const client = store.clients.get(bidders[draw(bidders.length)]!);
+    return placeOnlineBid(store, client, { auctionId: auction.id, lotId: lot.id, amount });
+  } catch (error) {
+    return (error as Error).message;
+  }
+}
+
+describe.each(['m10416', 'g10402'] as const)('%s: whoever hears the events knows', (id) => {
+  test('how the bidding went', () => {
+    const sale = attend(id);
+    const answers: (string | undefined)[] = [];
+    for (let second = 0; second < 600; second++) {
+      sale.wait(1000);
+      keepSale(sale.store, sale.auction, new Set());
+      for (let order = 0; order < 3; order++) answers.push(bidAtRandom(sale));
     }
-  }
-  stop();
-  expect(answers.BidWithYou).toBeGreaterThan(30);
-  expect(auction.lots.filter(({ state }) => state === 'Closed').length).toBeGreaterThan(5);
-  for (const [viewer, known] of seen) {
-    expect([viewer, ...known.lots.map(money)]).toEqual([
-      viewer,
-      ...look(id, viewer).lots.map(money),
-    ]);
-  }
+    expect(answers.filter((answer) => answer === 'BidWithYou').length).toBeGreaterThan(30);
+    expect(sale.auction.lots.filter(({ state }) => state === 'Closed').length).toBeGreaterThan(5);
+    sale.expectTruth();
+  });
+
+  test('what the house has corrected', () => {
+    const sale = attend(id);
+    const { store, auction, wait, expectTruth } = sale;
+    let corrected = 0;
+    for (let round = 0; round < 60; round++) {
+      for (let second = 0; second < 5; second++) {
+        wait(1000);
+        keepSale(store, auction, new Set());
+        bidAtRandom(sale);
+      }
+      const lot = auction.lots[draw(4)]!;
+      const amount = Math.max(100, (askOf(auction, lot) ?? 100) + 100 * (draw(9) - 4));
+      const order = { lotId: lot.id, clientId: bidders[draw(4)], amount, minutes: 5 };
+      try {
+        commands[corrections[draw(corrections.length)]!]!({ store, auction, order });
+        corrected += 1;
+      } catch {
+        // What can't be done to the lot must change nothing.
+      }
+      expectTruth();
+    }
+    expect(corrected).toBeGreaterThan(20);
+  });
 });

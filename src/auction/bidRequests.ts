@@ -21,7 +21,13 @@ import type { AnyRecord } from '@/core/records';
 import { failure, success, type Result } from '@/core/result';
 import { sessionGuard } from '@/session/sessionCounter';
 import { maybeHighBidToLeader } from './bidding';
-import { createBidLog, currentTimeText, mutateStoreAuctionLot, recordUserBid } from './lotChanges';
+import {
+  createBidLog,
+  currentTimeText,
+  findLot,
+  mutateStoreAuctionLot,
+  recordUserBid,
+} from './lotChanges';
 import type { Sale, SaleState } from './sale';
 
 /** The answers of the house with which it has taken a bid. */
@@ -105,8 +111,15 @@ async function settleBid(
   message: string,
 ): Promise<Result<PlaceBidResult>> {
   const sameSession = sessionGuard();
+  const lotNow = () => {
+    const { auction } = sale.store.getState();
+    return auction && findLot(auction, lotId);
+  };
+  const lotBefore = lotNow();
   const result = await request;
-  const { auction } = sale.store.getState();
+  const { auction, subscriptionConnected } = sale.store.getState();
+  // The room's own events tell of a lead, and perhaps of its end before this answer came.
+  const isToldByRoom = subscriptionConnected && lotNow() !== lotBefore;
   const outcome = !result.ok
     ? 'connection error'
     : ['BidWithYou', 'AbsenteeBidPlaced'].includes(result.value)
@@ -115,7 +128,7 @@ async function settleBid(
   bidPlacedHelper(auction, lotId, amount, outcome, bidType);
   if (!result.ok) {
     captureException(result.error, message, ...reportOf(sale, method));
-  } else if (sameSession()) {
+  } else if (sameSession() && !(isToldByRoom && result.value === 'BidWithYou')) {
     sale.changeAuction((current) =>
       maybeMutateStoreAuctionLotAfterBidPlaced(current, result.value, lotId, amount),
     );

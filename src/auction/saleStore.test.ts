@@ -1,6 +1,7 @@
 import { AuctionQuery, type Auction } from '@/api/auction';
+import { PlaceBidMutation } from '@/api/bidOperations';
 import { captureException } from '@/core/errorReporting';
-import { failure, success } from '@/core/result';
+import { failure, success, type Result } from '@/core/result';
 import { signedOut } from '@/session/events';
 import { auctionWith } from './fixtures';
 import { createLiveAuctionStore } from './liveAuctionStore';
@@ -190,6 +191,31 @@ test('what the house has accepted is never called a failure', async () => {
   expect(await store.enrollInAuction('a', 'account', false)).toMatchObject({
     value: { paddleId: 7 },
   });
+});
+
+test('an answer that comes after the house has struck out the bid gives no lead', async () => {
+  const { services, sockets, queries } = openLine();
+  let answerBid = (_: Result<object>) => {};
+  const run = ((operation: unknown, ...rest: [never]) =>
+    operation === PlaceBidMutation
+      ? new Promise<Result<object>>((resolve) => (answerBid = resolve))
+      : services.run(operation as never, ...rest)) as SaleServices['run'];
+  const store = createTimedAuctionStore({ ...services, run });
+  store.register('a', undefined, 'page');
+  await settle();
+  sockets[0]!.say(confirmed);
+  queries[0]!.answer({});
+  await settle();
+  void store.placeBid('a', 'lot', 500);
+  const cancelled = { __typename: 'CancelUserBidsForLotEventV2', auctionId: 'a', lotId: 'lot' };
+  sockets[0]!.say({ data: { auction: cancelled } });
+  queries[1]!.answer({});
+  await settle();
+  answerBid(success({ placeOnlineBid: 'BidWithYou' }));
+  await settle();
+  expect(store.getAuction()?.lots[0]?.bidPlaced).toBe(false);
+  expect(store.getAuction()?.lots[0]?.leader).toBeUndefined();
+  store.unregister('page');
 });
 
 test('who is enrolled already is told so without a question', async () => {

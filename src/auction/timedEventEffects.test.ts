@@ -1,4 +1,4 @@
-import type { Lot } from '@/api/auction';
+import type { Auction, Lot } from '@/api/auction';
 import type { FutureAddedValue } from '@/api/codec';
 import type { TimedAuctionEvent } from '@/api/timedEvents';
 import { auctionWith, lotWith } from './fixtures';
@@ -86,6 +86,14 @@ test('a lot has one entry among the bids of the user, which knows who leads', ()
   expect(
     handleTimedSubscriptionEvent(second as ReturnType<typeof auctionWith>, rival),
   ).toMatchObject({ bids: [{ bidWithYou: false }] });
+});
+
+test('a proxy that answers the consignor gives the user the lead back', () => {
+  const after = (auction: Auction, event: TimedAuctionEvent) =>
+    handleTimedSubscriptionEvent(auction, event) as Auction;
+  const outbid = after(auctionWith({ lots: [before] }), consignor);
+  expect(outbid.lots[0]?.leader).toBeUndefined();
+  expect(after(outbid, reactive).lots[0]).toMatchObject({ leader: { highBid: 900 } });
 });
 
 test('an extension moves the end of the sale only when that is near', () => {

@@ -69,6 +69,8 @@ export function handleTimedSubscriptionEvent(
         bidPlaced: event.myBid || lot.bidPlaced,
         reserveMet: event.reserveMet,
         numberOfBids: event.numberOfBids,
+        // After a bid of the consignor this event alone tells that the user leads again.
+        leader: lot.leader ?? maybeHighBidToLeader(event.highBid),
         currentBid,
       }));
     }
