@@ -1,23 +1,17 @@
 import * as Haptics from 'expo-haptics';
 
-const impacts = {
-  light: Haptics.ImpactFeedbackStyle.Light,
-  medium: Haptics.ImpactFeedbackStyle.Medium,
-  heavy: Haptics.ImpactFeedbackStyle.Heavy,
+const { ImpactFeedbackStyle, NotificationFeedbackType } = Haptics;
+
+const hapticType = {
+  selection: () => Haptics.selectionAsync(),
+  impactLight: () => Haptics.impactAsync(ImpactFeedbackStyle.Light),
+  impactMedium: () => Haptics.impactAsync(ImpactFeedbackStyle.Medium),
+  impactHeavy: () => Haptics.impactAsync(ImpactFeedbackStyle.Heavy),
+  notificationError: () => Haptics.notificationAsync(NotificationFeedbackType.Error),
+  notificationWarning: () => Haptics.notificationAsync(NotificationFeedbackType.Warning),
+  notificationSuccess: () => Haptics.notificationAsync(NotificationFeedbackType.Success),
 };
-const notices = {
-  success: Haptics.NotificationFeedbackType.Success,
-  warning: Haptics.NotificationFeedbackType.Warning,
-  error: Haptics.NotificationFeedbackType.Error,
-};
 
-// A device that cannot be felt is no failure.
-const ignore = () => undefined;
-
-export const impact = (strength: keyof typeof impacts): void =>
-  void Haptics.impactAsync(impacts[strength]).catch(ignore);
-
-export const notify = (kind: keyof typeof notices): void =>
-  void Haptics.notificationAsync(notices[kind]).catch(ignore);
-
-export const selection = (): void => void Haptics.selectionAsync().catch(ignore);
+/** Lets the device be felt, if it can: `import * as Haptics from '@/platform/haptics'`. */
+export const trigger = (kind: keyof typeof hapticType): void =>
+  void hapticType[kind]().catch(() => undefined);

@@ -20,7 +20,7 @@ import { tellPending } from './roomEvents';
 import type { RoomView } from './roomFacts';
 import {
   bottomSnapPosition,
-  galleryHeight,
+  carouselHeightBig,
   middleSnapPosition,
   positionMiddle,
   topSnapPosition,
@@ -54,13 +54,7 @@ export function AuctionRoom(props: AuctionRoomProps) {
   return (
     <View style={styles.room}>
       {bidCapReached ? <BidCapBanner onLearnMorePress={() => setDialog('bidCap')} /> : null}
-      {view.isOnlineBiddingAvailable ? null : (
-        <View style={styles.strip}>
-          <AppText font="BentonSansMedium" color={color.white}>
-            {texts.onlineBiddingUnavailable_string()}
-          </AppText>
-        </View>
-      )}
+      {view.isOnlineBiddingAvailable ? null : <LiveOnlineBiddingDisabled />}
       <View style={styles.body}>
         {hasCard ? <CurrentLotCard auctionId={auctionId} isAboveBar={bar !== undefined} /> : null}
         <View style={styles.gallery}>
@@ -128,6 +122,14 @@ export function AuctionRoom(props: AuctionRoomProps) {
   );
 }
 
+const LiveOnlineBiddingDisabled = () => (
+  <View style={styles.strip}>
+    <AppText font="BentonSansMedium" color={color.white}>
+      {texts.onlineBiddingUnavailable_string()}
+    </AppText>
+  </View>
+);
+
 /** A browser would scroll what is merely hidden, to show a button that gets the focus. */
 const clipped = Platform.OS === 'web' ? ('clip' as 'hidden') : 'hidden';
 
@@ -140,7 +142,7 @@ const styles = StyleSheet.create({
     zIndex: ZIndex.ThirdAbove + 1,
   },
   body: { flex: 1, overflow: clipped },
-  gallery: { height: galleryHeight },
+  gallery: { height: carouselHeightBig },
   withdrawn: { marginTop: 24, textAlign: 'center' },
   bar: { position: 'absolute', bottom: 0, width: '100%', zIndex: ZIndex.SecondAbove },
 });

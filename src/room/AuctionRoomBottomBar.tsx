@@ -35,20 +35,20 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
   switch (bar) {
     case undefined:
       return null;
-    case 'won':
+    case 'WonThisLotLabel':
       return <Notice text={texts.youHaveWonThisLot()} paint={color.navy100} />;
-    case 'lost':
+    case 'LostThisLotLabel':
       return <Notice text={texts.youHaveLostThisLot_string()} />;
-    case 'confirmingResults':
+    case 'ConfirmingResultsLabel':
       return <Notice text={texts.confirmingResults()} isWaiting />;
-    case 'premiumLot':
+    case 'PremiumLotLabel':
       return (
         <Notice
           text={texts.premiumLot_string()}
           detail={`: ${texts.onlineBiddingNotAvailable_string()}`}
         />
       );
-    case 'account':
+    case 'accountButton':
       return (
         <PanelButton
           title={isUserLoggedIn ? texts.selectAccountToPlaceBid() : texts.logInToPlaceBid()}

@@ -6,7 +6,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { restingStop } from '@/ui/layers/sheetMotion';
 import { color } from '@/ui/theme';
 import {
-  galleryHeight,
+  carouselHeightBig,
   positionBottom,
   positionMiddle,
   positionTop,
@@ -78,7 +78,7 @@ export function AuctionRoomBottomSheet(props: AuctionRoomBottomSheetProps) {
 const styles = StyleSheet.create({
   sheet: {
     position: 'absolute',
-    top: galleryHeight,
+    top: carouselHeightBig,
     width: '100%',
     height: '100%',
     paddingVertical: 10,

@@ -23,13 +23,20 @@ export function isLiveOnlineBiddingAvailable(auction: Auction, lot: Lot): boolea
 export const getLiveStream = ({ currentSession, liveStream }: Auction): LiveStream | undefined =>
   currentSession?.sessionLiveStream ?? liveStream;
 
+/** The lot's number, after its session in a sale of several. */
+export function createSubtitle({ lotNr = 0, sessionId }: Lot, sessions: Auction['sessions']) {
+  const lotLine = `${StringConstants.lot()} ${lotNr}`;
+  const session = hasMultipleSessions(sessions) && getSessionTitleFromId(sessions, sessionId);
+  return session ? `${session} - ${lotLine}` : lotLine;
+}
+
 export type RoomBar =
-  | 'won'
-  | 'lost'
-  | 'confirmingResults'
-  | 'premiumLot'
+  | 'WonThisLotLabel'
+  | 'LostThisLotLabel'
+  | 'ConfirmingResultsLabel'
+  | 'PremiumLotLabel'
   /** Leads to a login, or to the account to bid with. */
-  | 'account'
+  | 'accountButton'
   | 'advanceBid'
   | 'liveBid';
 
@@ -42,16 +49,16 @@ export function chooseBar(
   const { state, withdrawn } = lot;
   if (state === 'Closed') {
     if (withdrawn) return undefined;
-    if (lot.leader && lot.sold) return 'won';
-    return lot.bidPlaced ? 'lost' : undefined;
+    if (lot.leader && lot.sold) return 'WonThisLotLabel';
+    return lot.bidPlaced ? 'LostThisLotLabel' : undefined;
   }
-  if (state === 'ConfirmSaleResult') return 'confirmingResults';
-  if (auction.enrollmentStatus === undefined) return 'account';
+  if (state === 'ConfirmSaleResult') return 'ConfirmingResultsLabel';
+  if (auction.enrollmentStatus === undefined) return 'accountButton';
   if (!isUserLoggedIn) return undefined;
   if (!withdrawn && isLotInUpcomingSession(auction, lot)) return 'advanceBid';
   const liveLot = getActiveLiveLot(auction);
   if (!liveLot || !isLiveOnlineBiddingAvailable(auction, lot)) return undefined;
-  if (liveLot.premium && !liveLot.userIsPremiumLotWhitelisted) return 'premiumLot';
+  if (liveLot.premium && !liveLot.userIsPremiumLotWhitelisted) return 'PremiumLotLabel';
   return liveLot.lotId === lot.lotId && !withdrawn ? 'liveBid' : undefined;
 }
 
@@ -61,14 +68,10 @@ export function chooseBar(
  */
 export function getRoomView({ auction, lot }: SaleLot, isUserLoggedIn: boolean) {
   const { sessions, enrollmentStatus, location = '', sapAuctionSaleNumber = '' } = auction;
-  const session = hasMultipleSessions(sessions)
-    ? getSessionTitleFromId(sessions, lot.sessionId)
-    : undefined;
-  const lotLine = `${StringConstants.lot()} ${lot.lotNr ?? 0}`;
   const bar = chooseBar(auction, lot, isUserLoggedIn);
   return {
     title: auction.name || StringConstants.untitled(),
-    subtitle: session ? `${session} - ${lotLine}` : lotLine,
+    subtitle: createSubtitle(lot, sessions),
     saleName: auction.name ?? '',
     saleNumber: sapAuctionSaleNumber,
     location,

@@ -12,7 +12,13 @@ import { barHeight } from './barStyles';
  * its lowest place. A drag so never draws the room anew.
  */
 
-export const galleryHeight = 460;
+/** How high the gallery and each of its pictures are while the sheet is at the top, in the middle and down. */
+const carouselHeightSmall = 200;
+const carouselHeightMedium = 240;
+export const carouselHeightBig = 460;
+const slideHeightSmall = 140;
+const slideHeightMedium = 168;
+const slideHeightBig = 376;
 
 export const positionTop = isAndroid ? -450 : -460;
 export const positionMiddle = -240;
@@ -34,6 +40,8 @@ const between = (offset: number, points: number[], values: number[]) => {
 };
 
 const rests = [positionTop, positionMiddle, positionBottom];
+const carouselHeights = [carouselHeightSmall, carouselHeightMedium, carouselHeightBig];
+const slideHeights = [slideHeightSmall, slideHeightMedium, slideHeightBig];
 
 export const useSheetStyle = (offset: SheetOffset) =>
   useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));
@@ -46,12 +54,12 @@ export const useSheetShadowStyle = (offset: SheetOffset) =>
 
 export const useGalleryStyle = (offset: SheetOffset) =>
   useAnimatedStyle(() => ({
-    height: between(offset.get(), rests, [200, 240, galleryHeight]),
+    height: between(offset.get(), rests, carouselHeights),
     opacity: between(offset.get(), [positionTop, positionTop + 200], [0, 1]),
   }));
 
 export const useSlideStyle = (offset: SheetOffset) =>
-  useAnimatedStyle(() => ({ height: between(offset.get(), rests, [140, 168, 376]) }));
+  useAnimatedStyle(() => ({ height: between(offset.get(), rests, slideHeights) }));
 
 /** The page dots show only near the lowest place. */
 export const usePaginationStyle = (offset: SheetOffset) =>

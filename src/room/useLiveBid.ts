@@ -3,7 +3,7 @@ import type { Auction, Lot } from '@/api/auction';
 import type { BidResult } from '@/analytics/labels';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import { addActionBreadcrumb } from '@/core/errorReporting';
-import { impact, notify } from '@/platform/haptics';
+import * as Haptics from '@/platform/haptics';
 import { calculateBidAmount, isCurrentBidWithYou } from './liveBid';
 import { sendBid, type BidOutcome } from './placeBid';
 import { useHold } from './useHold';
@@ -76,14 +76,14 @@ export function useLiveBid(auction: Auction, lot: Lot, reactions: Reactions): Li
   const offered = isWithYou ? lot.currentBid : calculateBidAmount(auction, lot);
 
   async function send(held: Press) {
-    notify('success');
+    Haptics.trigger('notificationSuccess');
     if (reactions.isRestricted) return reactions.onRestricted();
     const sent: Press = { ...held, stage: 'sent' };
     setPress(sent);
     addActionBreadcrumb('bidding', 'Placing a Bid', { auctionId, lotId });
     const { result, isAwaited, error } = await sendBid(auctionId, lotId, sent.amount);
     if (error) {
-      if (error !== 'notAllowed') notify('error');
+      if (error !== 'notAllowed') Haptics.trigger('notificationError');
       reactions.onError(error);
     }
     if (result === 'connection error') void LiveAuctionStore.fetchAuction(auctionId);
@@ -99,7 +99,7 @@ export function useLiveBid(auction: Auction, lot: Lot, reactions: Reactions): Li
     phase: press ? (isHeld ? 'held' : 'sent') : isWithYou ? 'withYou' : 'idle',
     press() {
       if (press || isWithYou || offered === undefined) return;
-      impact('medium');
+      Haptics.trigger('impactMedium');
       const held: Press = { stage: 'held', amount: offered, standing: standingOf(lot) };
       setPress(held);
       hold.start(() => void send(held));
