@@ -2,22 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
-import { signIn } from './signIn';
-
-async function enterRoom(
-  page: Page,
-  house: string,
-  client: string,
-  auctionId: string,
-  city: string,
-) {
-  await openInside(page);
-  await page.goto(house);
-  await signIn(page, client);
-  await page.getByText("Welcome to Quorlen's").waitFor({ state: 'detached' });
-  const room = JSON.stringify({ auctionId, auctionLocation: city });
-  await runInside(page, `the('navigateToScreen')('AuctionRoomScreen', undefined, ${room})`);
-}
+import { joinSale } from './saleRoom';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
@@ -39,7 +24,8 @@ export const journeys: Journey[] = [
     name: 'Enrolment: a client who may not bid yet registers and gets a paddle',
     async run({ page, house, desk }) {
       await desk('clients/basic', { document: 'valid' });
-      await enterRoom(page, house, 'Wren Halloway-Pike', 'n10401', 'New York');
+      await openInside(page);
+      await joinSale(page, house, 'Wren Halloway-Pike', 'Modern Evening Auction');
       await press(page, 'SELECT ACCOUNT TO PLACE BID');
 
       const site = page.frameLocator('iframe[title*="/buy/register"]');
@@ -60,7 +46,8 @@ export const journeys: Journey[] = [
     window: 'tablet',
     async run({ page, house, desk }) {
       await desk('sales/g10402/startAuction', {});
-      await enterRoom(page, house, 'Felix Ardenvale', 'g10402', 'Geneva');
+      await openInside(page);
+      await joinSale(page, house, 'Felix Ardenvale', 'Important Watches');
       await press(page, 'SELECT ACCOUNT TO PLACE BID');
       await page.getByText('400101 (Felix Ardenvale)').click();
       await page.getByRole('listbox').selectOption('400102 (Ardenvale Holdings)');

@@ -1,3 +1,4 @@
+import { setTimeout as pause } from 'node:timers/promises';
 import { print } from 'graphql';
 import type { WebSocket as ServerSocket } from 'ws';
 import type { Operation } from '@/api/codec';
@@ -11,8 +12,6 @@ type TestHouse = ReturnType<typeof openTestHouse>;
 type Mutable<T> = { -readonly [K in keyof T]: T[K] };
 
 const lost = () => new Error('Network request failed');
-const pause = (milliseconds: number) =>
-  new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
 
 /** A user's connection to the house: slow, and now and then something is lost on the way. */
 export function createFaultyLine(

@@ -15,7 +15,7 @@ export const journeys: Journey[] = [
       await holdOpenLot(desk);
       const casper = await openWindow('tablet');
       await enterRoom(felix, house, 'Felix Ardenvale');
-      await joinSale(casper, house, 'Casper Lindenmeer');
+      await joinSale(casper, house, 'Casper Lindenmeer', 'Modern Evening Auction');
 
       const first = (await offer(felix)).replace('Place bid for ', '');
       assert.equal(await offer(casper), `Place bid for ${first}`);

@@ -42,14 +42,13 @@ export async function enterRoom(page: Page, house: string, client: string) {
   await bidButton(page).waitFor();
 }
 
-/** Finds the sale among all others and joins it. */
-export async function joinSale(page: Page, house: string, client: string) {
+/** Finds a sale that is under way among all others, and joins it. */
+export async function joinSale(page: Page, house: string, client: string, title: string) {
   await page.goto(house);
   await signIn(page, client);
   await page.getByRole('tab', { name: 'Auctions', exact: true }).click();
-  await page.getByTestId('AuctionsCard').filter({ hasText: 'Modern Evening Auction' }).click();
+  await page.getByTestId('AuctionsCard').filter({ hasText: title }).click();
   await page.getByRole('button', { name: 'JOIN AUCTION' }).click();
-  await bidButton(page).waitFor();
 }
 
 export const bidButton = (page: Page) => page.getByTestId('AuctionRoomPlaceBidButton');

@@ -1,3 +1,4 @@
+import { setTimeout as pause } from 'node:timers/promises';
 import { AuctionQuery, type Auction } from '@/api/auction';
 import { LiveAuctionFeedQuery } from '@/api/liveFeed';
 import { getNextIncrement } from '@/auction/bidding';
@@ -17,8 +18,6 @@ const random = () => {
   seed = (seed * 48_271) % 2_147_483_647;
   return seed / 2_147_483_647;
 };
-const pause = (milliseconds: number) =>
-  new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
 
 const testHouse = openTestHouse();
 afterAll(() => roomsOf(testHouse.house).stop());

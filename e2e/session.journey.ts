@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { setTimeout as pause } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
@@ -36,8 +37,6 @@ const deleteAccount = `fetch('/client/graphql', {
   },
   body: '{"query":"mutation { deleteCustomerProfile }"}',
 }).then((answer) => answer.text())`;
-
-const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 const knows = (page: Page, name: string) =>
   until(async () => (await firstName(page)) === name, `${name || 'nobody'} is signed in`);

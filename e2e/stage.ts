@@ -3,6 +3,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
 import type { Browser } from 'playwright-core';
 import { root } from '../scripts/project';
 import { windows, type Journey, type Stage } from './journey';
@@ -23,7 +24,7 @@ async function untilOpen(address: string, house: ChildProcess) {
     if (house.exitCode !== null) throw new Error(`The house stopped with ${house.exitCode}.`);
     const answer = await fetch(`${address}/desk/state`).catch(() => undefined);
     if (answer?.ok) return;
-    await new Promise((resolve) => setTimeout(resolve, 100));
+    await pause(100);
   }
   throw new Error('The house did not open within 30 seconds.');
 }
