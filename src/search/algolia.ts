@@ -31,6 +31,12 @@ export function makeClient(appId: string, apiKey: string): LiteClient {
   });
 }
 
+/** Why a search failed. The kit tells of a lost connection in words that screens don't recognise. */
+export const asSearchError = (reason: unknown): Error =>
+  reason instanceof Error && reason.name === 'RetryError'
+    ? new Error('Network request failed', { cause: reason })
+    : (reason as Error);
+
 let held: { searchKey: SearchKey; client: LiteClient } | undefined;
 
 /** Seconds for which a key must still hold: a page opened with it stays open for a while. */

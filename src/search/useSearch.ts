@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState, type SetStateAction } from 'react';
-import { getAlgoliaClient, type SearchClientProvider } from './algolia';
+import { asSearchError, getAlgoliaClient, type SearchClientProvider } from './algolia';
 import { searchMissing, type FoundPages, type SearchRecord } from './searchPages';
 import { planSearch } from './searchRequests';
 import type { SearchState } from './searchState';
@@ -83,7 +83,7 @@ export function useSearch<Hit extends SearchRecord>({
       const found = await searchMissing(source, plan, searchState, missing, answer.found);
       return { indexName, found, hits, counts, refreshes, pages };
     } catch (reason) {
-      return { ...answer, failure: { search: wanted, error: reason as Error } };
+      return { ...answer, failure: { search: wanted, error: asSearchError(reason) } };
     }
   });
 
