@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { logInToBid } from '@/account/logInToBid';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import { isTablet } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -71,20 +72,12 @@ export function AuctionRoomSelectAccount({
           <AppText color={color.grey80} style={styles.invitation}>
             {texts.toParticipate()}
           </AppText>
-          <HouseButton title={texts.loginToBid()} buttonStyle="Primary" onPress={logIn} />
+          <HouseButton title={texts.loginToBid()} buttonStyle="Primary" onPress={logInToBid} />
         </View>
       )}
     </ScrollView>
   );
 }
-
-const logIn = () =>
-  void AppNavigation.navigateToModal('Login', {
-    showVerifyAccount: true,
-    completeRegistration: true,
-    isLoggingInFromPlaceBid: false,
-    isUserLoggedIn: false,
-  });
 
 const LoginScreenTop = ({ onClose }: { onClose: () => void }) => (
   <View>

@@ -8,7 +8,7 @@ import { TextButton } from '@/ui/TextButton';
 import { color, colorToText, fontFamily } from '@/ui/theme';
 import { LotPictures } from './LotPictures';
 import { LivePill, SoldPill } from './LotPills';
-import type { RoomView } from './roomFacts';
+import { isNotApproved, type RoomView } from './roomFacts';
 import { useGalleryStyle, type SheetOffset } from './sheetMotion';
 
 const texts = textsOf('AuctionRoomGalleryCarousel');
@@ -28,7 +28,7 @@ export function AuctionRoomGalleryCarousel(props: AuctionRoomGalleryCarouselProp
   const { width } = useOrientation();
   return (
     <Animated.View style={useGalleryStyle(offset)}>
-      {enrollmentStatus === 'Denied' || enrollmentStatus === 'Pending' ? (
+      {isNotApproved(enrollmentStatus) ? (
         <View style={styles.warning}>
           <Image source={ImageTable.warning} style={styles.sign} />
           <AppText size={12}>{texts.registrationIncomplete()}</AppText>

@@ -5,6 +5,7 @@ import { AuctionRoomPlaceBidButton } from './AuctionRoomPlaceBidButton';
 import { BidErrorBox, type BidError } from './BidErrorBox';
 import { amountText, BidOffer } from './BidOffer';
 import { checkIfAbsenteeBid, getButtonSideMessageAndAmount } from './liveBid';
+import { isNotApproved } from './roomFacts';
 import { tellBidPlaced, tellPending } from './roomEvents';
 import type { SaleLot } from './saleLot';
 import { useSaleLot } from './saleLot';
@@ -38,7 +39,7 @@ function LiveBar({
   const [shownError, setShownError] = useState<{ error: BidError; nr: number }>();
 
   const bid = useLiveBid(auction, lot, {
-    isRestricted: enrollmentStatus === 'Denied' || enrollmentStatus === 'Pending',
+    isRestricted: isNotApproved(enrollmentStatus),
     onRestricted: () => {
       tellPending(auction.auctionId, lot);
       onUserRestricted();

@@ -18,7 +18,7 @@ import type { RoomDialog } from './accountSteps';
 import { AuctionRoom } from './AuctionRoom';
 import { ConnectingBox, ConnectionErrorBox } from './ConnectionBoxes';
 import { tellEntered, tellLotListOpened, tellPending } from './roomEvents';
-import { getRoomView, type RoomView } from './roomFacts';
+import { getRoomView, isNotApproved, type RoomView } from './roomFacts';
 import { findSaleLot } from './saleLot';
 import { useClosingNotices } from './useClosingNotices';
 
@@ -54,8 +54,6 @@ const Waiting = () => (
   </View>
 );
 
-const isPending = (status: string | undefined) => status === 'Denied' || status === 'Pending';
-
 function LiveRoom({ auctionId, lotId, auctionLocation, componentId }: Props) {
   useKeepAwake();
   LiveAuctionStore.useOpenSale(auctionId, componentId, lotId);
@@ -84,13 +82,13 @@ function LiveRoom({ auctionId, lotId, auctionLocation, componentId }: Props) {
   const [isMet, setMet] = useState(false);
   if (view && !isMet) {
     setMet(true);
-    if (isPending(view.enrollmentStatus)) setDialog('notApproved');
+    if (isNotApproved(view.enrollmentStatus)) setDialog('notApproved');
   }
   const meet = useEffectEvent(() => {
     const auction = LiveAuctionStore.getAuction(auctionId);
     if (!auction || !(auction.paddleId || auction.enrollmentStatus)) return;
     tellEntered(auctionId, 'bidder');
-    if (isPending(auction.enrollmentStatus)) tellPending(auctionId);
+    if (isNotApproved(auction.enrollmentStatus)) tellPending(auctionId);
   });
   useEffect(() => {
     if (isMet) meet();

@@ -1,3 +1,4 @@
+import { logInToBid } from '@/account/logInToBid';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import {
   addActionBreadcrumb,
@@ -10,6 +11,7 @@ import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import * as AppNavigation from '@/navigation/commands';
 import { fetchUserAccountIdAndName } from '@/session/userAccounts';
 import * as UserStore from '@/session/userStore';
+import { isNotApproved } from './roomFacts';
 import { tellEntered, tellLoginToBid, tellPending } from './roomEvents';
 import { getSaleLot } from './saleLot';
 
@@ -31,13 +33,7 @@ export function startAccountSteps(steps: AccountSteps, isUserLoggedIn: boolean):
   if (!isUserLoggedIn) {
     const saleLot = getSaleLot(auctionId, lotId);
     if (saleLot) tellLoginToBid(saleLot);
-    void AppNavigation.navigateToModal('Login', {
-      showVerifyAccount: true,
-      completeRegistration: true,
-      isLoggingInFromPlaceBid: false,
-      isUserLoggedIn: false,
-    });
-    return;
+    return logInToBid();
   }
   const note = (message: string) => addActionBreadcrumb('bidding', message, { auctionId });
   if (UserStore.isBasicUser()) {
@@ -109,7 +105,7 @@ async function enrol(
   const enrollment = result.value;
   if (enrollment.__typename !== 'EnrollmentUpForReview') return;
   const { enrollmentStatus, enrollmentUpForReviewReason } = enrollment;
-  if (enrollmentStatus !== 'Denied' && enrollmentStatus !== 'Pending') return;
+  if (!isNotApproved(enrollmentStatus)) return;
   tellPending(auctionId);
   const { name = '', sapAuctionSaleNumber = '' } = LiveAuctionStore.getAuction(auctionId) ?? {};
   void AppNavigation.navigateToScreen('RestrictedAuctionNotApprovedModal', componentId, {
