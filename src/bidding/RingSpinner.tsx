@@ -1,23 +1,16 @@
 import Animated from 'react-native-reanimated';
 import { Circle, Svg } from 'react-native-svg';
+import { turning } from '@/ui/layers/motion';
 import { color } from '@/ui/theme';
 
-const turning = {
-  animationName: {
-    from: { transform: [{ rotate: '0deg' }] },
-    to: { transform: [{ rotate: '360deg' }] },
-  },
-  animationDuration: 2000,
-  animationIterationCount: 'infinite',
-  animationTimingFunction: 'linear',
-} as const;
+const turn = turning(2000);
 
 const radius = 35;
 const quarter = (2 * Math.PI * radius) / 4;
 
 /** Three quarters of a ring, turning. */
 export const RingSpinner = () => (
-  <Animated.View style={[{ width: 120, height: 120 }, turning]}>
+  <Animated.View style={[{ width: 120, height: 120 }, turn]}>
     <Svg width={120} height={120} viewBox="0 0 100 100">
       <Circle
         cx={50}

@@ -1,17 +1,10 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, {
-  cancelAnimation,
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { capitalizeEachWord } from '@/core/textTools';
 import { textsOf } from '@/localisation/translations';
 import { AppText } from '@/ui/AppText';
 import { ImageTable } from '@/ui/images';
+import { turning } from '@/ui/layers/motion';
 import { color } from '@/ui/theme';
 import { AuctionRoomBidOnLotContainer } from './AuctionRoomBidOnLotContainer';
 import { AuctionRoomPlaceBidButtonContainer } from './AuctionRoomPlaceBidButtonContainer';
@@ -82,14 +75,9 @@ const Notice = ({ text, detail = '', paint = color.black80, isWaiting }: NoticeP
   </View>
 );
 
-function TurningArrows() {
-  const turn = useSharedValue(0);
-  useEffect(() => {
-    turn.set(withRepeat(withTiming(360, { duration: 1000, easing: Easing.linear }), -1));
-    return () => cancelAnimation(turn);
-  }, [turn]);
-  const turning = useAnimatedStyle(() => ({ transform: [{ rotate: `${turn.get()}deg` }] }));
-  return <Animated.Image source={ImageTable.rotateArrows} style={[styles.arrows, turning]} />;
-}
+const turn = turning(1000);
+const TurningArrows = () => (
+  <Animated.Image source={ImageTable.rotateArrows} style={[styles.arrows, turn]} />
+);
 
 const styles = StyleSheet.create({ arrows: { width: 20, height: 20, marginRight: 16 } });
