@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { createListeners } from '@/platform/listeners';
 
 /** One shared value that any code may read, set and follow. */
 export type Observable<Value> = {
@@ -9,20 +10,15 @@ export type Observable<Value> = {
 
 export function observable<Value>(initial: Value): Observable<Value> {
   let value = initial;
-  const listeners = new Set<(value: Value) => void>();
+  const listeners = createListeners<[value: Value]>();
   return {
     get: () => value,
     set: (next) => {
       if (Object.is(next, value)) return;
       value = next;
-      for (const listener of [...listeners]) listener(next);
+      listeners.tell(next);
     },
-    subscribe: (listener) => {
-      // A function given twice is two subscriptions, each ended by its own return value.
-      const own = (next: Value) => listener(next);
-      listeners.add(own);
-      return () => void listeners.delete(own);
-    },
+    subscribe: listeners.add,
   };
 }
 

@@ -1,16 +1,18 @@
+import { createListeners } from './listeners';
+
 type Step = { handle: () => boolean; isLayer: boolean };
 
 const steps: Step[] = [];
-const listeners = new Set<() => void>();
+const changes = createListeners();
 
 function add(step: Step): () => void {
   steps.push(step);
-  for (const listener of [...listeners]) listener();
+  changes.tell();
   return () => {
     const index = steps.indexOf(step);
     if (index === -1) return;
     steps.splice(index, 1);
-    for (const listener of [...listeners]) listener();
+    changes.tell();
   };
 }
 
@@ -41,7 +43,4 @@ export const closeBackLayers = (): void => {
 
 export const openBackLayers = (): number => steps.filter((step) => step.isLayer).length;
 
-export function onBackLayersChange(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+export const onBackLayersChange = changes.add;

@@ -3,6 +3,7 @@ import { Platform } from 'react-native';
 import { getAppState } from './appState';
 import { developmentToken, listenToDevelopmentPushes } from './developmentPushes';
 import { deviceInfo } from './deviceInfo';
+import { createListeners } from './listeners';
 import type { PushListener, RawNotification } from './rawNotification';
 
 export type PushToken = { token: string; os: string };
@@ -55,12 +56,9 @@ export async function takeLaunchNotification(): Promise<RawNotification | undefi
   return raw(response.notification, true);
 }
 
-const tokenListeners = new Set<(token: PushToken) => void>();
+const tokens = createListeners<[token: PushToken]>();
 
-export function onPushToken(listener: (token: PushToken) => void): () => void {
-  tokenListeners.add(listener);
-  return () => void tokenListeners.delete(listener);
-}
+export const onPushToken = tokens.add;
 
 /** The token by which this device is reached, when it has one. */
 export async function getPushToken(): Promise<string | undefined> {
@@ -74,8 +72,7 @@ export async function getPushToken(): Promise<string | undefined> {
 /** Asks for the token; the listeners hear it. */
 export async function requestPushToken(): Promise<void> {
   const token = await getPushToken();
-  if (!token) return;
-  for (const listener of [...tokenListeners]) listener({ token, os: Platform.OS });
+  if (token) tokens.tell({ token, os: Platform.OS });
 }
 
 /** Shows a notification that the app itself makes; its fields come back when it is pressed. */

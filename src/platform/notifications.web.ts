@@ -1,4 +1,5 @@
 import { developmentToken, listenToDevelopmentPushes } from './developmentPushes';
+import { createListeners } from './listeners';
 import type { NotificationPermission, PushToken } from './notifications';
 import type { PushListener, RawNotification } from './rawNotification';
 
@@ -14,13 +15,13 @@ export const getNotificationPermission = async (): Promise<NotificationPermissio
 export const requestNotificationPermission = async (): Promise<NotificationPermission> =>
   isOffered() ? named(await Notification.requestPermission()) : 'blocked';
 
-const listeners = new Set<PushListener>();
+const pressed = createListeners<Parameters<PushListener>>();
 
 export function onNotification(listener: PushListener): () => void {
-  listeners.add(listener);
+  const endPressed = pressed.add(listener);
   const endDevelopment = listenToDevelopmentPushes(listener);
   return () => {
-    listeners.delete(listener);
+    endPressed();
     endDevelopment();
   };
 }
@@ -28,19 +29,15 @@ export function onNotification(listener: PushListener): () => void {
 /** A page is never started by a notification: pressing one only brings it to the front. */
 export const takeLaunchNotification = async (): Promise<RawNotification | undefined> => undefined;
 
-const tokenListeners = new Set<(token: PushToken) => void>();
+const tokens = createListeners<[token: PushToken]>();
 
-export function onPushToken(listener: (token: PushToken) => void): () => void {
-  tokenListeners.add(listener);
-  return () => void tokenListeners.delete(listener);
-}
+export const onPushToken = tokens.add;
 
 export const getPushToken = developmentToken;
 
 export async function requestPushToken(): Promise<void> {
   const token = await getPushToken();
-  if (!token) return;
-  for (const listener of [...tokenListeners]) listener({ token, os: 'web' });
+  if (token) tokens.tell({ token, os: 'web' });
 }
 
 export async function showLocalNotification(fields: RawNotification): Promise<void> {
@@ -49,8 +46,6 @@ export async function showLocalNotification(fields: RawNotification): Promise<vo
   const notification = new Notification(title, { body: message });
   notification.onclick = () => {
     window.focus();
-    for (const listener of [...listeners]) {
-      listener({ title, message, userInteraction: true, foreground: false, data });
-    }
+    pressed.tell({ title, message, userInteraction: true, foreground: false, data });
   };
 }

@@ -1,14 +1,11 @@
+import { createListeners } from './listeners';
+
 /** Links of the app's own scheme reach the same listeners, whether the system or the app sends them. */
 export const appScheme = 'quorlens://';
 
-const listeners = new Set<(url: string) => void>();
+const links = createListeners<[url: string]>();
 
-export function onOwnLink(listener: (url: string) => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+export const onOwnLink = links.add;
 
 /** Hands an address to the app's link listeners, as the system would. */
-export function deliverLink(url: string): void {
-  for (const listener of [...listeners]) listener(url);
-}
+export const deliverLink = links.tell;

@@ -1,4 +1,5 @@
 import { mergeDeep } from '@/core/records';
+import { createListeners } from '@/platform/listeners';
 import type { ComponentLayout, ScreenOptions } from '../options';
 
 /**
@@ -14,12 +15,8 @@ export type ShownComponent = {
 };
 
 const components = new Map<string, ShownComponent>();
-const listeners = new Set<() => void>();
+const changes = createListeners();
 let count = 0;
-
-const tell = () => {
-  for (const listener of [...listeners]) listener();
-};
 
 /** Ids of screens begin with "Component": only these ever count as the visible screen. */
 export const isScreenId = (id: string): boolean => id.startsWith('Component');
@@ -39,7 +36,7 @@ function change(id: string, next: (known: ShownComponent) => Partial<ShownCompon
   const known = components.get(id);
   if (!known) return;
   components.set(id, { ...known, ...next(known) });
-  tell();
+  changes.tell();
 }
 
 export const mergeOptions = (id: string, options: ScreenOptions): void =>
@@ -52,7 +49,4 @@ export function removeComponent(id: string): void {
   components.delete(id);
 }
 
-export function onComponentsChange(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+export const onComponentsChange = changes.add;
