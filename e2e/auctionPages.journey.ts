@@ -1,16 +1,15 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { cards, openSale } from './calendar';
 import type { Journey } from './journey';
-import { chooseClient } from './signIn';
+import { chooseClient, lookAround } from './signIn';
 
 const rows = (page: Page) => page.getByTestId(/^timed-auction-lot-cell/);
 
-async function openSale(page: Page, house: string, title: string) {
+async function visitSale(page: Page, house: string, title: string) {
   await page.goto(house);
-  await page.getByText('Skip').click();
-  await page.getByText('Start Browsing').click();
-  await page.getByRole('tab', { name: 'Auctions', exact: true }).click();
-  await page.getByTestId('AuctionsCard').filter({ hasText: title }).click();
+  await lookAround(page);
+  await openSale(page, title);
 }
 
 export const journeys: Journey[] = [
@@ -19,7 +18,7 @@ export const journeys: Journey[] = [
     async run({ page, house, desk }) {
       let searches = 0;
       page.on('request', (request) => (searches += Number(request.url().includes('/search/'))));
-      await openSale(page, house, 'Two Thousand Lots');
+      await visitSale(page, house, 'Two Thousand Lots');
       await rows(page).first().waitFor();
       const all = await page.getByText(/^1?\d{3} Lots$/).innerText();
       assert.ok((await rows(page).count()) < 40, 'only the rows around the screen are drawn');
@@ -53,7 +52,7 @@ export const journeys: Journey[] = [
     window: 'tablet',
     async run({ page, house, desk }) {
       await desk('faults', { target: 'getLotBid', effect: 'fail', times: 1000 });
-      await openSale(page, house, 'Prints & Multiples');
+      await visitSale(page, house, 'Prints & Multiples');
       const row = rows(page).first();
       const bid = async (amount: number) => {
         await desk('sales/n10414/setCurrentBid', { lotId: 'n10414-1', amount });
@@ -73,7 +72,7 @@ export const journeys: Journey[] = [
   {
     name: 'A visitor who saves a lot signs in on the way and finds it among the saved ones',
     async run({ page, house }) {
-      await openSale(page, house, 'Prints & Multiples');
+      await visitSale(page, house, 'Prints & Multiples');
       const hearts = page.getByRole('button', { name: 'Save', exact: true });
       await rows(page).first().waitFor();
       const title = await rows(page).nth(1).getByLabel('Lot title').innerText();
@@ -91,7 +90,7 @@ export const journeys: Journey[] = [
     async run({ page, house, desk }) {
       const retry = page.getByRole('button', { name: 'Retry' });
       await desk('faults', { target: 'AuctionQuery', effect: 'error', times: 100 });
-      await openSale(page, house, 'Prints & Multiples');
+      await visitSale(page, house, 'Prints & Multiples');
       await retry.click();
       await retry.waitFor();
       // From here on the page may also find the house by itself.
@@ -100,7 +99,7 @@ export const journeys: Journey[] = [
 
       await page.goBack();
       await desk('faults', { target: '/search', effect: 'fail', times: 100 });
-      await page.getByTestId('AuctionsCard').filter({ hasText: 'Rooms in Colour' }).click();
+      await cards(page).filter({ hasText: 'Rooms in Colour' }).click();
       await retry.waitFor();
       await fetch(`${house}/desk/faults`, { method: 'DELETE' });
       await retry.click();

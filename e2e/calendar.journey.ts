@@ -1,21 +1,20 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { cards, openCalendar } from './calendar';
 import type { Journey } from './journey';
+import { lookAround } from './signIn';
 
-const cards = (page: Page) => page.getByTestId('AuctionsCard');
-
-async function openCalendar(page: Page, house: string) {
+async function visitCalendar(page: Page, house: string) {
   await page.goto(house);
-  await page.getByText('Skip').click();
-  await page.getByText('Start Browsing').click();
-  await page.getByRole('tab', { name: 'Auctions', exact: true }).click();
+  await lookAround(page);
+  await openCalendar(page);
 }
 
 export const journeys: Journey[] = [
   {
     name: 'A visitor finds a sale in the calendar by its place',
     async run({ page, house }) {
-      await openCalendar(page, house);
+      await visitCalendar(page, house);
       await cards(page).first().getByText('• Live').waitFor();
 
       await page.getByRole('button', { name: 'Filters' }).click();
@@ -43,7 +42,7 @@ export const journeys: Journey[] = [
     async run({ page, house, desk }) {
       await desk('faults', { target: 'AlgoliaSearchKeyQuery', effect: 'error', times: 1 });
       await desk('faults', { target: '/search', effect: 'fail', times: 1 });
-      await openCalendar(page, house);
+      await visitCalendar(page, house);
       const retry = page.getByRole('button', { name: 'Retry' });
       for (const missing of ['key', 'answer']) {
         await retry.waitFor();

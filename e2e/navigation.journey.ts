@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
 import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
-import { chooseClient, signIn } from './signIn';
+import { chooseClient, lookAround, signIn } from './signIn';
 
 const withLink = (house: string, link: string) => `${house}/?link=${encodeURIComponent(link)}`;
 
@@ -89,8 +89,7 @@ export const journeys: Journey[] = [
     name: 'A link to a sale waits for the tabs, however long the newcomer takes',
     async run({ page, house }) {
       await page.goto(withLink(house, `${house}/site/en/buy/a-page-for-later`));
-      await page.getByText('Skip').click();
-      await page.getByText('Start Browsing').click();
+      await lookAround(page);
       await page.frameLocator('iframe').getByText('A page for later').waitFor();
       await page.keyboard.press('Escape');
       await page.getByText('Modern Evening Auction').first().waitFor();
@@ -105,8 +104,7 @@ export const journeys: Journey[] = [
           element.click();
         });
       await page.goto(house);
-      await page.getByText('Skip').click();
-      await page.getByText('Start Browsing').click();
+      await lookAround(page);
       await page.getByText('Modern Evening Auction').first().click();
       await tapTwice(page.getByText('Terms & Information'));
       await page.getByRole('dialog').waitFor();

@@ -1,4 +1,4 @@
-// Plays the browser journeys, several at a time: all, or those whose names hold the words given.
+// Plays the browser journeys, several at a time: all, or those whose file or name holds the words given.
 import { mkdirSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -14,14 +14,18 @@ const pictures = join(root, 'dist/journeys');
 
 const files = readdirSync(join(root, 'e2e')).filter((name) => name.endsWith('.journey.ts'));
 const modules = await Promise.all(
-  files.map(
-    (file) =>
-      import(pathToFileURL(join(root, 'e2e', file)).href) as Promise<{ journeys: Journey[] }>,
-  ),
+  files.map(async (file) => {
+    const { journeys }: { journeys: Journey[] } = await import(
+      pathToFileURL(join(root, 'e2e', file)).href
+    );
+    return journeys.filter(({ name }) => `${file} ${name}`.toLowerCase().includes(wanted));
+  }),
 );
-const waiting = modules
-  .flatMap(({ journeys }) => journeys)
-  .filter(({ name }) => name.toLowerCase().includes(wanted));
+const waiting = modules.flat();
+if (waiting.length === 0) {
+  console.error(`No journey's file or name holds "${wanted}".`);
+  process.exit(1);
+}
 
 mkdirSync(pictures, { recursive: true });
 await exportWebApp();

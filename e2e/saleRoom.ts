@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { openSale } from './calendar';
 import type { Stage } from './journey';
 import { signIn } from './signIn';
 
@@ -46,8 +47,7 @@ export async function enterRoom(page: Page, house: string, client: string) {
 export async function joinSale(page: Page, house: string, client: string, title: string) {
   await page.goto(house);
   await signIn(page, client);
-  await page.getByRole('tab', { name: 'Auctions', exact: true }).click();
-  await page.getByTestId('AuctionsCard').filter({ hasText: title }).click();
+  await openSale(page, title);
   await page.getByRole('button', { name: 'JOIN AUCTION' }).click();
 }
 

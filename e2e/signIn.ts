@@ -8,6 +8,12 @@ export async function chooseClient(page: Page, name: string) {
   await page.locator('iframe').waitFor({ state: 'detached' });
 }
 
+/** Passes the screens with which the app greets a new user, as a visitor. */
+export async function lookAround(page: Page) {
+  await page.getByText('Skip', { exact: true }).click();
+  await page.getByText('Start Browsing').click();
+}
+
 /** Signs a client in from the screens with which the app greets a new user. */
 export async function signIn(page: Page, name: string) {
   await page.getByText('Skip', { exact: true }).click();

@@ -1,0 +1,12 @@
+import type { Page } from 'playwright-core';
+
+export const cards = (page: Page) => page.getByTestId('AuctionsCard');
+
+export const openCalendar = (page: Page) =>
+  page.getByRole('tab', { name: 'Auctions', exact: true }).click();
+
+/** Finds a sale in the calendar, among all that are on or to come. */
+export async function openSale(page: Page, title: string) {
+  await openCalendar(page);
+  await cards(page).filter({ hasText: title }).click();
+}
