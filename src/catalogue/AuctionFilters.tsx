@@ -61,7 +61,11 @@ export function AuctionFilters(props: AuctionFiltersProps) {
           </Touchable>
         </View>
       )}
-      <QuickFiltersButtons active={quickFilters.activeIdx} onPress={quickFilters.changeFilter} />
+      <QuickFiltersButtons
+        active={quickFilters.activeIdx}
+        onPress={quickFilters.changeFilter}
+        margin={margin}
+      />
     </CollapsibleAnimatedHeader>
   );
 }
@@ -77,9 +81,12 @@ export function AuctionLotsResultCount(props: AuctionLotsResultCountProps) {
   return <BodyMedium12>{`${count} ${noun}`}</BodyMedium12>;
 }
 
+const margin = isTablet ? 112 : 16;
+
 const styles = StyleSheet.create({
-  row: { paddingTop: 8, paddingBottom: 8, paddingHorizontal: isTablet ? 112 : 16 },
+  row: { paddingVertical: 8 },
   banner: {
+    marginHorizontal: margin,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

@@ -2,15 +2,20 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Button } from '@/ui/Button';
 import { FILTERS } from './lotFilters';
 
-type QuickFiltersButtonsProps = { active: number; onPress: (index: number) => void };
+type QuickFiltersButtonsProps = {
+  active: number;
+  onPress: (index: number) => void;
+  /** Chips that find no room go on to the edge of the screen. */
+  margin: number;
+};
 
-export const QuickFiltersButtons = ({ active, onPress }: QuickFiltersButtonsProps) => (
+export const QuickFiltersButtons = ({ active, onPress, margin }: QuickFiltersButtonsProps) => (
   <ScrollView
     horizontal
     bounces={false}
     showsHorizontalScrollIndicator={false}
     keyboardShouldPersistTaps="always"
-    contentContainerStyle={styles.row}
+    contentContainerStyle={[styles.row, { paddingHorizontal: margin }]}
   >
     {FILTERS.map(({ key, label }, index) => (
       <Button
