@@ -96,6 +96,20 @@ it('drops a hold when the lead changes', () => {
   expect(bid.current.phase).toBe('withYou');
 });
 
+it.each([yours, { state: 'Closed' } as const])(
+  'drops a hold when the sale has moved on but the room is still to be drawn: %j',
+  (facts) => {
+    const { bid, press, wait } = room();
+    const lots = [lotWith({ state: 'Opened', ...facts })];
+    const known = jest.spyOn(LiveAuctionStore, 'getAuction').mockReturnValue(saleWith({ lots }));
+    press();
+    wait(300);
+    known.mockRestore();
+    expect(asked).not.toHaveBeenCalled();
+    expect(bid.current.phase).toBe('idle');
+  },
+);
+
 it('shows the bid as the user’s only when the room has told it', async () => {
   const { bid, show, press, release, wait, onBidPlaced } = room();
   press();

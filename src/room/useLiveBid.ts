@@ -6,6 +6,7 @@ import { addActionBreadcrumb } from '@/core/errorReporting';
 import * as Haptics from '@/platform/haptics';
 import { calculateBidAmount, isCurrentBidWithYou } from './liveBid';
 import { sendBid, type BidOutcome } from './placeBid';
+import { getSaleLot } from './saleLot';
 import { useHold } from './useHold';
 
 /** How long the button is held before the bid goes out. */
@@ -75,7 +76,14 @@ export function useLiveBid(auction: Auction, lot: Lot, reactions: Reactions): Li
   const isWithYou = isCurrentBidWithYou(lot.effectOnUser, bidAcceptanceConfig, false);
   const offered = isWithYou ? lot.currentBid : calculateBidAmount(auction, lot);
 
+  /** A busy room is drawn a moment late: what the sale knows by now counts. */
+  function isOver(held: Press): boolean {
+    const known = getSaleLot(auctionId, lotId)?.lot;
+    return known !== undefined && (known.state !== 'Opened' || isSettled(held, known));
+  }
+
   async function send(held: Press) {
+    if (isOver(held)) return setPress(undefined);
     Haptics.trigger('notificationSuccess');
     if (reactions.isRestricted) return reactions.onRestricted();
     const sent: Press = { ...held, stage: 'sent' };
