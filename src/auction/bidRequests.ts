@@ -24,7 +24,7 @@ import { maybeHighBidToLeader } from './bidding';
 import {
   createBidLog,
   currentTimeText,
-  findLot,
+  getLot,
   mutateStoreAuctionLot,
   recordUserBid,
 } from './lotChanges';
@@ -113,7 +113,7 @@ async function settleBid(
   const sameSession = sessionGuard();
   const lotNow = () => {
     const { auction } = sale.store.getState();
-    return auction && findLot(auction, lotId);
+    return auction && getLot(auction, lotId);
   };
   const lotBefore = lotNow();
   const result = await request;

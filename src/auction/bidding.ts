@@ -31,8 +31,7 @@ export const LotBidStateCode = {
 } as const;
 export type LotBidStateCode = (typeof LotBidStateCode)[keyof typeof LotBidStateCode];
 
-export const getLot = (auction: Auction, lotId: string): Lot | undefined =>
-  auction.lots.find((lot) => lot.lotId === lotId);
+export { getLot } from './lotChanges';
 
 export const getActiveLiveLot = (auction: Auction): Lot | undefined =>
   auction.lots.find((lot) => lot.state === 'Opened');

@@ -24,13 +24,13 @@ function replaceLot(lots: Lot[], position: number, next: Lot): Lot[] {
   return copy;
 }
 
-export const findLot = (auction: Auction, lotId: string): Lot | undefined =>
+export const getLot = (auction: Auction, lotId: string): Lot | undefined =>
   auction.lots[positionOf(auction.lots, lotId, positions.auction)];
 
 /** Fails when there is no such lot for the screens to go to. */
 export function requireLot(auction: Auction | undefined, lotId: string): void {
   if (!auction) throw new Error('Can not change lot when auction is undefined');
-  if (!findLot(auction, lotId)) throw new Error('LotId not found in current auction');
+  if (!getLot(auction, lotId)) throw new Error('LotId not found in current auction');
 }
 
 /** Changes a lot in the sale's list and in that of its session. */
@@ -71,7 +71,7 @@ export function recordUserBid(auction: Auction, lotId: string): Auction {
   const entry: UserBids = {
     __typename: 'UserBids',
     lot: { __typename: 'Lot', lotId, auctionId: auction.auctionId },
-    bidWithYou: findLot(auction, lotId)?.leader !== undefined,
+    bidWithYou: getLot(auction, lotId)?.leader !== undefined,
   };
   const position = auction.bids.findIndex((bid) => bid.lot.lotId === lotId);
   const bids = auction.bids.slice();

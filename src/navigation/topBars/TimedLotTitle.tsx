@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { getLot } from '@/auction/bidding';
 import { useOpenSale, useSale } from '@/auction/timedAuctionStore';
 import { isAndroid, isTablet } from '@/core/devices';
 import { textToUpperCase } from '@/core/textTools';
@@ -57,7 +58,7 @@ export function TimedLotTitle({ auctionId, lotId, componentId, ...title }: Timed
   useOpenSale(auctionId, componentId);
   const sale = useSale(auctionId, (state) => state.auction);
   const shownId = useSale(auctionId, (state) => state.lotId) ?? lotId;
-  const lot = sale?.lots.find((each) => each.lotId === shownId);
+  const lot = sale && getLot(sale, shownId);
   return <LotTitle {...title} status={sale && lot && lotStatus(sale, lot)} />;
 }
 
