@@ -1,7 +1,7 @@
 import type { House } from '../house';
 import { knownPassword } from '../identity/passwords';
 import { askOf } from '../saleRooms/bidTable';
-import { currentBid, isReserveMet } from '../saleRooms/book';
+import { currentBid, isReserveMet, lotOnBlock } from '../saleRooms/book';
 import { commands } from '../saleRooms/commands';
 import { roomsOf } from '../saleRooms/rooms';
 import { openLots } from '../saleRooms/timed';
@@ -25,9 +25,7 @@ const lotSummary = (auction: Auction, lot: Lot) => ({
 });
 
 const currentLot = (auction: Auction): Lot | undefined =>
-  auction.type === 'Live'
-    ? auction.lots.find(({ id }) => id === auction.currentLotId)
-    : openLots(auction)[0];
+  auction.type === 'Live' ? lotOnBlock(auction) : openLots(auction)[0];
 
 /** The whole house at a glance, as `GET /desk/state` tells it. */
 export function deskState(house: House) {

@@ -1,6 +1,6 @@
 import type { Store } from '../store/store';
 import type { Auction, Lot } from '../store/types';
-import { isReserveMet } from './book';
+import { isReserveMet, lotOnBlock } from './book';
 import { chance, nextCaller } from './rivals';
 import {
   closeAuction,
@@ -42,7 +42,7 @@ export function conduct(store: Store, auction: Auction) {
     return;
   }
   if (auction.state !== 'Live') return;
-  const lot = auction.lots.find(({ id }) => id === auction.currentLotId);
+  const lot = lotOnBlock(auction);
   if (!lot) return moveOn(store, auction);
 
   const lastAct = auction.events.findLast(({ lotId }) => lotId === lot.id);

@@ -14,6 +14,10 @@ export type Proxy = { amount: number; at: number; clientId?: string; paddle?: nu
 /** A step of the bidding; `ahead` is the equal bid before it, which it displaces. */
 export type Step = { bid: Bid; ahead?: Bid };
 
+/** The lot of a live sale that is under the hammer. */
+export const lotOnBlock = ({ lots, currentLotId }: Auction): Lot | undefined =>
+  lots.find(({ id }) => id === currentLotId);
+
 export const currentBid = (lot: Lot): number | undefined => lot.bids.at(-1)?.amount;
 
 export const isReserveMet = (lot: Lot): boolean => (currentBid(lot) ?? -1) >= (lot.reserve ?? 0);

@@ -4,7 +4,7 @@ import { projectFile } from '../files';
 import { notFound, routes, type Handler } from '../http';
 import type { Store } from '../store/store';
 import type { Auction } from '../store/types';
-import { currentBid } from './book';
+import { currentBid, lotOnBlock } from './book';
 
 /** The sale whose camera a player page names; of several runs of a sale the one that is live. */
 function streamedAuction(store: Store, query: URLSearchParams): Auction | undefined {
@@ -20,7 +20,7 @@ function streamedAuction(store: Store, query: URLSearchParams): Auction | undefi
 const scene: Handler = ({ house, url }) => {
   const auction = streamedAuction(house.store, url.searchParams);
   if (!auction) return notFound();
-  const lot = auction.lots.find(({ id }) => id === auction.currentLotId);
+  const lot = lotOnBlock(auction);
   return Response.json({
     auctionId: auction.id,
     title: auction.title,

@@ -2,7 +2,7 @@ import type { Store } from '../store/store';
 import type { Auction, AuctionState, BidChannel, Lot, Session } from '../store/types';
 import { askOf } from './bidTable';
 import { bookBid, takesBids } from './bidding';
-import { currentBid, isReserveMet, settle } from './book';
+import { currentBid, isReserveMet, lotOnBlock, settle } from './book';
 import { tellCaps } from './caps';
 import { askToLookAgain, dateText, record } from './events';
 import { premiumsOn } from './premiums';
@@ -82,7 +82,7 @@ export function rewindSession(store: Store, auction: Auction, session: Session) 
 /** Puts a lot on the block, with the bids that were left for it. */
 export function openLot(store: Store, auction: Auction, lot: Lot) {
   if (auction.state !== 'Live') throw new Error('The sale has not started');
-  const onBlock = auction.lots.find(({ id }) => id === auction.currentLotId);
+  const onBlock = lotOnBlock(auction);
   if (onBlock) throw new Error(`Lot ${onBlock.nr} is on the block`);
   const requests = lot.bidRequests ?? [];
   lot.bidRequests = undefined;

@@ -1,7 +1,7 @@
 import { html, Html } from '../html';
 import type { Call, Handler } from '../http';
 import { imagesOf } from '../media/renditions';
-import { currentBid } from '../saleRooms/book';
+import { currentBid, lotOnBlock } from '../saleRooms/book';
 import type { Auction, Lot } from '../store/types';
 import { missingPage, sitePage } from './layout';
 
@@ -86,7 +86,7 @@ export const lotPage: Handler = (call) => {
 export const roomPage: Handler = (call) => {
   const auction = findSale(call);
   if (!auction || auction.type !== 'Live') return missingPage(call);
-  const lot = auction.lots.find(({ id }) => id === auction.currentLotId);
+  const lot = lotOnBlock(auction);
   return sitePage(
     call,
     `${auction.title}, auction room`,

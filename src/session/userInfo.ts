@@ -77,9 +77,6 @@ export function parseIntOrDefault(value: string | number | undefined, fallback: 
   return Number.isNaN(number) ? fallback : number;
 }
 
-export const capitalizeFirstLetter = (text: string): string =>
-  text.charAt(0).toUpperCase() + text.slice(1);
-
 const followableTypes: Record<string, FollowableTopicType | undefined> = {
   ObjectType: 'ObjectType',
   Department: 'Department',
