@@ -1,19 +1,32 @@
 const esm = ['algoliasearch', '@algolia', '@apollo/client'];
 
+const app = {
+  setupFilesAfterEnv: ['<rootDir>/jest.setup.ts'],
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+  transformIgnorePatterns: [
+    `/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|react-navigation|@react-navigation|standard-navigation|@shopify|immer|${esm.join('|')}))`,
+    '/node_modules/react-native-reanimated/plugin/',
+  ],
+};
+
 module.exports = {
   // Eight checks share the machine's cores in `npm test`.
   testTimeout: 30_000,
+  // An app that was started goes on listening.
+  forceExit: true,
   projects: [
     {
       displayName: 'app',
       preset: 'jest-expo/ios',
       testMatch: ['<rootDir>/{src,e2e}/**/*.test.{ts,tsx}'],
-      setupFilesAfterEnv: ['<rootDir>/jest.setup.ts'],
-      moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
-      transformIgnorePatterns: [
-        `/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|react-navigation|@react-navigation|standard-navigation|@shopify|immer|${esm.join('|')}))`,
-        '/node_modules/react-native-reanimated/plugin/',
-      ],
+      ...app,
+    },
+    {
+      // What is started as a whole is started on both phones.
+      displayName: 'android',
+      preset: 'jest-expo/android',
+      testMatch: ['<rootDir>/src/app/*.test.tsx'],
+      ...app,
     },
     {
       displayName: 'house',

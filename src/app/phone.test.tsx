@@ -1,0 +1,29 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { App } from './App';
+import { startApp } from './startUp';
+
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+jest.mock('@/platform/notifications', () => ({
+  getNotificationPermission: async () => 'denied',
+  requestNotificationPermission: async () => 'denied',
+  onNotification: () => () => undefined,
+  onPushToken: () => () => undefined,
+  takeLaunchNotification: async () => undefined,
+  getPushToken: async () => undefined,
+  requestPushToken: async () => undefined,
+}));
+
+jest.mock('@/platform/secureStore', () => ({ readCredentials: async () => undefined }));
+
+const tap = async (text: string) => {
+  const target = await screen.findByText(text, {}, { timeout: 8000 });
+  await act(async () => void fireEvent.press(target));
+};
+
+it('starts on a phone: splash, first look around, lobby, calendar', async () => {
+  render(<App />);
+  void startApp();
+  await tap('Skip');
+  await tap('Start Browsing');
+  expect(await screen.findByText('Upcoming', {}, { timeout: 8000 })).toBeTruthy();
+});
