@@ -77,5 +77,5 @@ const styles = StyleSheet.create({
   },
   amounts: { flexDirection: 'row', alignItems: 'center' },
   symbols: { marginRight: 4, bottom: 4 },
-  converted: { textAlign: 'right' },
+  converted: { marginTop: 4, textAlign: 'right' },
 });
