@@ -5,7 +5,7 @@ import {
   anything,
   closed,
   from,
-  intOfString,
+  IntOfString,
   list,
   mutation,
   object,
@@ -75,7 +75,7 @@ const registrationType: Codec<RegistrationType> = {
 };
 
 const enrollment = union({
-  EnrollmentAccepted: { paddleId: intOfString },
+  EnrollmentAccepted: { paddleId: IntOfString },
   EnrollmentUpForReview: {
     enrollmentStatus: open(EnrollmentState),
     enrollmentUpForReviewReason: open(

@@ -68,17 +68,18 @@ export const number: Codec<number> = {
 };
 
 /** Whole numbers: GraphQL's Int, and Long, in which all amounts of money travel. */
-export const long: Codec<number> = {
+export const DecodeLong: Codec<number> = {
   decode: (json) => {
     if (Number.isInteger(json)) return json as number;
     return refuse(typeof json === 'number' ? 'integer' : 'number', json);
   },
   encode: same,
 };
-export const integer = long;
+export const long = DecodeLong;
+export const integer = DecodeLong;
 
 /** Paddle numbers that travel as decimal text. */
-export const intOfString: Codec<number> = {
+export const IntOfString: Codec<number> = {
   decode: (json) => {
     const value = typeof json === 'string' && /^[+-]?\d+$/.test(json) ? Number(json) : NaN;
     return value === (value | 0) ? value | 0 : refuse('whole number as text', json);

@@ -8,7 +8,7 @@ import {
   envelope,
   from,
   integer,
-  intOfString,
+  IntOfString,
   list,
   long,
   object,
@@ -46,7 +46,7 @@ export const closingPremiums = object({
 export type ClosingPremiums = DataOf<typeof closingPremiums>;
 
 /** `highBid` is the user's maximum: it is there only when the lead is the user's. */
-export const eventLeader = object({ paddleId: intOfString, highBid: optional(long) });
+export const eventLeader = object({ paddleId: IntOfString, highBid: optional(long) });
 export type EventLeader = DataOf<typeof eventLeader>;
 
 const timedAuctionEvent = union({

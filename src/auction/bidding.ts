@@ -176,7 +176,7 @@ export function getNextIncrement(
   customBidIncrement: number | undefined,
   customIncrementUntil: number | undefined,
 ): number | undefined {
-  if (customBidAsk !== undefined) return customBidAsk;
+  if (customBidAsk) return customBidAsk;
   if (currentBid === undefined && startingBid) return startingBid;
   const amount = currentBid ?? 0;
   const until = customIncrementUntil ?? Infinity;

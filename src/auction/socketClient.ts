@@ -56,6 +56,8 @@ const failed = (reason: string, error: unknown): SocketMessage<never> => ({
 });
 
 const openingLimit = 4000;
+/** Where the app slept between two signs of life, their distance says nothing of the house. */
+const longestInterval = 60_000;
 /** A socket is given up when it has missed as many of its keep-alives. */
 const missedKeepAlives = 3;
 
@@ -89,7 +91,8 @@ export function connectSocket<Data>(
   const watch = () => {
     const now = Date.now();
     if (lastKeepAlive !== undefined) {
-      keepAliveInterval = Math.max(keepAliveInterval, now - lastKeepAlive);
+      const interval = Math.min(now - lastKeepAlive, longestInterval);
+      keepAliveInterval = Math.max(keepAliveInterval, interval);
       clearTimeout(watchdog);
       watchdog = setTimeout(() => fail('Silent'), keepAliveInterval * (missedKeepAlives + 0.5));
     }
