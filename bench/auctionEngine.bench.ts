@@ -2,10 +2,9 @@ import { readFile } from 'node:fs/promises';
 import { transformAsync } from '@babel/core';
 import { build, type Plugin } from 'esbuild';
 import { print } from 'graphql';
-import { chromium } from 'playwright-core';
 import { AuctionQuery } from '@/api/auction';
 import { openTestHouse } from '../house/fixture';
-import { findChromium } from '../scripts/chromium';
+import { openBrowser } from '../scripts/chromium';
 import { root } from '../scripts/project';
 import { median, type Measurement } from './measurement';
 import type { measures } from './salePage';
@@ -80,7 +79,7 @@ declare const page: { measures: typeof measures };
 
 export async function run(): Promise<Measurement[]> {
   const answer = await askForSale();
-  const browser = await chromium.launch({ executablePath: findChromium() });
+  const browser = await openBrowser();
   try {
     const window = await browser.newPage({ viewport: { width: 390, height: 844 } });
     window.on('pageerror', (error) => console.log(error));

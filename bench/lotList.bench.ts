@@ -1,7 +1,7 @@
-import { chromium, type CDPSession, type Page } from 'playwright-core';
+import type { CDPSession, Page } from 'playwright-core';
 import { openInside, runInside } from '../e2e/insideApp';
 import { play } from '../e2e/stage';
-import { findChromium } from '../scripts/chromium';
+import { openBrowser } from '../scripts/chromium';
 import { exportWebApp } from '../scripts/project';
 import type { Measurement } from './measurement';
 
@@ -80,7 +80,7 @@ const scroll = (devtools: CDPSession, distance: number) =>
 
 export async function run(): Promise<Measurement[]> {
   await exportWebApp();
-  const browser = await chromium.launch({ executablePath: findChromium() });
+  const browser = await openBrowser();
   const measured: Measurement[] = [];
   const journey = {
     name: 'lots',

@@ -1,8 +1,8 @@
-import { chromium, type Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import type { Stage } from '../e2e/journey';
 import { bidButton, commander, enterRoom, hold, holdOpenLot } from '../e2e/saleRoom';
 import { play } from '../e2e/stage';
-import { findChromium } from '../scripts/chromium';
+import { openBrowser } from '../scripts/chromium';
 import { exportWebApp } from '../scripts/project';
 import { median, type Measurement } from './measurement';
 
@@ -135,7 +135,7 @@ async function measure({ page, house, desk }: Stage): Promise<Measurement[]> {
 
 export async function run(): Promise<Measurement[]> {
   await exportWebApp();
-  const browser = await chromium.launch({ executablePath: findChromium() });
+  const browser = await openBrowser();
   let measurements: Measurement[] = [];
   const journey = {
     name: 'Measure the sale room',

@@ -2,8 +2,7 @@
 import { mkdirSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { chromium } from 'playwright-core';
-import { findChromium } from '../scripts/chromium';
+import { openBrowser } from '../scripts/chromium';
 import { exportWebApp, root } from '../scripts/project';
 import type { Journey } from './journey';
 import { play } from './stage';
@@ -29,7 +28,7 @@ if (waiting.length === 0) {
 
 mkdirSync(pictures, { recursive: true });
 await exportWebApp();
-const browser = await chromium.launch({ executablePath: findChromium() });
+const browser = await openBrowser();
 const result = { passed: 0, failed: 0 };
 
 async function playNext(): Promise<void> {

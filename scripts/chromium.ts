@@ -1,5 +1,6 @@
 import { execFileSync, spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
+import { chromium } from 'playwright-core';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
@@ -32,3 +33,5 @@ export function findChromium(): string {
     'The browser journeys need Chromium: install it, or name its program in the variable CHROMIUM.',
   );
 }
+
+export const openBrowser = () => chromium.launch({ executablePath: findChromium() });

@@ -3,7 +3,7 @@
  * With `PORT=8117 npx expo start --port 8117` running: PORT=8117 npx tsx e2e/gallery/look.ts buttons
  */
 import { mkdir } from 'node:fs/promises';
-import { chromium } from 'playwright-core';
+import { openBrowser } from '../../scripts/chromium';
 
 const address = `http://localhost:${process.env.PORT ?? 8081}`;
 const bundle = '/e2e/gallery/index.bundle?platform=web&dev=true&hot=false&transform.routerRoot=app';
@@ -12,10 +12,7 @@ const target = process.env.PICTURES ?? 'node_modules/.cache/gallery';
 const sizes = { phone: { width: 390, height: 844 }, tablet: { width: 1024, height: 1366 } };
 
 await mkdir(target, { recursive: true });
-const browser = await chromium.launch({
-  executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
-  args: ['--no-sandbox'],
-});
+const browser = await openBrowser();
 for (const [device, viewport] of Object.entries(sizes))
   for (const name of process.argv.slice(2)) {
     const tab = await browser.newPage({ viewport });
@@ -42,3 +39,4 @@ for (const [device, viewport] of Object.entries(sizes))
     await tab.close();
   }
 await browser.close();
+console.log(`The pictures are in ${target}`);
