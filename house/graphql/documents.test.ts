@@ -12,7 +12,7 @@ const schemas = ['customer.graphql', 'client.graphql'].map((file) =>
 const isOperation = (value: unknown): value is Operation<never, unknown> =>
   typeof value === 'object' && value !== null && 'query' in value && 'parse' in value;
 const operations = readdirSync(folder)
-  .filter((file) => !file.includes('.test.'))
+  .filter((file) => /^\w+\.ts$/.test(file))
   .flatMap((file) => Object.entries(jest.requireActual<object>(`${folder}/${file}`)))
   .filter((entry): entry is [string, Operation<never, unknown>] => isOperation(entry[1]));
 
