@@ -1,6 +1,6 @@
 import type { Brief } from '../exhibits';
 import { told } from '../exhibits';
-import { rect, times } from './nature';
+import { rect, repeat } from '../svg';
 
 type Palette = { ground: string; colors: readonly string[] };
 
@@ -66,7 +66,7 @@ const compositions: Record<string, Composition> = {
     const share = (height * 0.9) / count;
     return (
       `<filter id="soft" x="-10%" y="-10%" width="120%" height="120%"><feGaussianBlur stdDeviation="2"/></filter><g filter="url(#soft)">` +
-      times(count, (index) =>
+      repeat(count, (index) =>
         rect(
           width * 0.08,
           height * 0.05 + index * share + 2,
@@ -89,7 +89,7 @@ const compositions: Record<string, Composition> = {
     );
   },
   threshold: ({ width, height, palette, random }) =>
-    times(5, (index) => {
+    repeat(5, (index) => {
       const inset = index * (width * 0.085 + random.next() * 2);
       return rect(
         inset + 4,
@@ -102,7 +102,7 @@ const compositions: Record<string, Composition> = {
   'slow-signal': ({ width, height, palette, random }) => {
     const [columns, rows] = [9, Math.round((9 * height) / width)];
     const step = width / (columns + 1);
-    return times(columns * rows, (index) => {
+    return repeat(columns * rows, (index) => {
       const [x, y] = [
         ((index % columns) + 1) * step,
         (Math.floor(index / columns) + 0.9) * (height / (rows + 0.8)),

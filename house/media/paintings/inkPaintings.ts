@@ -1,5 +1,5 @@
 import { told, type Brief } from '../exhibits';
-import { times } from './nature';
+import { repeat } from '../svg';
 
 const ink = '#1f1d1b';
 
@@ -14,7 +14,7 @@ function peak(
   index: string,
 ): string {
   const edge = (side: number) =>
-    times(7, (step) => {
+    repeat(7, (step) => {
       const part = (step + 1) / 7;
       return `L${x + side * wide * part ** 0.55 * (0.86 + random.next() * 0.28)} ${top + tall * part}`;
     });
@@ -25,7 +25,7 @@ function peak(
     .reverse()
     .map((point) => `L${point}`)
     .join('');
-  const folds = times(9, () => {
+  const folds = repeat(9, () => {
     const [px, py] = [
       x + (random.next() - 0.5) * wide * 0.9,
       top + tall * (0.12 + random.next() * 0.4),
@@ -37,11 +37,11 @@ function peak(
 
 function pine({ random }: Brief, x: number, foot: number, size: number): string {
   const trunk = `M${x} ${foot}C${x + size * 0.12} ${foot - size * 0.3} ${x - size * 0.16} ${foot - size * 0.5} ${x + size * 0.04} ${foot - size * 0.74}S${x + size * 0.1} ${foot - size * 0.95} ${x + size * 0.2} ${foot - size}`;
-  const boughs = times(8, (index) => {
+  const boughs = repeat(8, (index) => {
     const side = index % 2 ? 1 : -1;
     const y = foot - size * (0.42 + index * 0.075);
     const px = x + side * size * (0.3 - index * 0.014);
-    const needles = times(
+    const needles = repeat(
       14,
       (needle) =>
         `M${px} ${y}l${Math.cos(Math.PI + (needle / 13) * Math.PI) * size * 0.15} ${Math.sin(Math.PI + (needle / 13) * Math.PI) * size * 0.075}`,
@@ -68,7 +68,7 @@ const mist = (y: number, opacity = 0.75) =>
 
 const subjects: Record<string, (brief: Brief, height: number) => string> = {
   mist: (brief, height) =>
-    times(9, (index) => {
+    repeat(9, (index) => {
       const row = Math.floor(index / 3);
       return (
         peak(
@@ -87,14 +87,14 @@ const subjects: Record<string, (brief: Brief, height: number) => string> = {
     mist(height * 0.93, 0.5),
   bamboo: (brief, height) => {
     const { random } = brief;
-    return times(6, (index) => {
+    return repeat(6, (index) => {
       const x = 14 + index * 14 + random.between(-3, 3);
       const tone = 0.35 + ((index * 5) % 7) / 11;
-      const knots = times(7, (knot) => {
+      const knots = repeat(7, (knot) => {
         const y = height * (0.97 - knot * 0.125);
         return `<path d="M${x + knot * 0.7} ${y}l0.6 ${-height * 0.113}" stroke="${ink}" stroke-width="2.3" opacity="${tone}"/>`;
       });
-      const leaves = times(15, () => {
+      const leaves = repeat(15, () => {
         const [lx, ly] = [x + random.between(-8, 12), height * (0.12 + random.next() * 0.6)];
         const [dx, dy] = [random.between(-9, 9), random.between(5, 12)];
         return `<path d="M${lx} ${ly}Q${lx + dx * 0.3 + 1.6} ${ly + dy * 0.4} ${lx + dx} ${ly + dy}Q${lx + dx * 0.3 - 1.4} ${ly + dy * 0.6} ${lx} ${ly}z" fill="${ink}" opacity="${tone + 0.12}"/><path d="M${lx - 1} ${ly - 0.6}q2 -1.4 4 0" stroke="#fdfbf5" stroke-width="1.5" fill="none"/>`;
@@ -116,14 +116,14 @@ const subjects: Record<string, (brief: Brief, height: number) => string> = {
     mist(height * 0.5) +
     peak(brief, 88, height * 0.52, 26, height * 0.34, 0.7, 'c') +
     pine(brief, 78, height * 0.8, 40) +
-    `<path d="M14 ${height * 0.8}Q38 ${height * 0.73} 62 ${height * 0.8}" fill="none" stroke="${ink}" stroke-width="1.6"/>${times(6, (index) => `<path d="M${20 + index * 7} ${height * (0.778 - Math.sin(((index + 0.6) / 6) * Math.PI) * 0.014)}v7" stroke="${ink}" stroke-width="0.6"/>`)}` +
+    `<path d="M14 ${height * 0.8}Q38 ${height * 0.73} 62 ${height * 0.8}" fill="none" stroke="${ink}" stroke-width="1.6"/>${repeat(6, (index) => `<path d="M${20 + index * 7} ${height * (0.778 - Math.sin(((index + 0.6) / 6) * Math.PI) * 0.014)}v7" stroke="${ink}" stroke-width="0.6"/>`)}` +
     scholar(37, height * 0.762) +
     `<path d="M0 ${height * 0.88}q20 -3 40 0t60 -1M6 ${height * 0.93}q20 -3 44 0" fill="none" stroke="${ink}" stroke-width="0.5" opacity="0.6"/>`,
   river: (brief, height) =>
     peak(brief, brief.random.between(16, 40), height * 0.16, 26, height * 0.3, 0.4, 'a') +
     peak(brief, 62, height * 0.2, 20, height * 0.24, 0.26, 'b') +
     mist(height * 0.43) +
-    times(
+    repeat(
       12,
       (index) =>
         `<path d="M${(index * 31) % 80} ${height * (0.5 + index * 0.03)}q9 -2 20 0" fill="none" stroke="${ink}" stroke-width="0.4" opacity="0.5"/>`,
@@ -131,7 +131,7 @@ const subjects: Record<string, (brief: Brief, height: number) => string> = {
     boat(56, height * 0.63) +
     `<path d="M100 ${height * 0.74}C80 ${height * 0.75} 70 ${height * 0.84} 40 ${height * 0.9}L100 ${height * 0.96}z" fill="#8a7a5c" opacity="0.5"/>` +
     pine(brief, 80, height * 0.86, 34) +
-    times(
+    repeat(
       34,
       () =>
         `<circle cx="${66 + brief.random.next() * 32}" cy="${height * (0.58 + brief.random.next() * 0.16)}" r="${0.6 + brief.random.next()}" fill="#c4502c" opacity="0.75"/>`,
@@ -143,9 +143,9 @@ const subjects: Record<string, (brief: Brief, height: number) => string> = {
 
 /** Characters in a running hand, one below the other, and the painter's seal. */
 function inscription({ random }: Brief, x: number, y: number): string {
-  const signs = times(random.between(6, 9), (index) => {
+  const signs = repeat(random.between(6, 9), (index) => {
     const top = y + index * 3.7;
-    const strokes = times(
+    const strokes = repeat(
       5,
       () =>
         `M${x + random.next() * 2.6} ${top + random.next() * 2.6}l${random.between(-1, 2)} ${random.between(0, 2)}`,

@@ -1,16 +1,5 @@
-import {
-  dabs,
-  house,
-  poplar,
-  rect,
-  ridge,
-  sky,
-  times,
-  tree,
-  veil,
-  water,
-  type Canvas,
-} from './nature';
+import { rect, repeat } from '../svg';
+import { dabs, house, poplar, ridge, sky, tree, veil, water, type Canvas } from './nature';
 
 type View = (canvas: Canvas) => string;
 
@@ -52,8 +41,8 @@ export const landscapes: Record<string, View> = {
     const fruit = mood.snow || mood.isDark ? [] : ['#c4472f', '#d98a3a'];
     return (
       meadow(canvas, horizon + 5) +
-      times(3, (row) =>
-        times(4, (column) => {
+      repeat(3, (row) =>
+        repeat(4, (column) => {
           const size = 13 + row * 10;
           const x = width * ((column + 0.5) / 4) + (row % 2 ? 9 : -7) + random.between(-3, 3);
           const foot = horizon + 11 + (height - horizon) * 0.27 * row;
@@ -87,7 +76,7 @@ export const landscapes: Record<string, View> = {
         [mood.wall, mood.land[2]],
         [5, 0.7],
       ) +
-      times(5, (index) =>
+      repeat(5, (index) =>
         poplar(canvas, width * 0.68 + index * 8, horizon + 8 + index * 4, 18 + index * 7),
       )
     );
@@ -98,7 +87,7 @@ export const landscapes: Record<string, View> = {
     return (
       meadow(canvas, horizon + 3) +
       `<clipPath id="river"><path d="${bend}"/></clipPath><path d="${bend}" fill="${mood.water[0]}"/><g clip-path="url(#river)">${water(canvas, [0, horizon + 3, width, height], sun)}</g>` +
-      times(4, (index) =>
+      repeat(4, (index) =>
         poplar(canvas, width * 0.12 + index * 9, horizon + 10 + index, 24 + index * 3),
       ) +
       tree(canvas, width * 0.9, horizon + 10, 18) +
@@ -114,7 +103,7 @@ export const landscapes: Record<string, View> = {
       const foot = horizon + 8 + (height - horizon - 10) * near;
       const thick = 1.2 + near * 2.6;
       const lean = (random.next() - 0.5) * 7;
-      const bark = times(9, () => {
+      const bark = repeat(9, () => {
         const y = random.next() * foot;
         return rect(
           x + lean * (1 - y / foot) - thick * 0.5,
@@ -135,7 +124,7 @@ export const landscapes: Record<string, View> = {
         [5, 6],
       ) +
       meadow(canvas, horizon + 5) +
-      times(11, trunk) +
+      repeat(11, trunk) +
       dabs(
         canvas,
         90,
@@ -153,7 +142,7 @@ export const landscapes: Record<string, View> = {
       water(canvas, [0, horizon, width, rail], sun) +
       ridge(canvas, rail + 8, 0.5, mood.snow ? '#f1f2f1' : mood.wall) +
       dabs(canvas, 30, [0, rail + 10, width, height], [mood.wall, mood.light, mood.roof], [6, 1]) +
-      times(
+      repeat(
         12,
         (index) =>
           `<path d="M${(index + 0.5) * (width / 12)} ${rail + 9}c-3 -5 -1 -6 0 -10c1 4 3 5 0 10z" fill="${mood.light}" stroke="${mood.dark}" stroke-width="0.5"/>`,
@@ -176,10 +165,10 @@ export const landscapes: Record<string, View> = {
     return (
       rect(0, horizon + 4, width, height, mood.land[2]) +
       `<path d="M${width * 0.62} ${horizon + 14}v-26l4 -12 4 12v26z" fill="${mood.wall}"/><path d="M${width * 0.61} ${horizon - 11}l5 -15 5 15z" fill="${mood.roof}"/>` +
-      times(
+      repeat(
         4,
         (row) =>
-          times(5, (column) =>
+          repeat(5, (column) =>
             house(
               canvas,
               (column - 0.3 + (row % 2) * 0.5) * (width / 4.2) + random.between(-4, 4),

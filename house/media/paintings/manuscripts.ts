@@ -1,6 +1,6 @@
 import type { Brief } from '../exhibits';
 import { flower } from '../things/ornament';
-import { times } from './nature';
+import { repeat } from '../svg';
 
 const [ink, red, blue, gold] = ['#2b2019', '#a5281f', '#25458c', '#d9a832'];
 
@@ -36,13 +36,13 @@ function border({ random }: Brief, x: number, y: number, wide: number, high: num
   const isTall = high > wide;
   const count = Math.round((isTall ? high : wide) / 7);
   const colors = [red, blue, '#4c7a3f', '#c46a8a'];
-  const stem = times(count, (index) =>
+  const stem = repeat(count, (index) =>
     isTall
       ? `q${index % 2 ? -wide * 0.7 : wide * 0.7} ${high / count / 2} 0 ${high / count}`
       : `q${wide / count / 2} ${index % 2 ? -high * 0.7 : high * 0.7} ${wide / count} 0`,
   );
   const start = isTall ? `M${x + wide / 2} ${y}` : `M${x} ${y + high / 2}`;
-  const buds = times(count, (index) => {
+  const buds = repeat(count, (index) => {
     const part = (index + 0.5) / count;
     const bow = index % 2 ? -0.2 : 0.2;
     const [px, py] = isTall
@@ -52,7 +52,7 @@ function border({ random }: Brief, x: number, y: number, wide: number, high: num
       ? flower(px, py, Math.min(wide, high) * 0.3, [random.pick(colors), '#f6ecd4', gold], 6)
       : `<circle cx="${px}" cy="${py}" r="${Math.min(wide, high) * 0.13}" fill="${gold}" stroke="${ink}" stroke-width="0.15"/><path d="M${px} ${py}q2 -3 4 -1 -1 3 -4 1zM${px} ${py}q-2 3 -4 1 1 -3 4 -1z" fill="${random.pick(colors)}"/>`;
   });
-  const dots = times(
+  const dots = repeat(
     count * 5,
     () =>
       `<circle cx="${x + random.next() * wide}" cy="${y + random.next() * high}" r="0.34" fill="${gold}"/>`,
@@ -79,7 +79,7 @@ export function hours(brief: Brief, height: number): string {
     border(brief, 18, height * 0.03, 58, height * 0.065) +
     border(brief, 18, height * 0.84, 58, height * 0.12) +
     initial(20.5, top - 2, step * 5) +
-    times(lines, (index) =>
+    repeat(lines, (index) =>
       script(
         brief,
         index < 5 ? 22 + step * 5 : 21,
@@ -107,7 +107,7 @@ export function herbal(brief: Brief, height: number): string {
     ['#d9a02c', '#f3dc94'],
     ['#7d4a94', '#d3b8de'],
   ]);
-  const branches = times(7, (index) => {
+  const branches = repeat(7, (index) => {
     const side = index % 2 ? 1 : -1;
     const y = foot - height * (0.12 + index * 0.066);
     const reach = side * (24 - index * 2.2);
@@ -116,7 +116,7 @@ export function herbal(brief: Brief, height: number): string {
       `<path d="M0 0C3 -4 9 -4 12 0 9 3 3 3 0 0zM0 0H11" fill="#5f8a48" stroke="#2f4a26" stroke-width="0.35" transform="translate(${48 + reach * part} ${y - 8 * part}) rotate(${turn})"/>`;
     return `<path d="M48 ${y}Q${48 + reach * 0.6} ${y} ${x2} ${y2}" fill="none" stroke="#4c6b34" stroke-width="0.9"/>${leaf(0.45, side > 0 ? 34 : 146)}${leaf(0.7, side > 0 ? -60 : 240)}${flower(x2, y2, 4.6, [hue[0]!, hue[1]!, gold], 7)}`;
   });
-  const roots = times(
+  const roots = repeat(
     7,
     (index) =>
       `<path d="M48 ${foot}q${(index - 3) * 2} 5 ${(index - 3) * 4.4} ${10 - Math.abs(index - 3)}" fill="none" stroke="#8a6238" stroke-width="${1 - Math.abs(index - 3) * 0.14}"/>`,
@@ -125,7 +125,7 @@ export function herbal(brief: Brief, height: number): string {
     vellum(height) +
     `<path d="M48 ${foot}C46 ${foot - 30} 50 ${foot - 50} 48 ${foot - height * 0.58}" fill="none" stroke="#4c6b34" stroke-width="1.6"/>${roots}${branches}${flower(48, foot - height * 0.59, 6.5, [hue[0]!, hue[1]!, gold], 9)}` +
     initial(9, height * 0.83 - 1, 9) +
-    times(4, (index) =>
+    repeat(4, (index) =>
       script(
         brief,
         index < 2 ? 20 : 9,

@@ -1,6 +1,6 @@
 import type { Brief } from '../exhibits';
 import { lettering } from '../lettering';
-import { times } from './nature';
+import { repeat } from '../svg';
 
 const tints = ['#d9a08c', '#d8c07a', '#a9bf94', '#c9a9b4', '#e0b98a'];
 const ink = '#3a2c20';
@@ -19,7 +19,7 @@ function coast({ random }: Brief, x: number, y: number, radius: number) {
     return `${(x + Math.sin(angle) * radius * wander * size * 1.25).toFixed(1)} ${(y - Math.cos(angle) * radius * wander * size).toFixed(1)}`;
   };
   return (size: number) =>
-    `M${times(90, (index) => `L${at((index / 90) * 2 * Math.PI, size)}`).slice(1)}Z`;
+    `M${repeat(90, (index) => `L${at((index / 90) * 2 * Math.PI, size)}`).slice(1)}Z`;
 }
 
 const frame = (height: number) =>
@@ -39,8 +39,8 @@ const cartouche = (x: number, y: number, lines: readonly string[], year: string)
   lettering(year, x, y + 8.8, { size: 2.8, face: 'italic', color: ink });
 
 const rose = (x: number, y: number, size: number, height: number) =>
-  `<g stroke="${ink}" stroke-width="0.18" opacity="0.65">${times(32, (index) => `<path d="M${x} ${y}l${Math.sin((index * Math.PI) / 16) * 140} ${Math.cos((index * Math.PI) / 16) * 140}"/>`)}</g>` +
-  times(16, (index) => {
+  `<g stroke="${ink}" stroke-width="0.18" opacity="0.65">${repeat(32, (index) => `<path d="M${x} ${y}l${Math.sin((index * Math.PI) / 16) * 140} ${Math.cos((index * Math.PI) / 16) * 140}"/>`)}</g>` +
+  repeat(16, (index) => {
     const long = index % 4 === 0 ? size : index % 2 ? size * 0.5 : size * 0.75;
     return `<path d="M0 0L${size * 0.1} ${-size * 0.18}L0 ${-long}z" fill="${index % 2 ? '#a8432f' : ink}" transform="translate(${x} ${y}) rotate(${index * 22.5})"/><path d="M0 0L${-size * 0.1} ${-size * 0.18}L0 ${-long}z" fill="#e9d7a8" stroke="${ink}" stroke-width="0.15" transform="translate(${x} ${y}) rotate(${index * 22.5})"/>`;
   }) +
@@ -67,7 +67,7 @@ export function chart(brief: Brief, height: number): string {
       const shore = coast(brief, x, y, radius);
       const hills =
         radius > 6
-          ? times(
+          ? repeat(
               8,
               () =>
                 `<path d="M${x + random.between(-9, 9) * (radius / 16)} ${y + random.pick([-8, -6, 5, 7]) * (radius / 16)}l1.4 -2 1.4 2" fill="none" stroke="${ink}" stroke-width="0.3"/>`,
@@ -102,12 +102,12 @@ export function city(brief: Brief, height: number): string {
   const size = height * 0.33;
   const points = random.pick([7, 8, 9]);
   const star = (reach: number) =>
-    `M${times(points * 4, (index) => {
+    `M${repeat(points * 4, (index) => {
       const angle = ((index + 0.5) / (points * 4)) * 2 * Math.PI;
       const away = size * reach * (index % 4 < 2 ? 1.16 : 0.92);
       return `L${(x + Math.sin(angle) * away * 1.12).toFixed(1)} ${(y - Math.cos(angle) * away).toFixed(1)}`;
     }).slice(1)}Z`;
-  const blocks = times(13 * 13, (index) => {
+  const blocks = repeat(13 * 13, (index) => {
     const [column, row] = [(index % 13) - 6, Math.floor(index / 13) - 6];
     const [px, py] = [column * size * 0.135, row * size * 0.125];
     if (
@@ -119,7 +119,7 @@ export function city(brief: Brief, height: number): string {
     const color = random.chance(0.14) ? '#8fa877' : random.pick(['#c9705a', '#cf8068', '#d9a184']);
     return `<rect x="${x + px - size * 0.055}" y="${y + py - size * 0.05}" width="${size * 0.11}" height="${size * 0.1}" fill="${color}" stroke="${ink}" stroke-width="0.2" transform="rotate(${random.between(-4, 4)} ${x + px} ${y + py})"/>`;
   });
-  const fields = times(46, () => {
+  const fields = repeat(46, () => {
     const [fx, fy] = [random.between(8, 92), random.between(8, Math.round(height) - 8)];
     const far = Math.hypot((fx - x) / 1.12, fy - y) > size * 1.5;
     return far

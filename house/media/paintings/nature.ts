@@ -1,4 +1,5 @@
 import type { Random } from '../../seed/random';
+import { rect, repeat } from '../svg';
 import type { Mood } from './moods';
 
 /** A picture that is being drawn: its breadth and height (10,000 units in all), hour and chance. */
@@ -9,18 +10,6 @@ export const sheet = (ratio: number) => ({
   height: 100 * Math.sqrt(ratio),
 });
 
-export const times = (count: number, draw: (index: number) => string) =>
-  Array.from({ length: count }, (_, index) => draw(index)).join('');
-
-export const rect = (
-  x: number,
-  y: number,
-  width: number,
-  height: number,
-  fill: string,
-  rest = '',
-) => `<rect x="${x}" y="${y}" width="${width}" height="${height}" fill="${fill}" ${rest}/>`;
-
 /** Touches of a loaded brush in an area. */
 export function dabs(
   { random }: Canvas,
@@ -29,7 +18,7 @@ export function dabs(
   colors: readonly string[],
   [wide, high]: readonly [number, number],
 ) {
-  return times(count, () => {
+  return repeat(count, () => {
     const size = 0.5 + random.next();
     return `<ellipse cx="${left + random.next() * (right - left)}" cy="${top + random.next() * (bottom - top)}" rx="${wide * size}" ry="${high * size}" fill="${random.pick(colors)}" opacity="${0.35 + random.next() * 0.6}"/>`;
   });
@@ -50,7 +39,7 @@ export function sky(canvas: Canvas, horizon: number) {
     drawing:
       `<linearGradient id="sky" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${top}"/><stop offset="0.6" stop-color="${middle}"/><stop offset="1" stop-color="${low}"/></linearGradient>` +
       rect(0, 0, width, horizon + 2, 'url(#sky)') +
-      times(5, () => {
+      repeat(5, () => {
         const [cx, cy] = [random.next() * width, horizon * (0.1 + random.next() * 0.72)];
         return dabs(canvas, 9, [cx - 20, cy - 3, cx + 20, cy + 3], mood.clouds, [9, 2.4]);
       }) +
@@ -125,7 +114,7 @@ export function water(
     dabs(canvas, 46, area, [deep, mood.sky[1], mood.sky[0], deep], [8, 0.9]) +
     dabs(canvas, 14, area, [shine], [4, 0.5]) +
     (mood.disc
-      ? times(13, (index) => {
+      ? repeat(13, (index) => {
           const y = top + (depth * (index + 0.5)) / 13;
           const wide = 2.4 + index * 0.5 + canvas.random.next() * 3;
           return `<ellipse cx="${Math.min(right, Math.max(left, under + (canvas.random.next() - 0.5) * 3))}" cy="${y}" rx="${wide}" ry="0.8" fill="${mood.disc![0]}" opacity="0.85"/>`;

@@ -1,5 +1,5 @@
 import { told, type Brief } from '../exhibits';
-import { rect, times } from './nature';
+import { rect, repeat } from '../svg';
 
 /** Greys for the hour and the weather: sky above and below, ground, shadows, lights. */
 type Light = {
@@ -67,7 +67,7 @@ const scenes: Record<string, (light: Light, height: number, brief: Brief) => str
         )
         .join('') +
       `<path d="M0 0H100L${x + 2} ${y - 4}L0 ${height * 0.2}z" fill="${light.dark}"/><path d="M8 0L${x} ${y - 4}M40 0L${x} ${y - 4}M74 0L${x + 1} ${y - 4}" stroke="${light.bright}" stroke-width="0.5" opacity="0.5"/>` +
-      times(6, (index) => {
+      repeat(6, (index) => {
         const part = 0.8 ** index;
         const px = x - (x - 10) * part;
         return `<path d="M${px} ${y + (height * 0.94 - y) * part}V${y - (y - height * 0.04) * part}" stroke="${light.dark}" stroke-width="${3.4 * part}"/>${lampLight(px + 7 * part, y - (y - height * 0.2) * part, 1.9 * part, light)}`;
@@ -80,14 +80,14 @@ const scenes: Record<string, (light: Light, height: number, brief: Brief) => str
   },
   ferry: (light, height) =>
     rect(0, height * 0.5, 100, height * 0.5, light.ground) +
-    times(
+    repeat(
       26,
       (index) =>
         `<path d="M${(index * 37) % 100} ${height * (0.52 + ((index * 17) % 45) / 100)}h${6 + (index % 5) * 3}" stroke="${index % 3 ? light.dark : light.bright}" stroke-width="0.6" opacity="0.5"/>`,
     ) +
     `<path d="M52 ${height * 0.5}L56 ${height * 0.56}H90L96 ${height * 0.5}z" fill="${light.dark}"/><path d="M60 ${height * 0.5}V${height * 0.42}H88V${height * 0.5}zM66 ${height * 0.42}V${height * 0.36}H80V${height * 0.42}z" fill="${light.bright}" opacity="0.85"/><path d="M72 ${height * 0.36}V${height * 0.26}h5V${height * 0.36}z" fill="${light.dark}"/><path d="M75 ${height * 0.25}q6 -7 14 -5 -5 5 -14 6z" fill="${light.sky[1]}"/>` +
     `<path d="M0 ${height * 0.72}L46 ${height * 0.6}L54 ${height * 0.62}L30 ${height}H0z" fill="${light.dark}" opacity="0.86"/>` +
-    times(
+    repeat(
       5,
       (index) =>
         `<path d="M${6 + index * 10} ${height * (0.82 - index * 0.035)}v${-height * (0.16 - index * 0.02)}" stroke="${light.dark}" stroke-width="${2.6 - index * 0.35}"/>`,
@@ -99,11 +99,11 @@ const scenes: Record<string, (light: Light, height: number, brief: Brief) => str
   market: (light, height, { random }) => {
     const [x, y] = [50, height * 0.54];
     const row = (side: number) =>
-      times(5, (index) => {
+      repeat(5, (index) => {
         const [near, far] = [0.72 ** index, 0.72 ** (index + 1)];
         const edge = (part: number) => x + side * 54 * part;
         const roof = 0.92 + random.next() * 0.34;
-        const windows = times(6, (pane) => {
+        const windows = repeat(6, (pane) => {
           const part = far + (near - far) * (0.25 + (pane % 2) * 0.45);
           const level = y - y * part * (0.24 + Math.floor(pane / 2) * 0.22) * roof;
           return rect(
@@ -120,7 +120,7 @@ const scenes: Record<string, (light: Light, height: number, brief: Brief) => str
       });
     return (
       `<path d="M0 ${height}L${x} ${y}L100 ${height}z" fill="${light.ground}"/>${row(-1)}${row(1)}` +
-      times(9, (index) => {
+      repeat(9, (index) => {
         const part = 0.16 + ((index * 29) % 50) / 70;
         const px = x + (((index * 41) % 60) - 30) * part;
         const py = y + (height * 0.98 - y) * part;
@@ -131,9 +131,9 @@ const scenes: Record<string, (light: Light, height: number, brief: Brief) => str
     );
   },
   diving: (light, height) =>
-    `<path d="M0 ${height * 0.84}H100V${height}H0z" fill="${light.ground}"/>${times(12, (index) => `<path d="M${index * 9 - 4} ${height * (0.87 + (index % 3) * 0.04)}h11" stroke="${light.bright}" stroke-width="0.7" opacity="0.6"/>`)}` +
+    `<path d="M0 ${height * 0.84}H100V${height}H0z" fill="${light.ground}"/>${repeat(12, (index) => `<path d="M${index * 9 - 4} ${height * (0.87 + (index % 3) * 0.04)}h11" stroke="${light.bright}" stroke-width="0.7" opacity="0.6"/>`)}` +
     `<path d="M62 ${height * 0.86}L66 ${height * 0.16}H72L78 ${height * 0.86}z" fill="none" stroke="${light.dark}" stroke-width="2.4"/>` +
-    times(
+    repeat(
       9,
       (index) =>
         `<path d="M${65.6 - index * 0.4} ${height * (0.24 + index * 0.07)}H${72.5 + index * 0.6}L${64.6 - index * 0.4} ${height * (0.31 + index * 0.07)}" stroke="${light.dark}" stroke-width="0.8" fill="none"/>`,
@@ -151,13 +151,13 @@ export function photographed(brief: Brief, height: number): string {
   const light = told(brief, lights);
   const weather =
     light.falls === 'snow'
-      ? times(
+      ? repeat(
           130,
           () =>
             `<circle cx="${random.next() * 100}" cy="${random.next() * height}" r="${0.25 + random.next() * 0.6}" fill="#fff" opacity="0.85"/>`,
         )
       : light.falls === 'rain'
-        ? times(
+        ? repeat(
             70,
             () =>
               `<path d="M${random.next() * 104} ${random.next() * height}l-1.2 ${3 + random.next() * 4}" stroke="#fff" stroke-width="0.22" opacity="0.5"/>`,

@@ -1,5 +1,5 @@
 import { told, type Brief } from '../exhibits';
-import { rect, times } from './nature';
+import { rect, repeat } from '../svg';
 
 const harmonies = [
   ['#f3ecdc', '#d9482f', '#1f3a5c', '#f0b13a', '#7fa99b'],
@@ -19,7 +19,7 @@ const subjects: Record<string, (inks: Inks, height: number, brief: Brief) => str
     return (
       rect(0, 0, 100, height, c) +
       `<circle cx="74" cy="${height * 0.24}" r="13" fill="${a}"/>` +
-      times(steps, (index) => {
+      repeat(steps, (index) => {
         const x = 4 + index * 11;
         const y = height - (index + 1) * rise * 0.82;
         return (
@@ -32,12 +32,12 @@ const subjects: Record<string, (inks: Inks, height: number, brief: Brief) => str
   },
   swimmers: ([paper, a, b, c, d], height, { random }) =>
     rect(0, 0, 100, height, d) +
-    times(
+    repeat(
       9,
       (lane) =>
-        `<path d="M0 ${(lane + 0.5) * (height / 9)}${times(10, () => 'q2.5 -3 5 0t5 0')}" stroke="${lane % 3 ? '#ffffff' : b}" stroke-width="1.1" fill="none" opacity="0.65"/>`,
+        `<path d="M0 ${(lane + 0.5) * (height / 9)}${repeat(10, () => 'q2.5 -3 5 0t5 0')}" stroke="${lane % 3 ? '#ffffff' : b}" stroke-width="1.1" fill="none" opacity="0.65"/>`,
     ) +
-    times(4, (index) => {
+    repeat(4, (index) => {
       const [x, y] = [14 + index * 21, height * (0.18 + ((index * 3) % 4) * 0.21)];
       const reach = random.pick([-22, 20]);
       return `<g transform="translate(${x} ${y}) rotate(${reach})"><path d="M-4 7C-6 20 -4 26 0 30C4 26 6 20 4 7z" fill="${c}"/><path d="M-5 14H5V21H-5z" fill="${a}"/><circle cy="1" r="4.4" fill="${a}"/><path d="M3 9L12 -4M-3 9L-13 16M-1.4 29L-4 41M1.4 29L5 40" stroke="${c}" stroke-width="3" stroke-linecap="round"/></g>`;
@@ -45,12 +45,12 @@ const subjects: Record<string, (inks: Inks, height: number, brief: Brief) => str
     rect(0, 0, 100, 3, paper),
   birds: ([paper, a, b, c, d], height, { random }) =>
     rect(0, 0, 100, height, paper) +
-    times(
+    repeat(
       5,
       (index) =>
         `<path d="M-2 ${height * (0.2 + index * 0.17)}C30 ${height * (0.13 + index * 0.17)} 60 ${height * (0.25 + index * 0.17)} 102 ${height * (0.15 + index * 0.17)}" stroke="${b}" stroke-width="1.3" fill="none"/>`,
     ) +
-    times(6, (index) =>
+    repeat(6, (index) =>
       bird(
         22 + (index % 2) * 44 + random.between(-7, 7),
         height * (0.16 + Math.floor(index / 2) * 0.31),
@@ -64,7 +64,7 @@ const subjects: Record<string, (inks: Inks, height: number, brief: Brief) => str
     rect(0, 0, 100, height, b) +
     `<circle cx="${50 + random.between(-10, 10)}" cy="${height * 0.36}" r="25" fill="${c}"/><path d="M${40} ${height * 0.36 - 21}C52 ${height * 0.3} 52 ${height * 0.42} 40 ${height * 0.36 + 21}" fill="none" stroke="#ffffff" stroke-width="1" opacity="0.6"/>` +
     `<path d="M0 ${height * 0.72}L18 ${height * 0.6}L34 ${height * 0.74}L56 ${height * 0.58}L80 ${height * 0.75}L100 ${height * 0.64}V${height}H0z" fill="${d}"/><path d="M0 ${height * 0.86}L24 ${height * 0.76}L50 ${height * 0.88}L74 ${height * 0.78}L100 ${height * 0.86}V${height}H0z" fill="${a}"/>` +
-    times(
+    repeat(
       16,
       () =>
         `<path d="M${random.between(3, 97)} ${random.between(3, Math.round(height * 0.55))}l1 1.4 -1 1.4 -1 -1.4z" fill="#ffffff"/>`,

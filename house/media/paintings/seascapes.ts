@@ -1,4 +1,5 @@
-import { dabs, house, rect, sky, times, veil, water, type Canvas } from './nature';
+import { rect, repeat } from '../svg';
+import { dabs, house, sky, veil, water, type Canvas } from './nature';
 
 type View = (canvas: Canvas) => string;
 
@@ -19,7 +20,7 @@ function boat({ mood, random }: Canvas, x: number, y: number, size: number) {
 const swell = (canvas: Canvas, horizon: number) => {
   const { width, height, mood, random } = canvas;
   const [deep, shine] = mood.water;
-  return times(30, (index) => {
+  return repeat(30, (index) => {
     const part = (index / 30) ** 1.4;
     const y = horizon + 3 + part * (height - horizon);
     const [x, wide] = [random.next() * width, 8 + part * 24];
@@ -48,7 +49,7 @@ export const seascapes: Record<string, View> = {
     const { width, height, mood } = canvas;
     const quay = horizon + 6;
     return (
-      times(6, (index) =>
+      repeat(6, (index) =>
         house(canvas, width * 0.42 + index * width * 0.105, quay - 1, 13 + ((index * 5) % 7)),
       ) +
       rect(width * 0.38, quay - 2, width, 5, mood.wall) +
@@ -94,7 +95,7 @@ export const seascapes: Record<string, View> = {
       bank(height * 0.8, -10, width * 0.6, mood.land[2]) +
       dabs(canvas, 40, [0, height * 0.72, width * 0.42, height * 0.86], mood.leaves, [0.7, 5]) +
       boat(canvas, width * 0.74, horizon + 26, 22) +
-      times(
+      repeat(
         7,
         (index) =>
           `<path d="M${width * 0.3 + index * 5} ${horizon * 0.5 + (index % 3) * 4}q1.6 -2 3 0q1.6 -2 3 0" stroke="${mood.dark}" stroke-width="0.7" fill="none"/>`,

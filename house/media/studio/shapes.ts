@@ -63,6 +63,10 @@ export function curve(way: Line): (part: number) => Point {
   };
 }
 
+/** Where a line leads at a part of its way. */
+export const directionAt = (line: (part: number) => Point, part: number): Point =>
+  unit(minus(line(Math.min(1, part + 0.01)), line(Math.max(0, part - 0.01))));
+
 type Turning = {
   sides?: number;
   steps?: number;
@@ -106,7 +110,7 @@ export function tube(
   const rings = Array.from({ length: rows + 1 }, (_, row) => {
     const part = row / rows;
     const centre = line(part);
-    const ahead = unit(minus(line(Math.min(1, part + 0.01)), line(Math.max(0, part - 0.01))));
+    const ahead = directionAt(line, part);
     // The frame is carried along, so that the pipe never twists.
     const old = row ? side : Math.abs(ahead[1]) > 0.9 ? ([1, 0, 0] as const) : ([0, 1, 0] as const);
     const up = unit(cross(cross(ahead, old), ahead));

@@ -1,9 +1,10 @@
 import { lettering } from '../lettering';
+import { repeat } from '../svg';
 
 /** Drawings on the faces of watches and clocks, in a box of 200 by 200. */
 
 const around = (count: number, draw: (index: number, angle: number) => string) =>
-  Array.from({ length: count }, (_, index) => draw(index, (index * 360) / count)).join('');
+  repeat(count, (index) => draw(index, (index * 360) / count));
 
 /** Strokes from one distance to another, every so many degrees. */
 export const ticks = (

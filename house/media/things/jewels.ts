@@ -1,8 +1,8 @@
 import { told, type Brief, type Exhibit } from '../exhibits';
 import { metals } from '../studio/materials';
-import { ball, curve, tube, turned } from '../studio/shapes';
+import { ball, curve, directionAt, tube, turned } from '../studio/shapes';
 import { grounded, placed, type Thing } from '../studio/surfaces';
-import { add, cross, minus, times, unit, type Point } from '../studio/vectors';
+import { add, cross, times, type Point } from '../studio/vectors';
 import { gem, type Cut, type Stone } from './gems';
 
 /** The stone in the middle, those around it, and the metal. */
@@ -104,7 +104,7 @@ function row(
   return sizes.flatMap((size, index) => {
     const part = (way + size / 2) / whole;
     way += size;
-    const along = unit(minus(line(Math.min(1, part + 0.01)), line(Math.max(0, part - 0.01))));
+    const along = directionAt(line, part);
     const [kind, cut] = stone(index);
     return gem(kind, { at: line(part), radius: size / 2, cut, up: cross([0, 0, 1], along) });
   });

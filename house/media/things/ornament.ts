@@ -1,7 +1,6 @@
 /** Ornament for bands around vessels, carpets and borders: SVG that fills a strip. */
 
-const repeat = (count: number, draw: (index: number) => string) =>
-  Array.from({ length: count }, (_, index) => draw(index)).join('');
+import { repeat } from '../svg';
 
 export type Strip = { top: number; height: number; width: number; count: number };
 
