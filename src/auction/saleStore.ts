@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import type { Auction } from '@/api/auction';
 import { captureException, codeLocation, createTags } from '@/core/errorReporting';
 import type { Result } from '@/core/result';
@@ -112,12 +112,12 @@ export function createSaleStore<State extends SaleState, Data>(
 
     /** Keeps a sale open and current while a screen is mounted. */
     useOpenSale(auctionId: string, componentId: string, lotId?: string): void {
+      // The lot is only where the screen begins.
+      const begin = useEffectEvent(() => register(auctionId, lotId, componentId));
       useEffect(() => {
         void fetchAuction(auctionId);
-        register(auctionId, lotId, componentId);
+        begin();
         return () => unregister(componentId);
-        // The lot is only where the screen begins.
-        // eslint-disable-next-line react-hooks/exhaustive-deps
       }, [auctionId, componentId]);
     },
   };
