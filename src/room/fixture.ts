@@ -1,15 +1,22 @@
 import type { Auction } from '@/api/auction';
+import { auctionWith } from '@/auction/fixtures';
 
-/** For tests: what the room reads of a live sale in which the user has a paddle. */
-export const saleWith = (facts: Partial<Auction> = {}) =>
-  ({
-    auctionId: 'sale',
+/** For tests: a live sale in which the user has a paddle, but for the facts given. */
+export const saleWith = (facts: Partial<Auction> = {}): Auction =>
+  auctionWith({
+    auctionType: 'Live',
     currency: 'GBP',
     bidAcceptanceConfig: 'AbsenteeBids',
     enrollmentStatus: 'Approved',
-    bidTypeAvailability: { online: { isAvailable: true } },
-    biddingInfo: { bidTable: { bidIncrements: [{ from: 0, increment: 100 }] } },
-    sessions: [],
+    biddingInfo: {
+      __typename: 'BiddingInfo',
+      inOrder: [],
+      bidTable: {
+        __typename: 'BidTable',
+        hasBuyersPremium: true,
+        bidIncrements: [{ __typename: 'BidIncrement', from: 0, increment: 100 }],
+      },
+    },
     lots: [],
     ...facts,
-  }) as unknown as Auction;
+  });
