@@ -1,14 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { loginScreenArgs } from '@/account/loginScreenArgs';
+import { hasSeenOnboarding, startOnboarding } from '@/account/onboarding';
 import type { LoginScreenSource } from '@/analytics/enums';
 import { ColorPalette } from '@/core/colors';
-import { onboardingScreenSeen } from '@/core/storageKeys';
 import { StringConstants } from '@/localisation/stringConstants';
 import { navigateToModal } from '@/navigation/commands';
 import { isRegistered } from '@/navigation/engine/registry';
-import { navigateToOnboarding } from '@/navigation/layouts';
-import { getItem, setItem } from '@/platform/keyValueStore';
 import { useIsLoggedIn } from '@/session/auth';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
@@ -32,10 +30,8 @@ export function LoginToViewResults(props: LoginToViewResultsProps) {
   if (!isShown) return null;
 
   const afterLogin = async () => {
-    const seen = await getItem(onboardingScreenSeen).catch(() => null);
-    if (seen !== 'true' && isRegistered('OnboardingScreen')) {
-      void navigateToOnboarding(loginScreenArgs(screenSource));
-      setItem(onboardingScreenSeen, 'true').catch(() => undefined);
+    if (isRegistered('OnboardingScreen') && !(await hasSeenOnboarding())) {
+      startOnboarding(screenSource);
     }
     setIsLoading?.(false);
   };

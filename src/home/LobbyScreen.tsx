@@ -1,32 +1,23 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { loginScreenArgs } from '@/account/loginScreenArgs';
+import { hasSeenOnboarding, startOnboarding } from '@/account/onboarding';
 import { LobbyInteractionType, LoginScreenSource } from '@/analytics/enums';
 import { lobbyInteractionEvent } from '@/analytics/eventBuilders/onboarding';
 import { trackEvent } from '@/analytics/tracker';
-import { onboardingScreenSeen } from '@/core/storageKeys';
 import { StringConstants } from '@/localisation/stringConstants';
 import * as AppNavigation from '@/navigation/commands';
-import { isRegistered } from '@/navigation/engine/registry';
-import { applicationLayout, navigateToHome, navigateToOnboarding } from '@/navigation/layouts';
-import { getItem, setItem } from '@/platform/keyValueStore';
+import { applicationLayout, navigateToHome } from '@/navigation/layouts';
 import { AppText } from '@/ui/AppText';
 import { ImageAssets } from '@/ui/images';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { FullPhoto } from './FullPhoto';
 
-function goToOnboarding(): void {
-  // Not waited for: a failed write must not keep the client here.
-  if (isRegistered('OnboardingScreen')) {
-    setItem(onboardingScreenSeen, 'true').catch(() => undefined);
-  }
-  void navigateToOnboarding(loginScreenArgs(LoginScreenSource.LOBBY));
-}
+const goToOnboarding = () => startOnboarding(LoginScreenSource.LOBBY);
 
 async function afterLogin(): Promise<void> {
-  const seen = await getItem(onboardingScreenSeen).catch(() => null);
-  if (seen === 'true') void navigateToHome();
+  if (await hasSeenOnboarding()) void navigateToHome();
   else goToOnboarding();
 }
 
