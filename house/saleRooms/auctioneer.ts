@@ -47,6 +47,11 @@ export function conduct(store: Store, auction: Auction) {
 
   const lastAct = auction.events.findLast(({ lotId }) => lotId === lot.id);
   const quiet = now - (lastAct?.at ?? 0);
+  if (lot.withdrawn) {
+    // Everybody has read by now that it was.
+    if (quiet >= pace.beforeLot) closeLot(store, auction, lot);
+    return;
+  }
   if (lot.state === 'Opened') return callForBids(store, auction, lot, quiet, lastAct?.kind);
   if (lot.state === 'ConfirmSaleResult') {
     if (quiet >= pace.beforeClosing) closeLot(store, auction, lot);

@@ -135,7 +135,7 @@ function reserveWithin(auction: Auction, lot: Lot, { clientId, amount }: Bid, pr
 /** The hammer falls: sold when the reserve was met. */
 export function settle(lot: Lot) {
   lot.state = 'Closed';
-  lot.sold = lot.bids.length > 0 && isReserveMet(lot);
+  lot.sold = !lot.withdrawn && lot.bids.length > 0 && isReserveMet(lot);
   lot.hammerPrice = lot.sold ? currentBid(lot) : undefined;
 }
 

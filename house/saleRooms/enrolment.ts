@@ -1,5 +1,6 @@
 import type { Store } from '../store/store';
 import type { Account, Auction, Client, Registration } from '../store/types';
+import { askToLookAgain } from './events';
 
 /** Accounts in arrears ("Failed") may still bid. */
 export const mayBidWith = ({ mayBid, status }: Account): boolean => mayBid && status !== 'Inactive';
@@ -61,5 +62,6 @@ export function review(store: Store, auction: Auction, clientId: string, isAppro
   if (!registration) throw new Error(`${clientId} is not registered for auction ${auction.id}`);
   registration.status = isApproved ? 'Approved' : 'Denied';
   if (isApproved) registration.paddle ??= nextPaddle(auction);
+  askToLookAgain(store, auction, clientId);
   store.announce({ kind: 'client', clientId });
 }

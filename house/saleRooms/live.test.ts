@@ -58,9 +58,10 @@ test('a lot that is withdrawn under the hammer makes way for the next one, and c
   bid('ann', 100);
   setWithdrawn(store, auction, lot, true);
   runUntil(sale, () => auction.lots[1]?.state === 'Closed');
-  expect([lot.state, auction.state]).toEqual(['ReOpenable', 'Live']);
+  expect([lot.state, auction.state]).toEqual(['Closed', 'Live']);
+  expect(lot.sold).toBe(false);
   setWithdrawn(store, auction, lot, false);
-  runUntil(sale, () => lot.state === 'Closed');
+  runUntil(sale, () => lot.sold);
 });
 
 test('in the room a client bids what is asked, and whoever is first has it', () => {

@@ -102,7 +102,6 @@ const happenings: Record<'Live' | 'Timed', [string, Order?][]> = {
     ['bid', { amount: 20 * million }],
     ['withdraw'],
     ['reinstate'],
-    ['openLot'],
     ['fairWarning'],
     ['missingLeader'],
     ['confirm'],

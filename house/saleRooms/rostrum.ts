@@ -83,7 +83,8 @@ export function rewindSession(store: Store, auction: Auction, session: Session) 
 export function openLot(store: Store, auction: Auction, lot: Lot) {
   if (auction.state !== 'Live') throw new Error('The sale has not started');
   const onBlock = lotOnBlock(auction);
-  if (onBlock) throw new Error(`Lot ${onBlock.nr} is on the block`);
+  if (onBlock?.withdrawn) closeLot(store, auction, onBlock);
+  else if (onBlock) throw new Error(`Lot ${onBlock.nr} is on the block`);
   const requests = lot.bidRequests ?? [];
   lot.bidRequests = undefined;
   for (const request of requests) {
@@ -149,7 +150,7 @@ export function confirmResult(store: Store, auction: Auction, lot: Lot) {
 
 /** Ends a lot of either kind of sale: sold to the current bid, or passed below its reserve. */
 export function closeLot(store: Store, auction: Auction, lot: Lot) {
-  while (takeAnswer(store, auction, lot));
+  while (!lot.withdrawn && takeAnswer(store, auction, lot));
   const leader = leaderOf(auction, lot);
   settle(lot);
   if (auction.currentLotId === lot.id) auction.currentLotId = undefined;
@@ -207,7 +208,8 @@ export function setWithdrawn(store: Store, auction: Auction, lot: Lot, isWithdra
     withdrawnStateChange: isWithdrawn ? 'Withdrawn' : 'UnWithdrawn',
   });
   tellCaps(store, auction, lot, leaderOf(auction, lot));
-  // Reinstated, a lot that was on the block comes there again.
-  if (isWithdrawn && auction.currentLotId === lot.id) makeReopenable(store, auction, lot);
+  // Withdrawn under the hammer, a lot comes to the block again.
+  const isToReturn = !isWithdrawn && auction.type === 'Live' && lot.state === 'Closed';
+  if (isToReturn) makeReopenable(store, auction, lot);
   else announceLot(store, auction, lot);
 }

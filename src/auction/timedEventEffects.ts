@@ -117,16 +117,15 @@ export function handleTimedSubscriptionEvent(
         state: 'Published',
         closingTime: event.newClosingTime,
       }));
-    case 'AuctionExtendedEvent':
+    case 'AuctionExtendedEvent': {
+      // Thousands of lots are changed in one go.
+      const times = new Map(event.lotClosingTimes.map((lot) => [lot.lotId, lot.newClosingTime]));
       return {
-        ...event.lotClosingTimes.reduce(
-          (changed, { lotId, newClosingTime }) =>
-            mutateStoreAuctionLot(changed, lotId, () => ({
-              state: 'Published',
-              closingTime: newClosingTime,
-            })),
-          auction,
-        ),
+        ...auction,
+        lots: auction.lots.map((lot) => {
+          const closingTime = times.get(lot.lotId);
+          return closingTime ? { ...lot, state: 'Published', closingTime } : lot;
+        }),
         state: 'Opened',
         auctionDates: {
           ...auction.auctionDates,
@@ -134,6 +133,7 @@ export function handleTimedSubscriptionEvent(
           close: event.auctionCloseDate,
         },
       };
+    }
     case 'AuctionStateChangeEvent':
     case 'CancelUserBidsForLotEventV2':
     case 'LotWithdrawnStateChangedEvent':
