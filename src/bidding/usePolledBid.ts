@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { GetLotBidQuery } from '@/api/lotBid';
 import { logException, Section, Severity } from '@/core/errorReporting';
 import { onceAtRest } from '@/core/scrollRest';
+import { isSame } from '@/core/isSame';
 import { useIsLoggedIn } from '@/session/auth';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
 import type { PolledBid } from './lotBidding';
@@ -57,7 +58,6 @@ export function usePolledBid(lotId: string): PolledBid {
 }
 
 const nothing: PolledBid = {};
-const isSame = (one: object, other: object) => JSON.stringify(one) === JSON.stringify(other);
 
 const report = (error: unknown) =>
   logException({

@@ -52,6 +52,7 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
   const isLoggedIn = useIsLoggedIn();
   const sale = saleOfCell(auction, isLoggedIn);
   const [isAdvisoryShown, setAdvisoryShown] = useState(false);
+  const showAdvisory = () => setAdvisoryShown(true);
 
   const list = useRef<FlashListRef<ListedLot>>(null);
   const [listHeight, setListHeight] = useState(0);
@@ -115,7 +116,7 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
             sale,
             lot: item,
             onPress: onPressLot,
-            displayPremiumLotAdvisoryModal: () => setAdvisoryShown(true),
+            displayPremiumLotAdvisoryModal: showAdvisory,
           };
           return auction.auctionType === 'Timed' ? (
             <TimedAuctionLot {...cell} refetch={refresh} />

@@ -9,6 +9,7 @@ import { getNewBidState, standingOn, type PolledBid } from '@/bidding/lotBidding
 import { PremiumLotInfoView } from '@/bidding/PremiumLotInfoView';
 import { DELAY_PRESS_IN } from '@/core/appConstants';
 import { isTablet } from '@/core/devices';
+import { isSame } from '@/core/isSame';
 import { generateBrightspotImageUrl } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
@@ -42,6 +43,14 @@ export type LotCellProps = PolledBid & {
   onPress: (lotId: string) => void;
   displayPremiumLotAdvisoryModal: () => void;
 };
+
+/** Each bid brings the whole sale anew: only the rows that it changes are drawn again. */
+const showsSame = (before: LotCellProps, after: LotCellProps) =>
+  (Object.keys({ ...before, ...after }) as (keyof LotCellProps)[]).every((name) =>
+    typeof after[name] === 'function'
+      ? before[name] === after[name]
+      : isSame(before[name], after[name]),
+  );
 
 /** One lot in the list of its sale. What can be pressed by itself stands beside the row's own button. */
 export const LotCell = memo(function LotCell(props: LotCellProps) {
@@ -92,7 +101,7 @@ export const LotCell = memo(function LotCell(props: LotCellProps) {
       {lot.premium && <View style={styles.premium} />}
     </View>
   );
-});
+}, showsSame);
 
 const numberOf = ({ hideLotNumbers }: SaleOfCell, { lotNr }: ListedLot) =>
   hideLotNumbers ? '' : `${lotNr ?? ''}. `;

@@ -1,7 +1,6 @@
 import { useState } from 'react';
+import { isSame } from '@/core/isSame';
 import type { FacetFilter } from './facetFilters';
-
-const same = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
 /**
  * Keeps the last good list while there is no new one, or while the new one lacks every optional filter
@@ -16,7 +15,7 @@ export function useStableFacets(
     facets.length === 0 ||
     optionalFilters.length === 0 ||
     liveFacets?.some(({ attribute }) => optionalFilters.includes(attribute));
-  if (!liveFacets || !isGood || same(liveFacets, facets)) return facets;
+  if (!liveFacets || !isGood || isSame(liveFacets, facets)) return facets;
   setFacets(liveFacets);
   return liveFacets;
 }
