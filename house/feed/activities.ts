@@ -1,4 +1,4 @@
-import { slugify } from '../seed/lots';
+import { slugify } from '../addresses';
 import { feedGroups } from '../seed/topics';
 import type { Store } from '../store/store';
 import type { Auction, Client, Instant, Lot, RetailItem } from '../store/types';

@@ -1,5 +1,5 @@
 import { makers } from '../seed/makers';
-import { slugify } from '../seed/lots';
+import { slugify } from '../addresses';
 import type { Random } from '../seed/random';
 import type { Stand } from './studio/camera';
 import type { Thing } from './studio/surfaces';

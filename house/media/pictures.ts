@@ -1,5 +1,5 @@
 import { kinds } from '../seed/kinds';
-import { slugify } from '../seed/lots';
+import { slugify } from '../addresses';
 import { makerId, makers } from '../seed/makers';
 import type { Store } from '../store/store';
 import { readPictureId, type Motif } from './motifs';

@@ -1,3 +1,4 @@
+import { pictureUrl } from '../addresses';
 import { ratios } from './pictures';
 import { sizes } from './service';
 
@@ -13,10 +14,7 @@ const names = {
 
 export type ImageSize = keyof typeof names;
 
-/**
- * The views of a picture, each in the sizes asked for, as both APIs answer them. `origin` is where
- * the caller reached the house: a phone can't load pictures from "localhost".
- */
+/** The views of a picture, each in the sizes asked for, as both APIs answer them. */
 export function imagesOf(
   origin: string,
   asset: string,
@@ -35,7 +33,7 @@ export function imagesOf(
             imageSize,
             width,
             height: Math.round(width * (ratios[asset] ?? 1)),
-            url: `${origin}/media/dam/image/${asset}/${id}/primary/${names[imageSize]}`,
+            url: pictureUrl(origin, asset, id, names[imageSize]),
           };
         }),
     };

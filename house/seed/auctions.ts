@@ -1,7 +1,8 @@
 import { settle } from '../saleRooms/book';
 import type { Auction, Instant, Session } from '../store/types';
 import { mixWithRoom, playBidding, type Interest } from './bidding';
-import { makeLot, slugify } from './lots';
+import { slugify } from '../addresses';
+import { makeLot } from './lots';
 import { bidTable } from './money';
 import { places } from './places';
 import { createRandom } from './random';

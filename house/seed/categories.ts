@@ -1,4 +1,4 @@
-import { slugify } from './lots';
+import { slugify } from '../addresses';
 
 /** An entry of the browse-by-topic tree. */
 export type Category = {

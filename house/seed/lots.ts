@@ -1,3 +1,4 @@
+import { slugify } from '../addresses';
 import type { Motif } from '../media/motifs';
 import { stepAtLeast } from '../saleRooms/bidTable';
 import type { Auction, Language, Lot, LotObject } from '../store/types';
@@ -47,14 +48,6 @@ const notes = [
   'Few comparable examples have been offered at auction. Contemporary inventories mention a closely related piece, and the present lot has long been thought to be its companion.',
   'Made at the height of its author’s powers, this lot shows the restraint for which the workshop was already known abroad. It has remained in the same family since it was acquired.',
 ];
-
-export const slugify = (text: string) =>
-  text
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f’']/g, '')
-    .toLowerCase()
-    .replace(/[^a-z0-9]+/g, '-')
-    .replace(/^-|-$/g, '');
 
 function titleIn(language: number, kind: Kind, noun: Phrase, finish: Phrase): string {
   const title = noun[language]!.replace('*', finish[language]!).trim();

@@ -1,6 +1,7 @@
 import type { Motif } from '../media/motifs';
 import type { RetailItem } from '../store/types';
-import { pictureIdOf, slugify } from './lots';
+import { slugify } from '../addresses';
+import { pictureIdOf } from './lots';
 import { makerId } from './makers';
 
 const newYork = { city: 'New York', state: 'NY', country: 'United States' };

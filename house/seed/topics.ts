@@ -1,6 +1,6 @@
 import type { TopicType } from '../store/types';
 import { kinds } from './kinds';
-import { slugify } from './lots';
+import { slugify } from '../addresses';
 import { makerId, makers } from './makers';
 
 export type Topic = { type: TopicType; id: string; title: string };

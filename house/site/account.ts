@@ -1,3 +1,4 @@
+import { saleUrl } from '../addresses';
 import { html, type Html } from '../html';
 import type { Call, Handler } from '../http';
 import { finalPrice } from '../saleRooms/rostrum';
@@ -96,7 +97,7 @@ const pastSale = '/site/en/buy/auction/2019/the-orangery-in-autumn';
 
 function article({ house }: Call): Html {
   const [auction] = house.store.auctions.values();
-  const address = auction && `/site/en/buy/auction/${auction.slug.year}/${auction.slug.name}`;
+  const address = auction && `/site${saleUrl(auction)}`;
   const lot = auction?.lots[0];
   return html`<p>
       Anyone who has waited for a sale to begin knows the minute before: the room is full, the

@@ -1,4 +1,6 @@
+import { lotUrl, pictureUrl, saleUrl, slugify } from '../addresses';
 import { notFound, readBody, routes, type Call, type Handler } from '../http';
+import { save, unsave } from '../saves';
 import { isPast } from '../standing';
 import type { Auction, Client, Lot } from '../store/types';
 
@@ -26,9 +28,6 @@ const display = (instant: number, timeZone: string) =>
     .format(instant)
     .replace(' at ', ' | ');
 
-const image = (origin: string, asset: string, id: string, size: string) =>
-  `${origin}/media/dam/image/${asset}/${id}/primary/${size}`;
-
 function lotRecord(auction: Auction, lot: Lot, origin: string) {
   const { low, high, uponRequest } = lot.estimate;
   const makers = lot.objects.flatMap(({ creators }) => creators.map(({ name }) => name));
@@ -36,7 +35,7 @@ function lotRecord(auction: Auction, lot: Lot, origin: string) {
     id: lot.id,
     lotId: lot.id,
     lotPath: lotPath(lot),
-    houseLotURL: `/en/buy/auction/${auction.slug.year}/${auction.slug.name}/${lot.slug}`,
+    houseLotURL: lotUrl(auction, lot),
     lotNr: lot.nr,
     lotNumber: String(lot.nr),
     saleNumber: auction.saleNumber,
@@ -54,13 +53,13 @@ function lotRecord(auction: Auction, lot: Lot, origin: string) {
     catalogueNote: lot.catalogueNote,
     conditionReport: lot.condition?.published ? lot.condition.report : undefined,
     department: lot.department,
-    smallImage: image(origin, 'lot', lot.imageId, 'small'),
+    smallImage: pictureUrl(origin, 'lot', lot.imageId, 'small'),
     imageList: Array.from({ length: lot.imageCount }, (_, index) => {
       const id = index ? `${lot.imageId}~${index + 1}` : lot.imageId;
       return {
-        imagePathSmall: image(origin, 'lot', id, 'small'),
-        imagePathMedium: image(origin, 'lot', id, 'medium'),
-        imagePathLarge: image(origin, 'lot', id, 'large'),
+        imagePathSmall: pictureUrl(origin, 'lot', id, 'small'),
+        imagePathMedium: pictureUrl(origin, 'lot', id, 'medium'),
+        imagePathLarge: pictureUrl(origin, 'lot', id, 'large'),
       };
     }),
     estimateLow: low,
@@ -81,8 +80,8 @@ function saleRecord(auction: Auction, origin: string) {
   return {
     id: auction.id,
     title: auction.title,
-    linkUrl: `/en/buy/auction/${auction.slug.year}/${auction.slug.name}`,
-    smallImage: image(origin, 'auction', auction.imageId, 'medium'),
+    linkUrl: saleUrl(auction),
+    smallImage: pictureUrl(origin, 'auction', auction.imageId, 'medium'),
     startDate: start,
     startDateDisplay: display(start, timezone),
     location: { name: auction.location },
@@ -147,7 +146,7 @@ const lotsOfDepartment: Handler = (call) => {
   const { store } = call.house;
   const lots = [...store.lots.values()]
     .filter(visible)
-    .filter(({ department }) => department.toLowerCase().replace(/[^a-z0-9]+/g, '-') === slug);
+    .filter(({ department }) => slugify(department) === slug);
   return Response.json({
     lots: page(lots).map((lot) =>
       lotRecord(store.auctions.get(lot.auctionId)!, lot, call.url.origin),
@@ -213,16 +212,11 @@ export const favourites = routes({
     const id = String(path).split('/').at(-1)!;
     const [entry] = favourite(call, id);
     if (!entry) return Response.json({ error: `There is no lot ${path}` }, { status: 400 });
-    client.saves = [
-      { type: 'Lot', id, at: call.house.store.now() },
-      ...client.saves.filter((save) => save.type !== 'Lot' || save.id !== id),
-    ];
-    call.house.store.announce({ kind: 'client', clientId: client.id });
+    save(call.house.store, client, 'Lot', id);
     return Response.json(entry);
   }),
   'DELETE /:webUserId/favorites/:id': ownList((call, client) => {
-    client.saves = client.saves.filter(({ type, id }) => type !== 'Lot' || id !== call.params.id);
-    call.house.store.announce({ kind: 'client', clientId: client.id });
+    unsave(call.house.store, client, 'Lot', call.params.id!);
     return new Response(null, { status: 204 });
   }),
 });

@@ -1,3 +1,4 @@
+import { lotUrl, saleUrl } from '../addresses';
 import { html, Html } from '../html';
 import type { Call, Handler } from '../http';
 import { imagesOf } from '../media/renditions';
@@ -5,8 +6,8 @@ import { currentBid, lotOnBlock } from '../saleRooms/book';
 import type { Auction, Lot } from '../store/types';
 import { missingPage, sitePage } from './layout';
 
-const addressOf = ({ slug }: Auction) => `/site/en/buy/auction/${slug.year}/${slug.name}`;
-const lotAddress = (auction: Auction, lot: Lot) => `${addressOf(auction)}/${lot.slug}`;
+const addressOf = (auction: Auction) => `/site${saleUrl(auction)}`;
+const lotAddress = (auction: Auction, lot: Lot) => `/site${lotUrl(auction, lot)}`;
 
 const picture = ({ url }: Call, asset: string, id: string, alt: string) => {
   const [image] = imagesOf(url.origin, asset, id, 1, ['Medium']);

@@ -1,3 +1,4 @@
+import { saleUrl } from '../../addresses';
 import { capOf } from '../../saleRooms/caps';
 import { selectableSteps } from '../../saleRooms/bidTable';
 import { dateText } from '../../saleRooms/events';
@@ -155,7 +156,7 @@ export function auctionView(auction: Auction, sight: Sight, now: number) {
       return session(nextSession(auction));
     },
     sessionStatus: under ? 'InSession' : 'NoSessionHappening',
-    url: `/en/buy/auction/${auction.slug.year}/${auction.slug.name}`,
+    url: saleUrl(auction),
   };
 }
 

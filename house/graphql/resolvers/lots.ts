@@ -1,3 +1,4 @@
+import { lotUrl } from '../../addresses';
 import { imagesOf } from '../../media/renditions';
 import type { Auction, Language, Lot } from '../../store/types';
 import type { Context, Resolvers } from '../endpoint';
@@ -9,9 +10,6 @@ import { standing } from '../../saleRooms/take';
 
 /** Through whose eyes, and in which language, a sale is looked at. */
 export type Sight = { viewer?: string; language?: string };
-
-export const lotUrl = ({ slug }: Auction, lot: Lot): string =>
-  `/en/buy/auction/${slug.year}/${slug.name}/${lot.slug}`;
 
 const media = ({ id, imageId, imageCount, title }: Lot, origin: string) => ({
   externalId: id,

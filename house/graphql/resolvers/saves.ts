@@ -1,4 +1,5 @@
 import { finalPrice } from '../../saleRooms/rostrum';
+import { save, unsave } from '../../saves';
 import { rates } from '../../seed/money';
 import { bidsOf, isPast } from '../../standing';
 import type { Store } from '../../store/store';
@@ -7,7 +8,6 @@ import { pageOf, type Row } from '../connections';
 import type { Resolvers } from '../endpoint';
 import { clientOf } from '../viewer';
 import { auctionCard, lotCard, retailCard } from './cards';
-import { changed } from './client';
 
 type Item = { id: string; saveableType: SaveableType };
 type Filter = 'All' | 'Past' | 'Upcoming';
@@ -93,16 +93,11 @@ export const saveResolvers: Resolvers = {
       const viewer = clientOf(context);
       const { store } = context.house;
       if (!store[collections[type]].has(id)) throw new Error(`There is no ${type} ${id}`);
-      if (!viewer.saves.some((save) => save.type === type && save.id === id)) {
-        viewer.saves.unshift({ type, id, at: store.now() });
-        changed(context, viewer);
-      }
+      save(store, viewer, type, id);
       return { isSaved: true };
     },
     unsave: (_: unknown, { id, saveableType: type }: Item, context) => {
-      const viewer = clientOf(context);
-      viewer.saves = viewer.saves.filter((save) => save.type !== type || save.id !== id);
-      changed(context, viewer);
+      unsave(context.house.store, clientOf(context), type, id);
       return { isSaved: false };
     },
   },

@@ -1,6 +1,6 @@
 import { activitiesFor, feedsOf, followedFeeds, type ActivityGroup } from '../../feed/activities';
 import { categories, type Category } from '../../seed/categories';
-import { slugify } from '../../seed/lots';
+import { pictureUrl, slugify } from '../../addresses';
 import { feedGroups, findTopic, topics as allTopics, type Topic } from '../../seed/topics';
 import { isPast } from '../../standing';
 import type { Auction, Client, Creator, Lot, TopicType } from '../../store/types';
@@ -24,7 +24,7 @@ const named = (creators: Creator[]) => creators.map(({ id, name }) => ({ id: Str
 const departmentOf = (name: string) => ({ id: slugify(name), name });
 
 const picture = (origin: string, asset: string, id: string) =>
-  `${origin}/media/dam/image/${asset}/${id}/primary/medium`;
+  pictureUrl(origin, asset, id, 'medium');
 
 /** A page of the feed shows a handful of a group's things; the count tells of the rest. */
 const shownActivities = 10;

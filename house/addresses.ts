@@ -1,0 +1,17 @@
+import type { Auction, Lot } from './store/types';
+
+/** How things are written in addresses: "Café d’Orsay, 1902" becomes "cafe-dorsay-1902". */
+export const slugify = (text: string) =>
+  text
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f’']/g, '')
+    .toLowerCase()
+    .replace(/[^a-z0-9]+/g, '-')
+    .replace(/^-|-$/g, '');
+
+export const saleUrl = ({ slug }: Auction) => `/en/buy/auction/${slug.year}/${slug.name}`;
+export const lotUrl = (auction: Auction, lot: Lot) => `${saleUrl(auction)}/${lot.slug}`;
+
+/** `origin` is where the caller reached the house: a phone can't load pictures from "localhost". */
+export const pictureUrl = (origin: string, asset: string, id: string, size: string) =>
+  `${origin}/media/dam/image/${asset}/${id}/primary/${size}`;
