@@ -67,8 +67,14 @@ function useProductListViewed(auction: Auction | undefined, source?: AuctionScre
       state,
     });
   });
-  const auctionId = auction?.auctionId;
-  useEffect(() => tell(), [auctionId]);
+  // A login takes the sale away for a moment: what comes back is no further view.
+  const isTold = useRef(false);
+  const isKnown = auction !== undefined;
+  useEffect(() => {
+    if (!isKnown || isTold.current) return;
+    isTold.current = true;
+    tell();
+  }, [isKnown]);
 }
 
 const entered = { Live: 'Entered Live Auction', Timed: 'Entered timed auction' };
