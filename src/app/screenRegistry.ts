@@ -75,6 +75,10 @@ const screens: Partial<Record<ScreenName, AnyComponent>> = {
     async () =>
       (await import('@/room/RestrictedAuctionNotApprovedModal')).RestrictedAuctionNotApprovedModal,
   ),
+  RezedaradiAuctionDetailModal: later(
+    async () =>
+      (await import('@/catalogue/RezedaradiAuctionDetailModal')).RezedaradiAuctionDetailModal,
+  ),
   Splash,
   TimedAuctionDetail,
   TransactionalRegistration: later(
