@@ -18,7 +18,6 @@ export type Variants = [
   Alike<typeof import('./secureStore'), typeof import('./secureStore.web')>,
   Alike<typeof import('./share'), typeof import('./share.web')>,
   Alike<typeof import('./sound'), typeof import('./sound.web')>,
-  Alike<typeof import('./storeReview'), typeof import('./storeReview.web')>,
   Alike<typeof import('./trackingPermission'), typeof import('./trackingPermission.web')>,
   Alike<typeof import('./WebPageFrame'), typeof import('./WebPageFrame.web')>,
 ];

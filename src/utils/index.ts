@@ -1,4 +1,4 @@
-/** The one entry through which screens take shared helpers, whatever layer they come from. */
+/** An index of the helpers that screens share, whatever layer they come from. */
 export * from '@/auction/lotHelpers';
 export * from '@/core/devices';
 export * from '@/core/legacyAuctions';
