@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { AuctionEnrollmentStatus } from '@/core/bidDepartments';
-import { linearGradientBlack } from '@/core/colors';
+import { ColorPalette, linearGradientBlack } from '@/core/colors';
 import type { DateInput } from '@/core/dates';
 import { ImageWithPlaceholder } from '@/ui/ImageWithPlaceholder';
 import { Touchable } from '@/ui/Touchable';
@@ -42,7 +42,7 @@ export function AuctionsCard(props: AuctionsCardProps) {
           imageURI={props.image}
           alternativeImageURI={props.alternativeImage}
           isAndroidOptimized
-          style={[StyleSheet.absoluteFill, styles.rounded]}
+          style={[StyleSheet.absoluteFill, styles.rounded, styles.picture]}
         />
         <LinearGradient
           colors={linearGradientBlack}
@@ -72,6 +72,7 @@ export function AuctionsCard(props: AuctionsCardProps) {
 
 const styles = StyleSheet.create({
   rounded: { borderRadius: 20 },
+  picture: { backgroundColor: ColorPalette.grey50 },
   content: { flex: 1, justifyContent: 'space-between', paddingTop: 16, paddingBottom: 40 },
   label: { marginLeft: 20 },
   text: { marginHorizontal: 24 },
