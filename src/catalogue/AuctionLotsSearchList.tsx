@@ -166,7 +166,8 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
         scrollEventThrottle={20}
         onScrollBeginDrag={Keyboard.dismiss}
         scrollEnabled={!loading}
-        bounces={false}
+        // On iOS, a list that cannot bounce cannot be pulled to refresh, either.
+        bounces={isAtTop}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         refreshControl={
