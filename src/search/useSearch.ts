@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState, type SetStateAction } from 'react'
 import { asSearchError, getAlgoliaClient, type SearchClientProvider } from './algolia';
 import { searchMissing, type FoundPages, type SearchRecord } from './searchPages';
 import { planSearch } from './searchRequests';
+import { whenBack } from '@/session/whenBack';
 import type { SearchState } from './searchState';
 import type { SearchWidget } from './widgets';
 
@@ -99,6 +100,11 @@ export function useSearch<Hit extends SearchRecord>({
 
   const searching = !isComplete && !error;
   const refresh = () => setRefreshes((count) => count + 1);
+  const tryAgain = useEffectEvent(() => {
+    if (error) refresh();
+  });
+  useEffect(() => whenBack(() => tryAgain()), []);
+
   return {
     ...answer.found,
     searchState,
