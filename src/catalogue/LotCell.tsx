@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { QuickSaveContainer } from '@/account/QuickSaveButton';
 import type { Auction } from '@/api/auction';
 import { getBidStatusTextAndColorJs } from '@/auction/bidding';
@@ -57,7 +57,7 @@ export const LotCell = memo(function LotCell(props: LotCellProps) {
   const { sale, lot, onPress } = props;
   const acceptsBids = isAcceptingBids(sale.state, lot.state);
   return (
-    <View>
+    <View style={styles.cell}>
       <Touchable
         testID={`timed-auction-lot-cell-${lot.title ?? ''}-id`}
         unstable_pressDelay={DELAY_PRESS_IN}
@@ -193,7 +193,11 @@ const side = isTablet ? 120 : 80;
 const margin = isTablet ? 110 : 8;
 const gap = 12;
 
+/** A browser then lays out and paints a row that changes without looking at the others. */
+const apart = Platform.select({ web: { contain: 'layout paint style' } as ViewStyle });
+
 const styles = StyleSheet.create({
+  cell: { ...apart },
   row: { flexDirection: 'row', gap, marginHorizontal: margin },
   advice: { marginLeft: margin + side + gap, marginRight: margin },
   heart: { position: 'absolute', left: margin, width: side },

@@ -1,0 +1,45 @@
+import { Image, View } from 'react-native';
+import type { CachedImageProps, ResizeMode } from './CachedImage';
+
+const fits: Record<Exclude<ResizeMode, 'repeat'>, 'cover' | 'contain' | 'fill' | 'scale-down'> = {
+  cover: 'cover',
+  contain: 'contain',
+  stretch: 'fill',
+  center: 'scale-down',
+};
+
+/** The browser's own image: lists that scroll fast have no time for more. */
+export function CachedImage({
+  uri,
+  resizeMode = 'cover',
+  priority = 'normal',
+  accessibilityLabel = '',
+  onLoad,
+  onError,
+  ...props
+}: CachedImageProps) {
+  if (resizeMode === 'repeat')
+    return <Image {...props} source={{ uri }} resizeMode="repeat" onLoad={onLoad} />;
+  return (
+    <View {...props}>
+      <img
+        // In a row that is used again, the picture of another lot would stay until the next has come.
+        key={uri}
+        src={uri}
+        alt={accessibilityLabel}
+        decoding="async"
+        draggable={false}
+        fetchPriority={priority === 'normal' ? 'auto' : priority}
+        onLoad={onLoad}
+        onError={onError}
+        style={{
+          position: 'absolute',
+          width: '100%',
+          height: '100%',
+          objectFit: fits[resizeMode],
+          borderRadius: 'inherit',
+        }}
+      />
+    </View>
+  );
+}
