@@ -95,29 +95,33 @@ export async function run(): Promise<Measurement[]> {
       };
       const other = await openWindow();
       await prepare(other);
+      const ofSmall = { opening: await open(other, small), finding: await find(other, small) };
+      await other.close();
       const devtools = await prepare(page);
-      const opening = { small: await open(other, small), large: await open(page, large) };
+      const opening = await open(page, large);
 
       await page.waitForTimeout(2000);
       const atRest = await watch(page, () => page.waitForTimeout(2000));
       await scroll(devtools, 3000);
       const heapBefore = await heapOf(devtools);
+      // Collecting garbage throws compiled functions away, too.
+      await scroll(devtools, 3000);
       const moving = await watch(page, () => scroll(devtools, 12_000));
       await page.waitForTimeout(1000);
       const heapAfter = await heapOf(devtools);
-      const finding = { small: await find(other, small), large: await find(page, large) };
+      const finding = await find(page, large);
 
       measured.push(
         {
           name: 'Opening 2,000 lots',
-          value: opening.large / opening.small,
+          value: opening / ofSmall.opening,
           unit: 'times',
           ratioTo: 'opening 22 lots',
           aim: '3 or less',
         },
         {
           name: 'Finding one of 2,000 lots',
-          value: finding.large / finding.small,
+          value: finding / ofSmall.finding,
           unit: 'times',
           ratioTo: 'finding one of 22',
           aim: '3 or less',
@@ -144,7 +148,7 @@ export async function run(): Promise<Measurement[]> {
           aim: '0.02 or less',
         },
         {
-          name: 'Memory after 130 more rows',
+          name: 'Memory after 140 more rows',
           value: heapAfter / heapBefore,
           unit: 'times',
           ratioTo: 'memory before',

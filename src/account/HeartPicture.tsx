@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
-import { Path, Svg } from 'react-native-svg';
+import { Path, Svg } from '@/platform/svg';
 import { drawings } from '@/ui/drawings';
 import { useAnimatedNumber, useNativeDriver } from '@/ui/layers/motion';
 import { color } from '@/ui/theme';

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { followOriginFromJs } from '@/analytics/labels';
 import type { SaveableTypes } from '@/core/apiEnums';
 import { useAtRest } from '@/core/scrollRest';
@@ -42,13 +43,19 @@ export type QuickSaveButtonProps = {
   /** Where the client saves it, by the name that analytics has for the place. */
   origin?: string;
   onToggleSave?: (isSaved: boolean) => void;
+  style?: StyleProp<ViewStyle>;
 };
 
 /** The heart that saves an item, and takes it back. */
 export function QuickSaveButton(props: QuickSaveButtonProps) {
   const { size, adjustment } = VARIANT_CONFIG[props.variant ?? 'DEFAULT'];
   return (
-    <View style={{ width: size, height: size, marginTop: -adjustment, marginRight: -adjustment }}>
+    <View
+      style={[
+        { width: size, height: size, marginTop: -adjustment, marginRight: -adjustment },
+        props.style,
+      ]}
+    >
       {useAtRest(props.itemId) ? (
         <PressableHeart {...props} size={size} />
       ) : (
@@ -91,15 +98,16 @@ function PressableHeart(props: QuickSaveButtonProps & { size: number }) {
 /** Lays the heart over the upper right corner of a card. */
 export function QuickSaveContainer({
   children,
+  style,
   ...props
 }: QuickSaveButtonProps & { variant?: Exclude<QuickSaveVariant, 'TOPBAR'>; children?: ReactNode }) {
   const { absoluteButton } = VARIANT_CONFIG[props.variant ?? 'DEFAULT'];
   return (
-    <View>
-      <View style={[{ position: 'absolute', zIndex: 10 }, absoluteButton]}>
-        <QuickSaveButton {...props} />
-      </View>
+    <View style={style}>
+      <QuickSaveButton {...props} style={[styles.corner, absoluteButton]} />
       {children}
     </View>
   );
 }
+
+const styles = StyleSheet.create({ corner: { position: 'absolute', zIndex: 10 } });

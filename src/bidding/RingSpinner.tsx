@@ -1,5 +1,5 @@
 import Animated from 'react-native-reanimated';
-import { Circle, Svg } from 'react-native-svg';
+import { Circle, Svg } from '@/platform/svg';
 import { turning } from '@/ui/layers/motion';
 import { color } from '@/ui/theme';
 

@@ -1,5 +1,5 @@
-import { StyleSheet, View } from 'react-native';
-import type { Animated } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
+import type { Animated, ViewStyle } from 'react-native';
 import type { Auction } from '@/api/auction';
 import { isTablet } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -83,8 +83,13 @@ export function AuctionLotsResultCount(props: AuctionLotsResultCountProps) {
 
 const margin = isTablet ? 112 : 16;
 
+/** There the scroll offset is told every 50 milliseconds only. */
+const smooth = Platform.select({
+  web: { transitionProperty: 'transform', transitionDuration: 50 } as ViewStyle,
+});
+
 const styles = StyleSheet.create({
-  row: { paddingVertical: 8 },
+  row: { paddingVertical: 8, ...smooth },
   banner: {
     marginHorizontal: margin,
     flexDirection: 'row',

@@ -163,7 +163,8 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
         }}
         onEndReachedThreshold={0.5}
         onScroll={onScroll}
-        scrollEventThrottle={20}
+        // In browsers the list looks for new rows at each event, which must not be in every frame.
+        scrollEventThrottle={isWeb ? 45 : 20}
         onScrollBeginDrag={Keyboard.dismiss}
         scrollEnabled={!loading}
         // On iOS, a list that cannot bounce cannot be pulled to refresh, either.

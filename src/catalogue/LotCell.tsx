@@ -90,14 +90,13 @@ export const LotCell = memo(function LotCell(props: LotCellProps) {
           />
         </View>
       )}
-      <View style={styles.heart}>
-        <QuickSaveContainer
-          variant="SMALL"
-          saveableType="Lot"
-          itemId={lot.lotId}
-          origin="auction lot list"
-        />
-      </View>
+      <QuickSaveContainer
+        variant="SMALL"
+        saveableType="Lot"
+        itemId={lot.lotId}
+        origin="auction lot list"
+        style={styles.heart}
+      />
       {lot.premium && <View style={styles.premium} />}
     </View>
   );

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Path, Svg } from 'react-native-svg';
+import { Path, Svg } from '@/platform/svg';
 import { color } from '@/ui/theme';
 import { getSymbol } from './lotSymbolsList';
 

@@ -5,7 +5,7 @@ import {
   View,
   type RefreshControlProps,
 } from 'react-native';
-import { Path, Svg } from 'react-native-svg';
+import { Path, Svg } from './svg';
 import { webWord } from './webWords';
 
 /** The scroll view hands itself over as the child, and its own style as the style. */

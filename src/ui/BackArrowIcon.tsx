@@ -1,4 +1,4 @@
-import { Path, Svg } from 'react-native-svg';
+import { Path, Svg } from '@/platform/svg';
 import { color } from './theme';
 
 export const BackArrowIcon = () => (

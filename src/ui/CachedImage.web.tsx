@@ -1,4 +1,4 @@
-import { Image, View } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import type { CachedImageProps, ResizeMode } from './CachedImage';
 
 const fits: Record<Exclude<ResizeMode, 'repeat'>, 'cover' | 'contain' | 'fill' | 'scale-down'> = {
@@ -16,30 +16,33 @@ export function CachedImage({
   accessibilityLabel = '',
   onLoad,
   onError,
-  ...props
+  style,
+  testID,
 }: CachedImageProps) {
   if (resizeMode === 'repeat')
-    return <Image {...props} source={{ uri }} resizeMode="repeat" onLoad={onLoad} />;
-  return (
-    <View {...props}>
-      <img
-        // In a row that is used again, the picture of another lot would stay until the next has come.
-        key={uri}
-        src={uri}
-        alt={accessibilityLabel}
-        decoding="async"
-        draggable={false}
-        fetchPriority={priority === 'normal' ? 'auto' : priority}
+    return (
+      <Image
+        {...{ style, testID, accessibilityLabel }}
+        source={{ uri }}
+        resizeMode="repeat"
         onLoad={onLoad}
-        onError={onError}
-        style={{
-          position: 'absolute',
-          width: '100%',
-          height: '100%',
-          objectFit: fits[resizeMode],
-          borderRadius: 'inherit',
-        }}
       />
-    </View>
+    );
+  return (
+    <img
+      // In a row that is used again, the picture of another lot would stay until the next has come.
+      key={uri}
+      src={uri}
+      alt={accessibilityLabel}
+      data-testid={testID}
+      decoding="async"
+      draggable={false}
+      fetchPriority={priority === 'normal' ? 'auto' : priority}
+      onLoad={onLoad}
+      onError={onError}
+      style={{ ...frame, objectFit: fits[resizeMode], ...(StyleSheet.flatten(style) as object) }}
+    />
   );
 }
+
+const frame = { width: '100%', height: '100%', flexShrink: 0 } as const;

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Path, Rect, Svg } from 'react-native-svg';
+import { Path, Rect, Svg } from '@/platform/svg';
 import { growing } from './growing';
 import { color } from './theme';
 import { Touchable } from './Touchable';

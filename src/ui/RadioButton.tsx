@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Circle, Svg } from 'react-native-svg';
+import { Circle, Svg } from '@/platform/svg';
 import type { CheckboxProps } from './Checkbox';
 import { color } from './theme';
 import { Touchable } from './Touchable';

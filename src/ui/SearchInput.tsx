@@ -8,7 +8,7 @@ import type {
   TextInputProps,
   ViewStyle,
 } from 'react-native';
-import { Path, Svg } from 'react-native-svg';
+import { Path, Svg } from '@/platform/svg';
 import { ColorPalette } from '@/core/colors';
 import * as Devices from '@/core/devices';
 import { addTouchBreadcrumb } from '@/core/errorReporting';

@@ -1,5 +1,5 @@
 import Animated from 'react-native-reanimated';
-import { Circle, Path, Svg } from 'react-native-svg';
+import { Circle, Path, Svg } from '@/platform/svg';
 import { turning } from './layers/motion';
 import { color as colors } from './theme';
 

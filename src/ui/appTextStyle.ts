@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
 import { color, fontFamilyToText } from './theme';
 import type { FontName } from './theme';
@@ -46,14 +47,25 @@ export const getTextDecorationLine = (line?: string) =>
       line === 'line-through' || line === 'underline line-through' ? line : 'none',
   }) as const;
 
+const looks = new Map<string, TextStyle>();
+
+/** Texts that look the same share one style: a browser then shares its rules, too. */
 export function getStyle(props: AppTextStyleProps): StyleProp<TextStyle> {
   const level = getHeading(props);
-  return [
-    getSize(level, getTextSize(props)),
-    getColor(props.color),
-    getFont(props.font, level),
-    getTextAlignment(),
-    getTextDecorationLine(props.textDecorationLine),
-    props.style,
-  ];
+  const { fontSize } = getSize(level, getTextSize(props));
+  const key = [level, fontSize, props.color, props.font, props.textDecorationLine].join();
+  let look = looks.get(key);
+  if (!look) {
+    ({ look } = StyleSheet.create({
+      look: {
+        fontSize,
+        ...getColor(props.color),
+        ...getFont(props.font, level),
+        ...getTextAlignment(),
+        ...getTextDecorationLine(props.textDecorationLine),
+      },
+    }));
+    looks.set(key, look);
+  }
+  return [look, props.style];
 }

@@ -1,5 +1,5 @@
 /** Small icons of one size for bars and fields, named after that size. */
-import { Path, Svg } from 'react-native-svg';
+import { Path, Svg } from '@/platform/svg';
 import { crossArea, drawings, ring } from './drawings';
 import type { DrawingName } from './drawings';
 import { color as colors } from './theme';

@@ -1,7 +1,7 @@
 /** The vector icons: `import * as Icons from '@/ui/icons'`. */
 import type { ReactNode } from 'react';
-import { Circle, G, Path, Svg } from 'react-native-svg';
-import type { SvgProps } from 'react-native-svg';
+import { Circle, G, Path, Svg } from '@/platform/svg';
+import type { SvgProps } from '@/platform/svg';
 import { color as colors } from './theme';
 import { crossArea, drawings, ring } from './drawings';
 import type { DrawingName } from './drawings';

@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Circle, Path, Svg } from 'react-native-svg';
+import { Circle, Path, Svg } from '@/platform/svg';
 import { ColorPalette } from '@/core/colors';
 import { isAndroid } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
