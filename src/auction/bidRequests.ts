@@ -137,11 +137,14 @@ async function settleBid(
   return result;
 }
 
+/** While a bid waits for its answer no other can be made, and the sale goes on. */
+export const bidOptions = { context: { timeLimit: 10_000 } };
+
 /** A bid on an open lot. */
 export function placeOnlineBid(sale: AskedSale, bid: Bid): Promise<Result<PlaceBidResult>> {
   const { auctionId, run } = sale;
   const { lotId, amount } = bid;
-  const request = run(PlaceBidMutation, { auctionId, lotId, amount }).then((result) =>
+  const request = run(PlaceBidMutation, { auctionId, lotId, amount }, bidOptions).then((result) =>
     result.ok ? success(result.value.placeOnlineBid) : result,
   );
   const message = 'Place bid query - Error when trying to place bid';
@@ -155,8 +158,8 @@ export function placeAdvanceBid(
 ): Promise<Result<PlaceBidResult>> {
   const { auctionId, run } = sale;
   const { bidType: _, ...variables } = bid;
-  const request = run(PlaceAdvanceBidMutation, { auctionId, ...variables }).then((result) =>
-    result.ok ? success(result.value.placeAdvanceBid) : result,
+  const request = run(PlaceAdvanceBidMutation, { auctionId, ...variables }, bidOptions).then(
+    (result) => (result.ok ? success(result.value.placeAdvanceBid) : result),
   );
   const message = 'Place advance bid query - Error when trying to place advance/absentee bid';
   return settleBid(sale, bid, request, 'placeAdvanceBid', message);

@@ -37,8 +37,8 @@ export type Sale<State extends SaleState = SaleState> = {
   isOpen: () => boolean;
   /** Forgets what it knows, since that was another user's view, and asks again if it is open. */
   forget: () => void;
-  /** Opened before the user's token could be had, it sees the sale as a visitor does. */
-  isAnonymous: () => boolean;
+  /** Opens a new socket if it is open, and asks for the sale again. */
+  reconnect: () => void;
 };
 
 export type SaleKind<State extends SaleState, Data> = {
@@ -182,7 +182,7 @@ export function createSale<State extends SaleState, Data>(
       if (stopWatching) refetching.start();
       connect();
     },
-    isAnonymous: link.isAnonymous,
+    reconnect: connect,
   };
   return sale;
 }

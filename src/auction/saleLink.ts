@@ -125,7 +125,5 @@ export function createSaleLink<Data>(
       isReported = false;
     },
     isConnected: () => socket?.isConnected() === true,
-    /** Whether the house takes the user for a visitor. */
-    isAnonymous: () => socket !== undefined && token === undefined,
   };
 }

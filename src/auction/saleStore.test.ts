@@ -2,7 +2,7 @@ import { AuctionQuery, type Auction } from '@/api/auction';
 import { PlaceBidMutation } from '@/api/bidOperations';
 import { captureException } from '@/core/errorReporting';
 import { failure, success, type Result } from '@/core/result';
-import { signedOut } from '@/session/events';
+import { signedOut, tokenRefreshed } from '@/session/events';
 import { auctionWith } from './fixtures';
 import { createLiveAuctionStore } from './liveAuctionStore';
 import { createTimedAuctionStore } from './timedAuctionStore';
@@ -125,6 +125,26 @@ test('with the client goes all that was theirs', async () => {
   await settle();
   expect(store.getAuction()).toMatchObject({ paddleId: undefined });
   store.unregister('page');
+});
+
+test('a sale that was seen as a visitor is asked for again once the client’s token is back', async () => {
+  const { services, sockets, queries } = openLine();
+  const store = createLiveAuctionStore(services);
+  store.register('a', undefined, 'room');
+  await settle();
+  sockets[0]!.say(confirmed);
+  queries[0]!.answer({ paddleId: undefined });
+  await settle();
+  tokenRefreshed.emit({ wasVisitor: false });
+  await settle();
+  expect(sockets).toHaveLength(1);
+  tokenRefreshed.emit({ wasVisitor: true });
+  await settle();
+  sockets[1]!.say(confirmed);
+  queries[1]!.answer({ paddleId: 12 });
+  await settle();
+  expect(store.getAuction()?.paddleId).toBe(12);
+  store.unregister('room');
 });
 
 test('a room comes back at once, then ever more slowly, and tells of one outage', async () => {

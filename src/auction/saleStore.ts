@@ -37,11 +37,9 @@ export function createSaleStore<State extends SaleState, Data>(
 
   signedOut.subscribe(() => sales.forEach((sale) => sale.forget()));
   signedIn.subscribe(() => sales.forEach((sale) => sale.forget()));
-  tokenRefreshed.subscribe(() =>
-    sales.forEach((sale) => {
-      if (sale.isAnonymous()) sale.forget();
-    }),
-  );
+  tokenRefreshed.subscribe(({ wasVisitor }) => {
+    if (wasVisitor) sales.forEach((sale) => sale.reconnect());
+  });
 
   /** Calls the listener at once and after every change. A sale with listeners stays connected. */
   function register(

@@ -1,5 +1,6 @@
 import { bidResult, type BidResult } from '@/analytics/labels';
 import { PlaceBidMutation, type PlaceBidResult } from '@/api/bidOperations';
+import { bidOptions } from '@/auction/bidRequests';
 import { captureException, codeLocation, createTags } from '@/core/errorReporting';
 import { success, type Result } from '@/core/result';
 import { runOperation } from '@/session/graphqlClient';
@@ -9,7 +10,7 @@ export async function placeBid(
   lotId: string,
   amount: number,
 ): Promise<Result<PlaceBidResult>> {
-  const result = await runOperation(PlaceBidMutation, { auctionId, lotId, amount });
+  const result = await runOperation(PlaceBidMutation, { auctionId, lotId, amount }, bidOptions);
   return result.ok ? success(result.value.placeOnlineBid) : result;
 }
 

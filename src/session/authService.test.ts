@@ -173,6 +173,23 @@ it('signs in again by itself when only the connection or the store was missing',
   expect(requests).toHaveLength(asked);
 });
 
+it('tries again by itself after a provider that was out of order for a moment', async () => {
+  await signIn();
+  jest.useFakeTimers();
+  const renewed = jest.fn();
+  events.tokenRefreshed.subscribe(renewed);
+  trouble = async () => reply({}, 500);
+  expect(await auth.startRefreshPromise()).toBeUndefined();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(auth.isRefreshOwed()).toBe(true);
+  trouble = undefined;
+  await jest.advanceTimersByTimeAsync(2000);
+  jest.useRealTimers();
+  expect(auth.isLoggedIn()).toBe(true);
+  expect(renewed).toHaveBeenCalledWith({ wasVisitor: true });
+  expect(mockReport).toHaveBeenCalledTimes(1);
+});
+
 it('without a stored token gives nothing and asks nobody', async () => {
   expect(await auth.getToken()).toBeUndefined();
   expect(await auth.getToken()).toBeUndefined();

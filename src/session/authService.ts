@@ -135,14 +135,15 @@ async function refreshTokens(): Promise<TokenInfo | undefined> {
   try {
     const tokens = await oneWindowAtATime(() => spendRefreshToken(sameSession));
     if (!tokens || !sameSession()) return reactiveTokenInfo.get();
+    const wasVisitor = refreshOwed;
     refreshOwed = false;
     setTokens(tokens);
     breadcrumb('Refreshed auth token');
-    tokenRefreshed.emit();
+    tokenRefreshed.emit({ wasVisitor });
     return tokens;
   } catch (error) {
     if (!sameSession()) return reactiveTokenInfo.get();
-    log(error, 'Failed to refresh token');
+    if (!refreshOwed) log(error, 'Failed to refresh token');
     const hadClient = refreshOwed || isLoggedIn();
     setTokens(undefined);
     if (!isRefusal(error) && !(error instanceof NothingStored)) refreshWhenBack();
@@ -154,13 +155,23 @@ async function refreshTokens(): Promise<TokenInfo | undefined> {
 /** A refresh failed for lack of a connection, a working server or store: the client is still signed in. */
 let refreshOwed = false;
 let stopWatching: (() => void) | undefined;
+let retryTimer: ReturnType<typeof setTimeout> | undefined;
+let retryDelay = 0;
 
 function refreshWhenBack() {
-  refreshOwed = true;
-  stopWatching ??= whenBack(() => {
+  const retry = () => {
     if (refreshOwed && reactiveAuthState.get() === 'unauthenticated') void startRefreshPromise();
-  });
+  };
+  stopWatching ??= whenBack(retry);
+  // A provider that was out of order for a moment doesn't tell when it is back.
+  retryDelay = refreshOwed ? Math.min(2 * retryDelay, 60_000) : 1000;
+  clearTimeout(retryTimer);
+  retryTimer = setTimeout(retry, retryDelay);
+  refreshOwed = true;
 }
+
+/** The client is signed in, and has no token to show for it at the moment. */
+export const isRefreshOwed = (): boolean => refreshOwed;
 
 export async function getToken(): Promise<TokenInfo | undefined> {
   const tokens = reactiveTokenInfo.get();

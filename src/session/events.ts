@@ -33,8 +33,11 @@ export const signingOut = createAwaitedEvent(Section.Auth, limit);
  */
 export const signedOut = createAwaitedEvent(Section.Auth, limit);
 
-/** The access token was renewed, at the start of the app or later. */
-export const tokenRefreshed = createEvent(Section.Auth);
+/**
+ * The access token was renewed, at the start of the app or later. When earlier tries had failed, the
+ * house has taken the client for a visitor until now.
+ */
+export const tokenRefreshed = createEvent<{ wasVisitor: boolean }>(Section.Auth);
 
 export type ReceivedPush = { title: string; message: string; userInteraction: boolean };
 

@@ -143,6 +143,39 @@ it('asks again for the client of now when another one has left meanwhile', async
   expect(await runOperation(Name, {})).toMatchObject({ value: { me: { name: 'Bea' } } });
 });
 
+it('asks anew when the cache is passed by, since an answer under way may be older', async () => {
+  const options = { fetchPolicy: 'no-cache' } as const;
+  await Promise.all([runOperation(Name, {}, options), runOperation(Name, {}, options)]);
+  expect(sent).toHaveLength(2);
+});
+
+it('sends what a client orders in that client’s name or not at all', async () => {
+  answer = () => ({ data: { rename: 'Bea' } });
+  const token = jest.spyOn(authService, 'getToken').mockImplementation(async () => {
+    startNextSession();
+    return tokens('next client');
+  });
+  expect((await runOperation(Rename, { to: 'Bea' })).ok).toBe(false);
+
+  const owed = jest.spyOn(authService, 'isRefreshOwed').mockReturnValue(true);
+  token.mockResolvedValue(undefined);
+  expect((await runOperation(Rename, { to: 'Bea' })).ok).toBe(false);
+  owed.mockRestore();
+
+  // Given up while it waits for the token, it isn't sent when the token comes.
+  token.mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    return tokens('late');
+  });
+  const options = { context: { timeLimit: 10 } };
+  expect((await runOperation(Rename, { to: 'Bea' }, options)).ok).toBe(false);
+  await token.mock.results.at(-1)!.value;
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(sent).toEqual([]);
+  token.mockRestore();
+  expect((await runOperation(Rename, { to: 'Bea' }, options)).ok).toBe(true);
+});
+
 it('forgets what a visitor was told once the client’s tokens are back', async () => {
   await runOperation(Name, {});
   const { result } = renderHook(() => useOperation(Name, {}));
@@ -151,7 +184,7 @@ it('forgets what a visitor was told once the client’s tokens are back', async 
   authService.reactiveTokenInfo.set(tokens('access'));
   await act(async () => {
     const underWay = runOperation(Name, {}, { fetchPolicy: 'network-only' });
-    tokenRefreshed.emit();
+    tokenRefreshed.emit({ wasVisitor: true });
     expect((await underWay).ok).toBe(true);
   });
   await waitFor(() =>
@@ -159,7 +192,7 @@ it('forgets what a visitor was told once the client’s tokens are back', async 
   );
   // The next tokens change nothing.
   const asked = sent.length;
-  tokenRefreshed.emit();
+  tokenRefreshed.emit({ wasVisitor: false });
   await act(async () => {});
   expect(sent).toHaveLength(asked);
 });

@@ -17,6 +17,8 @@ export type OperationContext = {
   /** Sends the operation to this address instead of one of the two endpoints. */
   uri?: string;
   headers?: Record<string, string>;
+  /** After so many milliseconds without an answer the operation has failed. */
+  timeLimit?: number;
 };
 
 export const clientApiContext: OperationContext = { clientApi: true };
@@ -74,7 +76,7 @@ export async function runOperation<Variables, Data>(
   options: OperationOptions = {},
 ): Promise<Result<Data>> {
   const sameSession = sessionGuard();
-  const result = await send(operation, variables, options);
+  const result = await send(operation, variables, options, sameSession);
   // What was asked for another client, or cut off by the change of clients, is asked again.
   const asksAgain = operation.kind === 'query' && !sameSession();
   return asksAgain ? runOperation(operation, variables, options) : result;
@@ -83,11 +85,13 @@ export async function runOperation<Variables, Data>(
 async function send<Variables, Data>(
   operation: Operation<Variables, Data>,
   variables: Variables,
-  { context, fetchPolicy, errorPolicy = 'none' }: OperationOptions,
+  { context, fetchPolicy = 'cache-first', errorPolicy = 'none' }: OperationOptions,
+  sameSession: () => boolean,
 ): Promise<Result<Data>> {
   const request = {
     variables: operation.serializeVariables(variables),
-    context: { ...context },
+    // Who asks past the cache wants to know what is now, not what another question is being told.
+    context: { ...context, sameSession, queryDeduplication: fetchPolicy === 'cache-first' },
     errorPolicy,
   };
   try {

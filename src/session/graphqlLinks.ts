@@ -1,7 +1,8 @@
 import { ApolloLink, CombinedGraphQLErrors, HttpLink, ServerError } from '@apollo/client';
 import { ErrorLink } from '@apollo/client/link/error';
 import { SetContextLink } from '@apollo/client/link/context';
-import { catchError, from, map, mergeMap, throwError } from 'rxjs';
+import { OperationTypeNode } from 'graphql';
+import { catchError, from, map, mergeMap, throwError, timeout } from 'rxjs';
 import * as Devices from '@/core/devices';
 import * as AppEnvironment from '@/core/environment';
 import {
@@ -55,6 +56,12 @@ const errorLink = new ErrorLink(({ error, operation }) => {
   }
 });
 
+/** What has waited too long, be it for the token, is given up and no longer sent. */
+const limitLink = new ApolloLink((operation, forward) => {
+  const { timeLimit } = operation.getContext() as { timeLimit?: number };
+  return timeLimit ? forward(operation).pipe(timeout(timeLimit)) : forward(operation);
+});
+
 /** A server can refuse a token before its time: then the operation is sent once more with another. */
 const renewLink = new ApolloLink((operation, forward) =>
   forward(operation).pipe(
@@ -71,17 +78,9 @@ const renewLink = new ApolloLink((operation, forward) =>
 /** Whether the answers in the cache are partly those that a visitor gets. */
 export const visitor = { hasAsked: false };
 
-const authLink = new SetContextLink(async ({ headers }) => {
+async function getToken() {
   try {
-    const token = await Auth.getToken();
-    if (!token) visitor.hasAsked = true;
-    return {
-      headers: {
-        ...headers,
-        'User-Agent': Devices.getAppVersion,
-        ...(token?.accessToken && { authorization: `Bearer ${token.accessToken}` }),
-      },
-    };
+    return await Auth.getToken();
   } catch (error) {
     capturePromiseException(
       error,
@@ -92,6 +91,23 @@ const authLink = new SetContextLink(async ({ headers }) => {
     );
     throw error;
   }
+}
+
+const authLink = new SetContextLink(async ({ headers, sameSession }, { operationType }) => {
+  const token = await getToken();
+  // What a client orders goes out in that client's name, not in the next one's or a visitor's.
+  const isNameless = sameSession?.() === false || (!token && Auth.isRefreshOwed());
+  if (operationType === OperationTypeNode.MUTATION && isNameless) {
+    throw new Error('The client who ordered this has no token');
+  }
+  if (!token) visitor.hasAsked = true;
+  return {
+    headers: {
+      ...headers,
+      'User-Agent': Devices.getAppVersion,
+      ...(token?.accessToken && { authorization: `Bearer ${token.accessToken}` }),
+    },
+  };
 });
 
 const breadcrumbLink = new ApolloLink((operation, forward) => {
@@ -111,6 +127,7 @@ const httpLink = new HttpLink({ uri: (operation) => endpoint(operation.getContex
 export const links = ApolloLink.from([
   wordingLink,
   errorLink,
+  limitLink,
   renewLink,
   authLink,
   breadcrumbLink,
