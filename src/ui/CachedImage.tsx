@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import type { ImageContentFit } from 'expo-image';
 import { Image as PlainImage } from 'react-native';
 import type { ImageStyle, StyleProp } from 'react-native';
+import { useFailedPicture } from './useFailedPicture';
 
 export type ResizeMode = 'cover' | 'contain' | 'stretch' | 'center' | 'repeat';
 
@@ -31,14 +32,23 @@ export function CachedImage({
   resizeMode = 'cover',
   priority,
   fallback,
+  onError,
   ...props
 }: CachedImageProps) {
+  const [hasFailed, fail] = useFailedPicture(uri);
+  const shared = {
+    ...props,
+    source: hasFailed ? undefined : { uri },
+    onError: () => {
+      fail();
+      onError?.();
+    },
+  };
   return fallback || resizeMode === 'repeat' ? (
-    <PlainImage {...props} source={{ uri }} resizeMode={resizeMode} />
+    <PlainImage {...shared} resizeMode={resizeMode} />
   ) : (
     <Image
-      {...props}
-      source={{ uri }}
+      {...shared}
       // In a row that is used again, the picture of another lot would stay until the next has come.
       recyclingKey={uri}
       contentFit={fits[resizeMode]}

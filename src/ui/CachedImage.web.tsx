@@ -1,5 +1,6 @@
 import { Image, StyleSheet } from 'react-native';
 import type { CachedImageProps, ResizeMode } from './CachedImage';
+import { useFailedPicture } from './useFailedPicture';
 
 const fits: Record<Exclude<ResizeMode, 'repeat'>, 'cover' | 'contain' | 'fill' | 'scale-down'> = {
   cover: 'cover',
@@ -19,6 +20,7 @@ export function CachedImage({
   style,
   testID,
 }: CachedImageProps) {
+  const [hasFailed, fail] = useFailedPicture(uri);
   if (resizeMode === 'repeat')
     return (
       <Image
@@ -28,6 +30,9 @@ export function CachedImage({
         onLoad={onLoad}
       />
     );
+  const look = { ...frame, objectFit: fits[resizeMode], ...(StyleSheet.flatten(style) as object) };
+  // An empty place is better than the browser's sign of a broken picture.
+  if (hasFailed) return <div data-testid={testID} style={look} />;
   return (
     <img
       // In a row that is used again, the picture of another lot would stay until the next has come.
@@ -39,8 +44,11 @@ export function CachedImage({
       draggable={false}
       fetchPriority={priority === 'normal' ? 'auto' : priority}
       onLoad={onLoad}
-      onError={onError}
-      style={{ ...frame, objectFit: fits[resizeMode], ...(StyleSheet.flatten(style) as object) }}
+      onError={() => {
+        fail();
+        onError?.();
+      }}
+      style={look}
     />
   );
 }

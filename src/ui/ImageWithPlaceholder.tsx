@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { CachedImage } from './CachedImage';
+import { useFailedPicture } from './useFailedPicture';
 
 export type ImageWithPlaceholderProps = {
   imageURI?: string;
@@ -19,8 +19,8 @@ export type ImageWithPlaceholderProps = {
 
 export function ImageWithPlaceholder(props: ImageWithPlaceholderProps) {
   const { imageURI, alternativeImageURI, placeholder, style, children } = props;
-  const [failedURI, setFailedURI] = useState<string>();
-  const hasImage = Boolean(imageURI) && imageURI !== failedURI;
+  const [hasFailed, fail] = useFailedPicture(imageURI);
+  const hasImage = Boolean(imageURI) && !hasFailed;
   const uri = hasImage ? imageURI : alternativeImageURI;
   if (uri)
     return (
@@ -32,7 +32,7 @@ export function ImageWithPlaceholder(props: ImageWithPlaceholderProps) {
           fallback={props.isAndroidOptimized}
           testID={props.testID}
           style={StyleSheet.absoluteFill as StyleProp<ImageStyle>}
-          onError={hasImage ? () => setFailedURI(imageURI) : undefined}
+          onError={hasImage ? fail : undefined}
         />
         {children}
       </View>

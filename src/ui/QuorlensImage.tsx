@@ -8,6 +8,7 @@ import { useAnimatedNumber, useNativeDriver } from './layers/motion';
 import { PlaceholderContainer } from './PlaceholderContainer';
 import { QuorlensImagePlaceholder } from './skeletons';
 import { color } from './theme';
+import { useFailedPicture } from './useFailedPicture';
 
 export type QuorlensImageProps = {
   imageUrl?: string;
@@ -31,7 +32,7 @@ function Picture(props: QuorlensImageProps) {
   const { imageUrl, thumbnailUrl, resizeMode = 'contain', accessibilityLabel } = props;
   const [showThumbnail, setShowThumbnail] = useState(true);
   const [hasLoaded, setLoaded] = useState(false);
-  const [hasFailed, setFailed] = useState(false);
+  const [hasFailed, fail] = useFailedPicture(imageUrl);
   const thumbnailOpacity = useAnimatedNumber(1);
   const box = { width: props.width ?? '100%', height: props.height ?? '100%' } as const;
 
@@ -64,7 +65,7 @@ function Picture(props: QuorlensImageProps) {
               loadEnded();
             }}
             onError={() => {
-              setFailed(true);
+              fail();
               props.onError?.();
               loadEnded();
             }}

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import moment from 'moment-timezone';
 import { Text } from 'react-native';
+import * as connectivity from '@/platform/connectivity';
 import * as links from '@/platform/links';
 import { CollapsibleBlock } from './CollapsibleBlock';
 import { ContactLink } from './Contact';
@@ -24,7 +25,12 @@ test('the countdown ends in its text by itself', () => {
   expect(screen.queryByText('left')).toBeNull();
 });
 
-test('an image that failed gives way, and another address begins anew', () => {
+test('an image that failed gives way, and comes with the connection or another address', () => {
+  let tellConnection: (isConnected: boolean) => void;
+  jest.spyOn(connectivity, 'onConnectivityChange').mockImplementation((listener) => {
+    tellConnection = listener;
+    return () => undefined;
+  });
   const calls: string[] = [];
   const image = (imageUrl: string) => (
     <QuorlensImage
@@ -40,6 +46,10 @@ test('an image that failed gives way, and another address begins anew', () => {
   fireEvent(vase()!, 'error');
   expect(calls).toEqual(['error', 'end']);
   expect(vase()).toBeNull();
+  act(() => tellConnection(false));
+  act(() => tellConnection(true));
+  expect(vase()).toBeTruthy();
+  fireEvent(vase()!, 'error');
   rerender(image('http://house/2'));
   fireEvent(vase()!, 'load');
   expect(screen.getByLabelText('a vase')).toBeTruthy();
