@@ -1,4 +1,7 @@
-/** Layers from the bottom up: a folder may import only what stands before it in this list. */
+/**
+ * Layers from the bottom up: a folder may import only what stands before it in this list. All other
+ * folders are features, which lie above them.
+ */
 const layers = [
   'platform',
   'core',
@@ -10,23 +13,12 @@ const layers = [
   'ui',
   'navigation',
 ];
-const features = [
-  'room',
-  'bidding',
-  'catalogue',
-  'home',
-  'search',
-  'account',
-  'retail',
-  'devtools',
-  'utils',
-];
 
 const upward = layers.map((layer, index) => ({
   name: `${layer}-knows-only-what-lies-below`,
   severity: 'error',
   from: { path: `^src/${layer}/` },
-  to: { path: `^src/(${[...layers.slice(index + 1), ...features, 'app'].join('|')})/` },
+  to: { path: '^src/', pathNot: `^src/(${layers.slice(0, index + 1).join('|')})/` },
 }));
 
 module.exports = {
@@ -36,7 +28,7 @@ module.exports = {
     {
       name: 'only-app-wires-the-features',
       severity: 'error',
-      from: { path: `^src/(${features.join('|')})/` },
+      from: { path: '^src/', pathNot: '^src/app/' },
       to: { path: '^src/app/' },
     },
     {

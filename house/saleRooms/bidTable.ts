@@ -12,7 +12,7 @@ export function stepAtMost(table: BidIncrement[], amount: number): number | unde
   return band && amount - ((amount - band.from) % band.increment);
 }
 
-export function stepAbove(table: BidIncrement[], amount: number): number | undefined {
+function stepAbove(table: BidIncrement[], amount: number): number | undefined {
   const band = bandOf(table, amount);
   return band && stepAtMost(table, amount)! + band.increment;
 }

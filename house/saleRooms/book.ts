@@ -22,7 +22,7 @@ export const currentBid = (lot: Lot): number | undefined => lot.bids.at(-1)?.amo
 
 export const isReserveMet = (lot: Lot): boolean => (currentBid(lot) ?? -1) >= (lot.reserve ?? 0);
 
-export const hasConsignorBids = ({ metadata }: Auction): boolean =>
+const hasConsignorBids = ({ metadata }: Auction): boolean =>
   metadata.some(({ key, value }) => key === 'consignorBidsEnabled' && value === 'true');
 
 /** Keeps a list of maxima in the order in which they win. */

@@ -43,7 +43,7 @@ function next(text: string, separator: string): string {
   return `${base}${separator}${Number(round) + 1}`;
 }
 
-export function successorOf(ended: Auction, now: number): Auction {
+function successorOf(ended: Auction, now: number): Auction {
   const id = next(ended.id, '-r');
   const start = now + notice[ended.type];
   const closingOf = (index: number) => start + index * interval;

@@ -1,18 +1,14 @@
 import type { LoginScreenSource } from '@/analytics/enums';
+import { rememberSeen, wasSeen } from '@/core/seenScreens';
 import { onboardingScreenSeen } from '@/core/storageKeys';
 import { isRegistered } from '@/navigation/engine/registry';
 import { navigateToOnboarding } from '@/navigation/layouts';
-import { getItem, setItem } from '@/platform/keyValueStore';
 import { loginScreenArgs } from './loginScreenArgs';
 
-export const hasSeenOnboarding = async (): Promise<boolean> =>
-  (await getItem(onboardingScreenSeen).catch(() => null)) === 'true';
+export const hasSeenOnboarding = (): Promise<boolean> => wasSeen(onboardingScreenSeen);
 
 /** Shows a client around, once. Without such a screen the app's first page opens. */
 export function startOnboarding(source: LoginScreenSource): void {
-  // Not waited for: a failed write must not keep the client here.
-  if (isRegistered('OnboardingScreen')) {
-    setItem(onboardingScreenSeen, 'true').catch(() => undefined);
-  }
+  if (isRegistered('OnboardingScreen')) rememberSeen(onboardingScreenSeen);
   void navigateToOnboarding(loginScreenArgs(source));
 }

@@ -6,7 +6,6 @@ import * as AppEnvironment from '@/core/environment';
 import { logException, Section, Severity } from '@/core/errorReporting';
 import { getCodePushMetaData } from '@/core/updateMetadata';
 import { loadAndSetCurrency } from '@/localisation/currency';
-import { tokenInitIsInProgress } from '@/home/auctionRows';
 import { openFeedNotification, reactivePushOpened, showFeedNotification } from '@/home/feedPushes';
 import { handlePushNotification } from '@/home/salePushes';
 import type { AppLanguage } from '@/localisation/translations';
@@ -37,7 +36,7 @@ import {
   reactivePushNotification,
   requestTokenIfPermissionsEnabled,
 } from '@/session/pushNotifications';
-import { reactiveAuthState } from '@/session/authIndex';
+import { reactiveAuthState, tokenInitIsInProgress } from '@/session/authIndex';
 import { parsePushNotification } from '@/session/parsePushNotification';
 import { loadToken } from '@/session/thunks';
 import { firstScreen } from './firstScreen';

@@ -1,4 +1,5 @@
 import { initialize } from '@/core/errorReporting';
+import { rememberSeen, wasSeen } from '@/core/seenScreens';
 import { boomerangScreenSeenKey, lobbyScreenSeen, onboardingScreenSeen } from '@/core/storageKeys';
 import { loadAndSetLanguage } from '@/localisation/language';
 import { setRoot } from '@/navigation/engine/engine';
@@ -11,7 +12,6 @@ import {
   splashRoot,
 } from '@/navigation/layouts';
 import { loadBarIcons } from '@/navigation/topBar';
-import { getItem, setItem } from '@/platform/keyValueStore';
 import { readCredentials } from '@/platform/secureStore';
 import { hideSplashScreen, keepSplashScreen } from '@/platform/splashScreen';
 import { createGraphqlClient } from '@/session/graphqlClient';
@@ -38,21 +38,13 @@ const inTime = <Value>(read: Promise<Value>, fallback: Value): Promise<Value> =>
     new Promise<Value>((resolve) => setTimeout(() => resolve(fallback), longestWait)),
   ]);
 
-const wasSeen = (key: string): Promise<boolean> =>
-  inTime(
-    getItem(key).then((text) => text === 'true'),
-    false,
-  );
-
 /** What decides the first screens. Each fact is read once, at the start. */
 const readFacts = () => ({
-  lobbySeen: wasSeen(lobbyScreenSeen),
-  onboardingSeen: wasSeen(onboardingScreenSeen),
-  introSeen: wasSeen(boomerangScreenSeenKey),
+  lobbySeen: inTime(wasSeen(lobbyScreenSeen), false),
+  onboardingSeen: inTime(wasSeen(onboardingScreenSeen), false),
+  introSeen: inTime(wasSeen(boomerangScreenSeenKey), false),
   hasCredentials: inTime(readCredentials().then(checkUserCredentials), false),
 });
-
-const remember = (key: string) => void setItem(key, 'true').catch(() => undefined);
 
 export async function startApp(): Promise<void> {
   keepSplashScreen();
@@ -74,10 +66,10 @@ export async function startApp(): Promise<void> {
     if (isKnown || (hasCredentials && !isRegistered('OnboardingScreen'))) {
       await navigateToHome();
     } else if (hasCredentials) {
-      remember(onboardingScreenSeen);
+      rememberSeen(onboardingScreenSeen);
       await setRoot(onboardingRoot());
     } else {
-      remember(lobbyScreenSeen);
+      rememberSeen(lobbyScreenSeen);
       await setRoot(lobbyRoot());
     }
     firstScreenIsShown();

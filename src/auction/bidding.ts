@@ -11,6 +11,7 @@ import type {
 } from '@/api/auction';
 import { colorToText, type ColorName } from '@/core/colors';
 import { isDateAfterNow } from '@/core/dates';
+import type { ValueOf } from '@/core/enumeration';
 import { formatAmount } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
 
@@ -29,7 +30,7 @@ export const LotBidStateCode = {
   Lost: 5,
   IrrevocableBid: 6,
 } as const;
-export type LotBidStateCode = (typeof LotBidStateCode)[keyof typeof LotBidStateCode];
+export type LotBidStateCode = ValueOf<typeof LotBidStateCode>;
 
 export { getLot } from './lotChanges';
 

@@ -25,7 +25,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
 /** Reads one frame; throws when it is none of the three kinds. */
-export function parseFrame<Data>(
+function parseFrame<Data>(
   subscription: SaleSubscription<Data>,
   frame: unknown,
 ): SocketMessage<Data> {

@@ -28,7 +28,7 @@ const languages: Record<AppLanguage, string> = {
 };
 
 /** The service's address comes with a query, to which the client's own is added. */
-export function uploadAddress(address: string, userId: string): string {
+function uploadAddress(address: string, userId: string): string {
   const user = userId && `&ajs_uid=${userId}`;
   return `${address}&language=${languages[getLanguage()]}${user}`;
 }

@@ -15,7 +15,7 @@ export type Exhibitions = Place[] | ExhibitionPeriod[];
 const isGrouped = (exhibitions: Exhibitions): exhibitions is Place[] =>
   exhibitions[0] !== undefined && 'dates' in exhibitions[0];
 
-export function groupByPlace(exhibitions: Exhibitions): Place[] {
+function groupByPlace(exhibitions: Exhibitions): Place[] {
   if (isGrouped(exhibitions)) return exhibitions;
   const places = new Map<string | undefined, Place>();
   for (const { location, startDateDisplay: from, endDateDisplay: to } of exhibitions) {

@@ -1,4 +1,5 @@
 import { configuration } from './configuration';
+import type { ValueOf } from './enumeration';
 
 export const AuctionLocation = {
   NEW_YORK: 'New York',
@@ -13,7 +14,7 @@ export const AuctionLocation = {
   DOHA: 'Doha',
   SINGAPORE: 'Singapore',
 } as const;
-export type AuctionLocation = (typeof AuctionLocation)[keyof typeof AuctionLocation];
+export type AuctionLocation = ValueOf<typeof AuctionLocation>;
 
 /** The texts of a client's registration for a sale. */
 export const AuctionEnrollmentStatus = {
@@ -23,8 +24,7 @@ export const AuctionEnrollmentStatus = {
   APPROVED: 'Approved',
   NONE: 'None',
 } as const;
-export type AuctionEnrollmentStatus =
-  (typeof AuctionEnrollmentStatus)[keyof typeof AuctionEnrollmentStatus];
+export type AuctionEnrollmentStatus = ValueOf<typeof AuctionEnrollmentStatus>;
 
 const contacts: Record<AuctionLocation, { email: string; phone: string }> =
   configuration.bidDepartments;

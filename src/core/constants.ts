@@ -1,4 +1,5 @@
 import { configuration } from './configuration';
+import type { ValueOf } from './enumeration';
 
 export { getBidDepartmentContactForAuctionLocation } from './bidDepartments';
 
@@ -6,7 +7,7 @@ const { productionSite: site } = configuration;
 
 /** Positions of the bottom tabs. */
 export const TAB_NAME = { HOME: 0, AUCTIONS: 1, SEARCH: 2, FAVORITES: 3 } as const;
-export type TabIndex = (typeof TAB_NAME)[keyof typeof TAB_NAME];
+export type TabIndex = ValueOf<typeof TAB_NAME>;
 export const tabIndex = (tab: keyof typeof TAB_NAME): TabIndex => TAB_NAME[tab];
 
 const clientCarePhones: Partial<Record<string, string>> = configuration.clientCarePhones;

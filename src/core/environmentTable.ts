@@ -1,17 +1,15 @@
 import { loginRedirect } from '@/platform/links';
 import { configuration } from './configuration';
+import { enumeration, type ValueOf } from './enumeration';
 
 export const ENVIRONMENTS = {
   DEVELOP: 'develop',
   STAGING: 'staging',
   RELEASE: 'release',
 } as const;
-export type EnvironmentName = (typeof ENVIRONMENTS)[keyof typeof ENVIRONMENTS];
+export type EnvironmentName = ValueOf<typeof ENVIRONMENTS>;
 
-const names = <Name extends string>(...list: Name[]) =>
-  Object.fromEntries(list.map((name) => [name, name])) as { [Each in Name]: Each };
-
-export const QUORLENS_PARAMS = names(
+export const QUORLENS_PARAMS = enumeration(
   'QUORLENS_CONTENT_URL',
   'QUORLENS_NEW_CONTENT_URL',
   'QUORLENS_REDIRECT_URL',
@@ -23,7 +21,7 @@ export const QUORLENS_PARAMS = names(
   'IMAGE_URL_BASE',
   'HERO_ENDPOINT',
 );
-export const AUTH0_PARAMS = names(
+export const AUTH0_PARAMS = enumeration(
   'AUDIENCE',
   'DOMAIN',
   'CLIENT_ID',
@@ -33,11 +31,11 @@ export const AUTH0_PARAMS = names(
   'RESPONSE_TYPE',
   'SCOPE',
 );
-export const GRAPHQL_PARAMS = names('GRAPHQL_URL', 'CLIENT_API_URL', 'SUBSCRIPTIONS_WS');
-export const ALGOLIA_PARAMS = names('PUBLISHED_AUCTIONS_INDEX', 'PUBLISHED_LOTS_INDEX');
-export const ALGOLIA_REPLICAS = names('AUCTIONS_SORTBY_CLOSEDATE_DESC');
+export const GRAPHQL_PARAMS = enumeration('GRAPHQL_URL', 'CLIENT_API_URL', 'SUBSCRIPTIONS_WS');
+export const ALGOLIA_PARAMS = enumeration('PUBLISHED_AUCTIONS_INDEX', 'PUBLISHED_LOTS_INDEX');
+export const ALGOLIA_REPLICAS = enumeration('AUCTIONS_SORTBY_CLOSEDATE_DESC');
 export const ALGOLIA_SEARCH_INDEXES_NEW_APP = {
-  ...names(
+  ...enumeration(
     'ONBOARDING_TOPICS_INDEX',
     'FOLLOWABLE_TOPICS_TITLE_ASC_INDEX',
     'FOLLOWABLE_TOPICS_TITLE_INDEX',
@@ -45,8 +43,8 @@ export const ALGOLIA_SEARCH_INDEXES_NEW_APP = {
   // The only key that is not written like its name.
   FOLLOWABLE_TOPICS_RANK_ASC_INDEX: 'FOLLOWABLE_RANK_ASC_INDEX',
 } as const;
-export const GETSTREAM_PARAMS = names('GETSTREAM_API_KEY', 'GETSTREAM_APP_ID');
-export const BRIGHTSPOT_PARAMS = names(
+export const GETSTREAM_PARAMS = enumeration('GETSTREAM_API_KEY', 'GETSTREAM_APP_ID');
+export const BRIGHTSPOT_PARAMS = enumeration(
   'BRIGHTSPOT_IMAGE_URL',
   'BRIGHTSPOT_PREFERRED_URL',
   'BASIC_AUTHENTICATION_TOKEN',
@@ -54,7 +52,7 @@ export const BRIGHTSPOT_PARAMS = names(
   'BRIGHTSPOT_ENRICHED_AUCTION_CONTENT',
   'BRIGHTSPOT_OVERVIEW',
 );
-export const TRANSACTIONAL_PARAMS = names(
+export const TRANSACTIONAL_PARAMS = enumeration(
   'TRANSACTIONAL_URL',
   'TRANSACTIONAL_CONSENT_URL',
   'EXIT_TRANSACTIONAL_URL',

@@ -1,6 +1,7 @@
 import { deviceInfo } from '@/platform/deviceInfo';
 import { crash } from '@/platform/uncaughtErrors';
 import { nowInSeconds } from './dates';
+import type { ValueOf } from './enumeration';
 import * as AppEnvironment from './environment';
 import { BUNDLE_VERSION_NAME, SENTRY_DSN } from './environmentTable';
 import { beforeBreadcrumb, beforeSend } from './errorFilters';
@@ -22,7 +23,7 @@ export const Severity = {
   Error: 'error',
   Fatal: 'fatal',
 } as const;
-export type Severity = (typeof Severity)[keyof typeof Severity];
+export type Severity = ValueOf<typeof Severity>;
 
 /** The levels of `captureException` and its companions. */
 export type ErrorSeverity = service.ErrorLevel;
@@ -49,7 +50,7 @@ export const Section = {
   FeatureFlags: 'feature_flags',
   IdUpload: 'id_upload',
 } as const;
-export type Section = (typeof Section)[keyof typeof Section];
+export type Section = ValueOf<typeof Section>;
 
 /** The sections of `captureException` and its companions. */
 export type ErrorSection =
@@ -66,9 +67,9 @@ export type ErrorSection =
   | 'lot';
 
 export const Auction_Type = { Timed: 'timed', Live: 'live' } as const;
-export type Auction_Type = (typeof Auction_Type)[keyof typeof Auction_Type];
+export type Auction_Type = ValueOf<typeof Auction_Type>;
 export const AlertLevel = { High: 'high', low: 'low' } as const;
-export type AlertLevel = (typeof AlertLevel)[keyof typeof AlertLevel];
+export type AlertLevel = ValueOf<typeof AlertLevel>;
 
 export const BreadcrumbTypes = {
   auction: 'auction',
@@ -77,7 +78,7 @@ export const BreadcrumbTypes = {
   auth: 'auth',
   uploadId: 'upload_id',
 } as const;
-export type BreadcrumbType = (typeof BreadcrumbTypes)[keyof typeof BreadcrumbTypes];
+export type BreadcrumbType = ValueOf<typeof BreadcrumbTypes>;
 
 export type ErrorTags = Partial<Record<'auction.type' | 'section' | 'alertLevel', string>>;
 export type CodeLocationContext = ['Code Location', { file: string; method: string }];

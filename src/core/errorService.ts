@@ -1,4 +1,5 @@
 import { onUncaughtError } from '@/platform/uncaughtErrors';
+import { nowInSeconds } from './dates';
 import { createOutbox } from './outbox';
 import { type AnyRecord, isObject } from './records';
 import { traceRequests } from './requestTracing';
@@ -52,8 +53,6 @@ let breadcrumbs: Breadcrumb[] = [];
 let tags: Record<string, string> = {};
 let user: { id: string } | undefined;
 
-const seconds = () => Date.now() / 1000;
-
 /** What any value looks like in a report: plain, not too deep, no text too long. */
 function plain(value: unknown, maxLength: number, depth = 0): unknown {
   if (typeof value === 'string') {
@@ -90,7 +89,7 @@ function send(entry: AnyRecord): void {
 export function captureException(captured: unknown, context: CaptureContext = {}): void {
   if (!service) return;
   const event = service.beforeSend(
-    { timestamp: seconds(), level: 'error', ...describe(captured), ...context },
+    { timestamp: nowInSeconds(), level: 'error', ...describe(captured), ...context },
     captured,
   );
   if (!event) return;

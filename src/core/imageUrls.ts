@@ -5,6 +5,7 @@ import {
   orientationIndependentHeight,
   orientationIndependentWidth,
 } from './devices';
+import type { ValueOf } from './enumeration';
 import * as AppEnvironment from './environment';
 import { FEED_TYPE, TOPIC_TYPES } from './topicTypes';
 
@@ -16,7 +17,7 @@ export const ASSET_TYPE = {
   CREATOR: 'creator',
   OBJECT_TYPE: 'itemtype',
 } as const;
-export type AssetType = (typeof ASSET_TYPE)[keyof typeof ASSET_TYPE];
+export type AssetType = ValueOf<typeof ASSET_TYPE>;
 
 export const IMAGE_SIZE = {
   EXTRA_SMALL: 'extra_small',
@@ -25,10 +26,10 @@ export const IMAGE_SIZE = {
   LARGE: 'large',
   EXTRA_LARGE: 'extra_large',
 } as const;
-export type ImageSizeName = (typeof IMAGE_SIZE)[keyof typeof IMAGE_SIZE];
+export type ImageSizeName = ValueOf<typeof IMAGE_SIZE>;
 
 export const IMAGE_TYPE = { FEATURED: 'featured', PRIMARY: 'primary', OTHER: '*' } as const;
-export type ImageType = (typeof IMAGE_TYPE)[keyof typeof IMAGE_TYPE];
+export type ImageType = ValueOf<typeof IMAGE_TYPE>;
 
 export const getImageUrl = (
   assetType: AssetType,

@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { nowInSeconds } from './dates';
 
 /** One request as traces and breadcrumbs tell it: queries may hold tokens and are left out. */
 export type TracedRequest = {
@@ -22,7 +23,6 @@ type Options = {
 let options: Options | undefined;
 let current: Trace | undefined;
 
-const seconds = () => Date.now() / 1000;
 const randomId = (length: number) =>
   Array.from({ length }, () => Math.floor(Math.random() * 16).toString(16)).join('');
 
@@ -51,7 +51,7 @@ export function traceRequests(given: Options): void {
     const request: TracedRequest = {
       method: init?.method ?? asked?.method ?? 'GET',
       url: url.split('?')[0] ?? url,
-      start: seconds(),
+      start: nowInSeconds(),
       end: 0,
     };
     try {
@@ -59,7 +59,7 @@ export function traceRequests(given: Options): void {
       request.status = response.status;
       return response;
     } finally {
-      request.end = seconds();
+      request.end = nowInSeconds();
       trace?.requests.push(request);
       given.onRequest(request);
     }
@@ -71,6 +71,8 @@ export function traceNavigation(name: string): boolean {
   if (!options) return false;
   if (current) options.onTraceEnd(current);
   const isSampled = Math.random() < options.sampleRate;
-  current = isSampled ? { name, traceId: randomId(32), start: seconds(), requests: [] } : undefined;
+  current = isSampled
+    ? { name, traceId: randomId(32), start: nowInSeconds(), requests: [] }
+    : undefined;
   return isSampled;
 }

@@ -1,3 +1,5 @@
+import type { ValueOf } from './enumeration';
+
 /** Kinds of topic that clients follow, as the API and the search index name them. */
 export const TOPIC_TYPES = {
   OBJECT_TYPE: 'ObjectType',
@@ -5,7 +7,7 @@ export const TOPIC_TYPES = {
   CREATOR: 'Creator',
   LIBRARY_CREATOR: 'LibraryCreator',
 } as const;
-export type TopicType = (typeof TOPIC_TYPES)[keyof typeof TOPIC_TYPES];
+export type TopicType = ValueOf<typeof TOPIC_TYPES>;
 
 /** The activity feed's groups of topics. */
 export const FEED_TYPE = {
@@ -13,7 +15,7 @@ export const FEED_TYPE = {
   DEPARTMENT: 'department',
   OBJECT_TYPE: 'object_type',
 } as const;
-export type FeedType = (typeof FEED_TYPE)[keyof typeof FEED_TYPE];
+export type FeedType = ValueOf<typeof FEED_TYPE>;
 
 const feedTypes = new Map<string, FeedType>([
   [TOPIC_TYPES.OBJECT_TYPE, FEED_TYPE.OBJECT_TYPE],

@@ -1,5 +1,4 @@
 import { configuration } from './configuration';
-import { visibleScreen, type VisibleScreen } from './ports';
 
 export const lotRegex = /\/.*\/ecatalogue(\/.*)\/lot.*.html/i;
 export const auctionsRegex = /\/auctions\//i;
@@ -84,7 +83,3 @@ export const urlToReference = (address: string): string =>
     .replace(siteDomain, '');
 
 export const getStoryPath = (address: string): string => urlToReference(sanitizePath(address));
-
-export const getVisibleComponent = (): VisibleScreen | undefined => visibleScreen.get()();
-export const getComponentId = (): string | undefined => getVisibleComponent()?.componentId;
-export const getComponentName = (): string | undefined => getVisibleComponent()?.componentName;

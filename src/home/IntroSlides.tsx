@@ -14,9 +14,9 @@ import {
   boomerangViewedEvent,
 } from '@/analytics/eventBuilders/onboarding';
 import { trackEvent } from '@/analytics/tracker';
+import { rememberSeen } from '@/core/seenScreens';
 import { boomerangScreenSeenKey } from '@/core/storageKeys';
 import { StringConstants } from '@/localisation/stringConstants';
-import { setItem } from '@/platform/keyValueStore';
 import { AppText } from '@/ui/AppText';
 import { useAnimatedNumber } from '@/ui/layers/motion';
 import { color } from '@/ui/theme';
@@ -80,8 +80,7 @@ export function IntroSlides({
     if (isFinished.current) return;
     isFinished.current = true;
     track(isLast ? Interaction.FINISH : Interaction.SKIP, index);
-    // Not waited for: at worst the slides are shown once more.
-    setItem(boomerangScreenSeenKey, 'true').catch(() => undefined);
+    rememberSeen(boomerangScreenSeenKey);
     onFinish();
   };
 

@@ -1,14 +1,10 @@
 import { AuctionScreenSource } from '@/analytics/enums';
 import type { DatedAuction } from '@/catalogue/auctionDates';
+import { enumeration, type ValueOf } from '@/core/enumeration';
 
 /** Where a row of auctions is shown. */
-export const AuctionsSnippetSource = {
-  AUCTIONS_JUST_FOR_YOU: 'AUCTIONS_JUST_FOR_YOU',
-  FYP: 'FYP',
-  BROWSE: 'BROWSE',
-} as const;
-export type AuctionsSnippetSource =
-  (typeof AuctionsSnippetSource)[keyof typeof AuctionsSnippetSource];
+export const AuctionsSnippetSource = enumeration('AUCTIONS_JUST_FOR_YOU', 'FYP', 'BROWSE');
+export type AuctionsSnippetSource = ValueOf<typeof AuctionsSnippetSource>;
 
 /** What the page of a sale that is opened from such a row tells of its way there. */
 export const auctionPageSources: Record<AuctionsSnippetSource, AuctionScreenSource> = {
@@ -34,7 +30,3 @@ export const getAuctionTimezoneAndLocation = (place: AuctionPlace | undefined) =
   location: place?.displayLocation?.name || place?.name || '',
   timezone: place?.displayLocation?.timezone || place?.timezone || '',
 });
-
-/** Whether it is still open who the client is. */
-export const tokenInitIsInProgress = (authState: string): boolean =>
-  authState === 'init' || authState === 'refreshing';

@@ -9,7 +9,7 @@ import { navigateToLot, navigateToRetail } from '@/catalogue/lotNavigation';
 import { TAB_NAME, type TabIndex } from '@/core/constants';
 import { isAndroid } from '@/core/devices';
 import { observable } from '@/core/observable';
-import { getVisibleComponent } from '@/core/urls';
+import { getVisibleComponent } from '@/core/visibleComponent';
 import { navigateToAuction } from '@/navigation/auctionNavigation';
 import * as AppNavigation from '@/navigation/commands';
 import { getSelectedTab, getTabRootId } from '@/navigation/engine/engine';

@@ -128,16 +128,14 @@ const onBlack = {
   backgroundColor: color.black,
 };
 
-type Finish = { onFinish: () => void };
-
-export const boomerangRoot = (onFinish: Finish['onFinish']) =>
+export const boomerangRoot = (onFinish: () => void) =>
   singleScreenRoot(
     'BoomerangScreen',
     { onFinish },
     { layout: onBlack, statusBar: { visible: false } },
   );
 
-export const splashRoot = (onFinish: Finish['onFinish']) =>
+export const splashRoot = (onFinish: () => void) =>
   singleScreenRoot(
     'Splash',
     { onFinish },

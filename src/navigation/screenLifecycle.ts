@@ -7,7 +7,7 @@ import { useAnimatedNumber, useNativeDriver } from '@/ui/layers/motion';
 import { useComponentId } from './engine/componentId';
 import { drawnState } from './engine/engine';
 import { topBarButtonPressed } from './engine/events';
-import { selectedTab, visibleId } from './engine/routes';
+import { visibleId } from './engine/routes';
 
 /** The component that came into view last, and the one that went out of view last. */
 export const lastAppearedComponentId = observable('');
@@ -55,12 +55,6 @@ export function useOrientation(): { orientation: Orientation; width: number; hei
   const { width, height } = useWindowDimensions();
   const orientation = useSyncExternalStore(onOrientationChange, getOrientation, getOrientation);
   return { orientation, width, height };
-}
-
-/** The number of the selected bottom tab (`TAB_NAME`), while the tabs are the root. */
-export function useCurrentTab(): number | undefined {
-  const read = () => selectedTab(drawnState.get());
-  return useSyncExternalStore(drawnState.subscribe, read, read);
 }
 
 /** Hears the buttons of the top bar over the caller's screen, by their ids. */

@@ -1,3 +1,5 @@
+import type { ValueOf } from '@/core/enumeration';
+
 /** Every screen has a registered name, and all navigation goes by these names. */
 export const screenName = {
   ACCOUNT: 'Account',
@@ -70,7 +72,7 @@ export const screenName = {
 } as const;
 
 /** "QuickSave" is opened by its name alone: it has no key in the map. */
-export type ScreenName = (typeof screenName)[keyof typeof screenName] | 'QuickSave';
+export type ScreenName = ValueOf<typeof screenName> | 'QuickSave';
 
 const names = new Set<string>([...Object.values(screenName), 'QuickSave']);
 
@@ -90,4 +92,4 @@ export const screenType = {
   /** Over everything, in a stack of its own with a button that dismisses it. */
   ModalStack: 'ModalStack',
 } as const;
-export type ScreenType = (typeof screenType)[keyof typeof screenType];
+export type ScreenType = ValueOf<typeof screenType>;

@@ -2,6 +2,7 @@ import type { ImageSourcePropType } from 'react-native';
 import { isAndroid } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
 import { quorlens, textsOf } from '@/localisation/translations';
+import { tabBarIcons } from '@/ui/images';
 import { color } from '@/ui/theme';
 import type {
   StatusBarOptions,
@@ -10,7 +11,6 @@ import type {
   TopBarTitle as Title,
 } from './options';
 import { screenType, type ScreenName, type ScreenType } from './screenNames';
-import { tabBarIcons } from './tabBarIcons';
 import {
   navigationComponentName,
   StatusBar,

@@ -1,18 +1,19 @@
 import { configuration } from '@/core/configuration';
 import { isMobileParam, mobileAmpParams } from '@/core/constants';
+import { enumeration, type ValueOf } from '@/core/enumeration';
 import { houseOrigin } from '@/platform/deviceInfo';
 
 /** Kinds of addresses of the house's site that the app has a screen for. */
-export const DeepLinkUrlType = {
-  PreferredCard: 'PreferredCard',
-  TarnelAuction: 'TarnelAuction',
-  TarnelLot: 'TarnelLot',
-  BrightSpotAuction: 'BrightSpotAuction',
-  BrightSpotLot: 'BrightSpotLot',
-  IdUpload: 'IdUpload',
-  Unknown: 'Unknown',
-} as const;
-export type DeepLinkUrlType = (typeof DeepLinkUrlType)[keyof typeof DeepLinkUrlType];
+export const DeepLinkUrlType = enumeration(
+  'PreferredCard',
+  'TarnelAuction',
+  'TarnelLot',
+  'BrightSpotAuction',
+  'BrightSpotLot',
+  'IdUpload',
+  'Unknown',
+);
+export type DeepLinkUrlType = ValueOf<typeof DeepLinkUrlType>;
 
 const sites = [configuration.productionSite, configuration.technologySite];
 const domains = sites.map((site) => site.replace(/^https?:\/\/(www\.)?/, ''));

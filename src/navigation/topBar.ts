@@ -1,6 +1,7 @@
 import { Asset } from 'expo-asset';
 import type { ImageSourcePropType } from 'react-native';
 import { isAndroid } from '@/core/devices';
+import type { ValueOf } from '@/core/enumeration';
 import { images, ImageTable } from '@/ui/images';
 import { color } from '@/ui/theme';
 import { fontFamily } from '@/ui/fonts';
@@ -65,8 +66,7 @@ export const navigationComponentName = {
   AuctionRoomNavigationHeader: 'AuctionRoomNavigationHeader',
   AuctionTopBar: 'AuctionTopBar',
 } as const;
-export type NavigationComponentName =
-  (typeof navigationComponentName)[keyof typeof navigationComponentName];
+export type NavigationComponentName = ValueOf<typeof navigationComponentName>;
 
 export const timedNavigationHeaderComponentName = navigationComponentName.TimedNavigationHeader;
 
@@ -81,7 +81,7 @@ export const buttonType = {
   Refresh: 'refreshButton',
   Settings: 'settingsButton',
 } as const;
-export type ButtonType = (typeof buttonType)[keyof typeof buttonType];
+export type ButtonType = ValueOf<typeof buttonType>;
 
 const iconButton = (
   id: ButtonType,

@@ -1,6 +1,7 @@
 import { AuctionSlugQuery, LotSlugQuery } from '@/api/slugs';
 import { captureException, codeLocation, createTags } from '@/core/errorReporting';
-import { getVisibleComponent, isValidSaleNumber, saleNumberFromUrl } from '@/core/urls';
+import { isValidSaleNumber, saleNumberFromUrl } from '@/core/urls';
+import { getVisibleComponent } from '@/core/visibleComponent';
 import { contentNotFoundAlert } from '@/core/utilities';
 import { isLoggedIn } from '@/session/auth';
 import { runOperation } from '@/session/graphqlClient';

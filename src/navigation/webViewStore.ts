@@ -1,10 +1,11 @@
+import type { ValueOf } from '@/core/enumeration';
 import { MakeStore } from '@/core/makeStore';
 import { dismissModal } from './commands';
 import { isBrightSpotAuctionURL, isTarnelURL } from './siteAddresses';
 
 /** What follows when a web-view modal has closed: nothing, or the screen of the link pressed in it. */
 export const dismissalType = { nothing: 0, openNatively: 1 } as const;
-export type DismissalType = (typeof dismissalType)[keyof typeof dismissalType];
+export type DismissalType = ValueOf<typeof dismissalType>;
 
 type WebViewInteraction = {
   navigatedUrl?: string;

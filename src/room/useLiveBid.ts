@@ -10,7 +10,7 @@ import { getSaleLot } from './saleLot';
 import { useHold } from './useHold';
 
 /** How long the button is held before the bid goes out. */
-export const holdTime = 300;
+const holdTime = 300;
 
 /** How long the room may keep silent about a bid that the house has taken. */
 const patience = 2000;

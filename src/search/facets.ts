@@ -2,7 +2,6 @@ import { capitalizeFirstLetter } from '@/core/textTools';
 import { StringConstants } from '@/localisation/stringConstants';
 
 export const FilterTypes = { LIST: 'LIST', RANGE: 'RANGE', DATE: 'DATE' } as const;
-export type FilterType = (typeof FilterTypes)[keyof typeof FilterTypes];
 
 /** Facet attributes of the search indexes. */
 export const Attributes = {

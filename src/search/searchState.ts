@@ -1,3 +1,5 @@
+import type { ValueOf } from '@/core/enumeration';
+
 export type RangeEntry = {
   min?: number;
   max?: number;
@@ -36,4 +38,4 @@ export const chosenValues = ({ refinementList }: SearchState, attribute: string)
 
 /** How the results of the Search screen are laid out. */
 export const SearchViewMode = { TILES: 'TILES', LIST: 'LIST' } as const;
-export type SearchViewMode = (typeof SearchViewMode)[keyof typeof SearchViewMode];
+export type SearchViewMode = ValueOf<typeof SearchViewMode>;

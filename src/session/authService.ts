@@ -25,6 +25,10 @@ export type AuthState = 'init' | 'refreshing' | 'authenticated' | 'unauthenticat
 export const reactiveTokenInfo = observable<TokenInfo | undefined>(undefined);
 export const reactiveAuthState = observable<AuthState>('init');
 
+/** Whether it is still open who the client is. */
+export const tokenInitIsInProgress = (state: AuthState): boolean =>
+  state === 'init' || state === 'refreshing';
+
 function setTokens(tokens: TokenInfo | undefined) {
   // Whoever hears of the tokens may ask for them at once.
   reactiveAuthState.set(tokens ? 'authenticated' : 'unauthenticated');

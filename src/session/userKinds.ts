@@ -1,26 +1,18 @@
+import { enumeration, type ValueOf } from '@/core/enumeration';
+
 /** The kinds and tiers in which analytics describes users. */
 
-export const UserType = {
-  ANONYMOUS: 'ANONYMOUS',
-  BASIC: 'BASIC',
-  TRANSACTIONAL: 'TRANSACTIONAL',
-  DOWNGRADED_TRANSACTIONAL: 'DOWNGRADED_TRANSACTIONAL',
-} as const;
-export type UserType = (typeof UserType)[keyof typeof UserType];
+export const UserType = enumeration(
+  'ANONYMOUS',
+  'BASIC',
+  'TRANSACTIONAL',
+  'DOWNGRADED_TRANSACTIONAL',
+);
+export type UserType = ValueOf<typeof UserType>;
 
-export const TIER = { BLUE: 'BLUE', GOLD: 'GOLD', PLATINUM: 'PLATINUM', NONE: 'NONE' } as const;
+export const TIER = enumeration('BLUE', 'GOLD', 'PLATINUM', 'NONE');
 
-export const PREFERRED = {
-  PREFERRED: 'PREFERRED',
-  SUPPRESSED: 'SUPPRESSED',
-  NONE: 'NONE',
-} as const;
+export const PREFERRED = enumeration('PREFERRED', 'SUPPRESSED', 'NONE');
 
-export const PREFERRED_TIER = {
-  BLUE: 'BLUE',
-  GOLD: 'GOLD',
-  PLATINUM: 'PLATINUM',
-  SUPPRESSED: 'SUPPRESSED',
-  NONE: 'NONE',
-} as const;
-export type PREFERRED_TIER = (typeof PREFERRED_TIER)[keyof typeof PREFERRED_TIER];
+export const PREFERRED_TIER = enumeration('BLUE', 'GOLD', 'PLATINUM', 'SUPPRESSED', 'NONE');
+export type PREFERRED_TIER = ValueOf<typeof PREFERRED_TIER>;

@@ -1,4 +1,5 @@
 import type { UserProfile, UserStatus } from '@/api/user';
+import { enumeration, type ValueOf } from '@/core/enumeration';
 
 type Status = UserStatus['status'] | undefined;
 type IdentityDocumentSummary = NonNullable<UserProfile['identityDocumentSummary']>;
@@ -19,15 +20,14 @@ export const isAllowedToUploadId = (status: Status) =>
 
 // Identity documents
 
-export const IdentityDocumentStatus = {
-  COMPLETED: 'COMPLETED',
-  PENDING: 'PENDING',
-  EXPIRED: 'EXPIRED',
-  REJECTED: 'REJECTED',
-  NOID: 'NOID',
-} as const;
-export type IdentityDocumentStatus =
-  (typeof IdentityDocumentStatus)[keyof typeof IdentityDocumentStatus];
+export const IdentityDocumentStatus = enumeration(
+  'COMPLETED',
+  'PENDING',
+  'EXPIRED',
+  'REJECTED',
+  'NOID',
+);
+export type IdentityDocumentStatus = ValueOf<typeof IdentityDocumentStatus>;
 
 const atVendor = (check: IdentityDocumentCheck) => check.source === 'REFINITIV';
 const isPending = (check: IdentityDocumentCheck) =>

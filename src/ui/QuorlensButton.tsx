@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
 import * as Devices from '@/core/devices';
+import type { ValueOf } from '@/core/enumeration';
 import { AppText } from './AppText';
 import { DotsLoader } from './DotsLoader';
 import { QuorlensActivityIndicator } from './QuorlensActivityIndicator';
@@ -19,8 +20,7 @@ export const QUORLENS_BUTTON_STYLES = {
   GOLD: 'gold',
 } as const;
 
-export type QuorlensButtonStyle =
-  (typeof QUORLENS_BUTTON_STYLES)[keyof typeof QUORLENS_BUTTON_STYLES];
+export type QuorlensButtonStyle = ValueOf<typeof QUORLENS_BUTTON_STYLES>;
 
 type Colors = { background: string; border: string; title: string };
 

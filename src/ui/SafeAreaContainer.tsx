@@ -3,9 +3,10 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import type { ValueOf } from '@/core/enumeration';
 
 export const Directions = { TOP: 'top', BOTTOM: 'bottom', LEFT: 'left', RIGHT: 'right' } as const;
-export type Direction = (typeof Directions)[keyof typeof Directions];
+export type Direction = ValueOf<typeof Directions>;
 
 export type SafeAreaContainerProps = {
   children?: ReactNode;

@@ -8,5 +8,6 @@ export * from '@/core/refineLists';
 export * from '@/core/textTools';
 export * from '@/core/urls';
 export * from '@/core/utilities';
+export * from '@/core/visibleComponent';
 export { getActiveFilters, mapTimeframeToDateFilter } from '@/search/refinedFacets';
 export * from './lotListLayout';

@@ -46,7 +46,7 @@ function totals(lots: Lot[]) {
   return { hammerPrice, totalPrice, buyersPremium: totalPrice - hammerPrice };
 }
 
-export function auctionView(auction: Auction, sight: Sight, now: number) {
+function auctionView(auction: Auction, sight: Sight, now: number) {
   const { viewer, language } = sight;
   const registration = viewer === undefined ? undefined : auction.registrations.get(viewer);
   // A lot stands in the sale and in its session: it is looked at once.

@@ -46,7 +46,7 @@ export type RootState = {
   preloadedRoutes: [];
 };
 
-export const rootRouteNames = ['Empty', 'Tabs', 'Stack'];
+const rootRouteNames = ['Empty', 'Tabs', 'Stack'];
 
 let count = 0;
 const newKey = (kind: string) => `${kind}-${(count += 1)}`;
