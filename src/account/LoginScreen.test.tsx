@@ -73,7 +73,11 @@ beforeEach(() => {
 it('hands the code on once, says when it came to nothing and offers a fresh page', async () => {
   await open();
   const redirect = 'quorlens://login?code=1';
-  act(() => expect(mockPage?.shouldLoad?.(redirect)).toBe(false));
+  const state = { title: '', loading: true, canGoBack: false, canGoForward: false };
+  act(() => {
+    expect(mockPage?.shouldLoad?.(redirect)).toBe(false);
+    mockPage?.onNavigationChange?.({ ...state, url: redirect });
+  });
   expect(mockOpened.mock.calls).toEqual([[redirect]]);
   act(() => void loginFailed.emit());
   expect(screen.getByText(StringConstants.unknownError())).toBeOnTheScreen();

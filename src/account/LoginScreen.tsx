@@ -54,6 +54,7 @@ export function LoginScreen({
   const hasLoaded = useRef(false);
   const isOutside = useRef(false);
   const isClosed = useRef(false);
+  const lastEnd = useRef('');
 
   const close = () => {
     isClosed.current = true;
@@ -81,6 +82,7 @@ export function LoginScreen({
   useEffect(() => loginFailed.subscribe(() => setTrouble('refused')), []);
 
   const startAgain = () => {
+    lastEnd.current = '';
     setAddress('');
     setTrouble(undefined);
     setAttempt(attempt + 1);
@@ -89,7 +91,9 @@ export function LoginScreen({
   /** Whether the page itself may go there. */
   const follow = (url: string): boolean => {
     const destination = loginDestination(url);
-    if (destination === 'end') {
+    // Some systems tell of it twice, and a code serves once.
+    if (destination === 'end' && url !== lastEnd.current) {
+      lastEnd.current = url;
       setAddress('');
       void openAddress(url);
     }

@@ -136,6 +136,11 @@ it('renews the user’s traits with each event; what is true now wins', async ()
   expect(messages.find(({ event }) => event === 'Viewed For You Page Screen')?.properties).toEqual(
     {},
   );
+
+  // Nobody gets the traits of the visitor who follows them.
+  trackEvent(viewedForYouScreenEvent());
+  analyticsUser.clearStore();
+  expect((await told()).filter(({ type }) => type === 'identify')).toEqual([]);
 });
 
 it('tells of screens and of the steps to them', async () => {

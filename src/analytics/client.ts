@@ -19,7 +19,7 @@ const randomId = () => Date.now().toString(36) + Math.random().toString(36).slic
 
 /** Known to the service from the first start on, whoever signs in. */
 const installation: Promise<Installation> = getItem(analyticsInstallationKey)
-  .then((text) => JSON.parse(text ?? '{}') as Partial<Installation>)
+  .then((text) => Object(JSON.parse(text ?? '{}')) as Partial<Installation>)
   .catch(() => ({}) as Partial<Installation>)
   .then(({ anonymousId = randomId(), ...rest }) => ({ anonymousId, ...rest }));
 

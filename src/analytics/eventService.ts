@@ -1,5 +1,6 @@
 import type { Words } from '@/core/enumeration';
 import { AppLanguage } from '@/localisation/translations';
+import { getUserId } from '@/session/analyticsUser';
 import * as client from './client';
 import type { Properties } from './eventProperties';
 import { trackBidPlacedFacebook } from './facebook';
@@ -38,10 +39,15 @@ export async function initSegment(language?: AppLanguage): Promise<void> {
   common = { in_app: true, language: language && languageToAnalyticsLanguage(language) };
 }
 
-/** The identify follows the event that it goes with, once the user's traits have been gathered. */
+/**
+ * The identify follows the event that it goes with, once the user's traits have been gathered. They
+ * are those of this moment, so a user who has left meanwhile gets none.
+ */
 export function setUserProperties(userId: string, traits: client.Traits): void {
   mergedUserProperties(traits).then(
-    (merged) => client.identify(userId, merged),
+    (merged) => {
+      if (userId === getUserId()) client.identify(userId, merged);
+    },
     () => {},
   );
 }
