@@ -3,6 +3,7 @@ import type { Locator, Page } from 'playwright-core';
 import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
 import { chooseClient, lookAround, signIn } from './signIn';
+import { until } from './until';
 
 const withLink = (house: string, link: string) => `${house}/?link=${encodeURIComponent(link)}`;
 
@@ -29,8 +30,7 @@ export const journeys: Journey[] = [
         assert.ok(await modal.evaluate((element) => element.contains(document.activeElement)));
         await goBack();
         await modal.waitFor({ state: 'detached' });
-        await page.waitForTimeout(50);
-        assert.equal(await focused(page), 'Login', `after ${way}`);
+        await until(async () => (await focused(page)) === 'Login', `the focus is back after ${way}`);
         assert.equal(page.url(), `${house}/`);
       }
     },

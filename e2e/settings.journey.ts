@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
+import { until } from './until';
 
 type Told = { event?: string; properties?: Record<string, unknown> };
 
@@ -26,8 +27,11 @@ export const journeys: Journey[] = [
 
       // What waits to be told is told when the page is left.
       await page.goto('about:blank');
-      await page.waitForTimeout(200);
-      const told = (await (await fetch(`${house}/collector/events`)).json()) as Told[];
+      let told: Told[] = [];
+      await until(async () => {
+        told = (await (await fetch(`${house}/collector/events`)).json()) as Told[];
+        return told.some(({ properties }) => properties?.page === 'Currency');
+      }, 'the last step is told');
       const choice = told.findIndex(({ event }) => event === 'Language Selected');
       assert.equal(told[choice]?.properties?.language_new, 'French');
       const languages = (events: Told[]) =>
