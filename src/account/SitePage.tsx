@@ -1,5 +1,6 @@
 import { useEffect, useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { openUrl } from '@/navigation/webPages';
 import { getAuthHeaderForWebview, getToken } from '@/session/auth';
 import { QuorlensActivityIndicator } from '@/ui/QuorlensActivityIndicator';
 import { color, colorToText } from '@/ui/theme';
@@ -32,12 +33,21 @@ type Props = Omit<ComponentProps<typeof WebPage>, 'source' | 'renderLoading'> & 
   headers?: Record<string, string>;
 };
 
-/** A page of the house's site that fills a screen. */
-export function SitePage({ url, headers, ...page }: Props) {
+/** A page of the house's site that fills a screen. Mail and calls are the system's affair. */
+export function SitePage({ url, headers, shouldLoad, ...page }: Props) {
   if (!headers) return renderLoading();
   return (
     <View style={styles.page}>
-      <WebPage {...page} source={{ uri: url, headers }} renderLoading={renderLoading} />
+      <WebPage
+        {...page}
+        source={{ uri: url, headers }}
+        shouldLoad={(address, isPressed) => {
+          if (!/^(mailto|tel|sms):/.test(address)) return shouldLoad?.(address, isPressed) ?? true;
+          void openUrl(address);
+          return false;
+        }}
+        renderLoading={renderLoading}
+      />
     </View>
   );
 }

@@ -13,7 +13,6 @@ import { mapLanguageLocale } from '@/localisation/language';
 import { getLanguage } from '@/localisation/translations';
 import * as AppNavigation from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
-import { openUrl } from '@/navigation/webPages';
 import type { WebPageFrameHandle } from '@/platform/WebPageFrame';
 import { store } from '@/session/globalStore';
 import { hasInternetSelector } from '@/session/selectors';
@@ -63,10 +62,6 @@ export function TransactionalRegistration({
   };
 
   const shouldLoad = (url: string) => {
-    if (/^(tel|mailto):/.test(url)) {
-      void openUrl(url);
-      return false;
-    }
     if (!url.startsWith(AppEnvironment.getTransactionalExitUrl())) return true;
     if (!reached.current) void finish();
     return false;

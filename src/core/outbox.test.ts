@@ -1,3 +1,4 @@
+import { onUncaughtError } from '@/platform/uncaughtErrors';
 import { restartApp } from '@/platform/updateService';
 import { createOutbox } from './outbox';
 
@@ -43,4 +44,21 @@ it('sends what waits before the app starts anew', async () => {
   void restartApp();
   await pass(10);
   expect(bodies()).toEqual([[expect.objectContaining({ event: 'last' })]]);
+});
+
+it('sends the report of a fatal error before the system ends the app', async () => {
+  const end = jest.fn();
+  let handle = (_error: Error, _isFatal?: boolean) => {};
+  const system = {
+    getGlobalHandler: () => end,
+    setGlobalHandler: (next: typeof handle) => (handle = next),
+  };
+  Object.assign(globalThis, { ErrorUtils: system });
+  const outbox = createOutbox('https://collector.example/errors');
+  onUncaughtError((error) => outbox.add({ event: String(error) }));
+  end.mockImplementation(() => expect(bodies()[0]).toMatchObject([{ event: 'Error: Broken' }]));
+  handle(new Error('Broken'), true);
+  expect(end).not.toHaveBeenCalled();
+  await pass(10);
+  expect(end).toHaveBeenCalledTimes(1);
 });

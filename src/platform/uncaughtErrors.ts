@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { finishLastTasks } from './updateService';
 
 /** Tells of errors that nobody caught, before the system deals with them as it always does. */
 export function onUncaughtError(listener: (error: unknown, isFatal: boolean) => void): void {
@@ -10,7 +11,9 @@ export function onUncaughtError(listener: (error: unknown, isFatal: boolean) => 
   const handle = ErrorUtils.getGlobalHandler();
   ErrorUtils.setGlobalHandler((error: unknown, isFatal?: boolean) => {
     listener(error, isFatal ?? false);
-    handle?.(error, isFatal);
+    // The system ends the app at once, and with it the report that has yet to be sent.
+    if (isFatal) void finishLastTasks().then(() => handle?.(error, isFatal));
+    else handle?.(error, isFatal);
   });
 }
 

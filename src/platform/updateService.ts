@@ -49,10 +49,15 @@ const lastTasks: (() => Promise<unknown>)[] = [];
 /** For what would be lost with the running script, such as reports that wait to be sent. */
 export const beforeRestart = (task: () => Promise<unknown>): void => void lastTasks.push(task);
 
-/** Starts the app's script anew. The last tasks don't hold it up for long. */
-export async function restartApp(): Promise<void> {
+/** Has the last tasks done, which don't hold up the end for long. */
+export async function finishLastTasks(): Promise<void> {
   // What has just been reported may still be on its way to those who send it.
   await pause(0);
   await Promise.race([pause(1_000), Promise.allSettled(lastTasks.map((task) => task()))]);
+}
+
+/** Starts the app's script anew. */
+export async function restartApp(): Promise<void> {
+  await finishLastTasks();
   await reloadAppAsync();
 }
