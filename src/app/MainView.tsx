@@ -14,7 +14,7 @@ const eightHours = 28_800_000;
 /** Pictures of past sales would fill the device in time. */
 export async function clearImageCacheIfDue(now = Date.now()): Promise<void> {
   const stored = await getItem(lastCacheClearTimestampKey);
-  if (stored !== null && !(now - parseInt(stored, 10) > eightHours)) return;
+  if (stored !== null && now - parseInt(stored, 10) <= eightHours) return;
   clearImageCache();
   await setItem(lastCacheClearTimestampKey, String(now));
 }
