@@ -51,7 +51,6 @@ export const journeys: Journey[] = [
     name: 'A lot’s row follows the bidding, with and without its sale room',
     window: 'tablet',
     async run({ page, house, desk }) {
-      await desk('faults', { target: 'getLotBid', effect: 'fail', times: 1000 });
       await visitSale(page, house, 'Prints & Multiples');
       const row = rows(page).first();
       const bid = async (amount: number) => {
@@ -61,6 +60,8 @@ export const journeys: Journey[] = [
       };
       await row.waitFor();
       await page.waitForTimeout(500);
+      // What the row has asked for is older than what the sale room tells from now on.
+      await desk('faults', { target: 'getLotBid', effect: 'fail', times: 1000 });
       await bid(123_000);
 
       await fetch(`${house}/desk/faults`, { method: 'DELETE' });

@@ -4,4 +4,4 @@ import { usePolledBid } from './usePolledBid';
 /** The price block of a lot's page, which follows the bidding by itself. */
 export const LotBidStatePoller = (
   props: Omit<BidStateProps, 'lotV2LatestBid' | 'lotV2BidState'>,
-) => <BidState {...props} {...usePolledBid(props.lot.lotId)} />;
+) => <BidState {...props} {...usePolledBid(props.lot)} />;

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { Lot } from '@/api/auction';
 import { GetLotBidQuery } from '@/api/lotBid';
 import { logException, Section, Severity } from '@/core/errorReporting';
 import { onceAtRest } from '@/core/scrollRest';
@@ -23,13 +24,15 @@ async function fetchBid(lotId: string): Promise<PolledBid> {
 }
 
 /**
- * Asks for the bidding on a lot every three seconds, for as long as the caller is shown. While the
- * house doesn't answer, the last answer stays; the caller is drawn again only when it changes.
+ * Asks for the bidding on a lot every three seconds, for as long as the caller is shown. An answer
+ * counts until the lot's own record changes: then the sale room has told something newer, or the
+ * sale is seen by another client. The caller is drawn again only when the answer changes.
  */
-export function usePolledBid(lotId: string): PolledBid {
-  // What is told to one client is nothing for the next.
-  const asked = `${lotId} ${useIsLoggedIn()}`;
-  const [answer, setAnswer] = useState<{ asked?: string; bid: PolledBid }>({ bid: {} });
+export function usePolledBid(lot: Lot): PolledBid {
+  const { lotId } = lot;
+  const isLoggedIn = useIsLoggedIn();
+  const [answer, setAnswer] = useState<{ lot?: Lot; bid: PolledBid }>({ bid: nothing });
+  const getLot = useEffectEvent(() => lot);
 
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
@@ -37,9 +40,10 @@ export function usePolledBid(lotId: string): PolledBid {
     let reported: string | undefined;
     const ask = async () => {
       try {
+        const asked = getLot();
         const bid = await fetchBid(lotId);
-        const next = { asked, bid };
-        if (isShown) setAnswer((known) => (isSame(known, next) ? known : next));
+        const isKnown = (known: typeof answer) => known.lot === asked && isSame(known.bid, bid);
+        if (isShown) setAnswer((known) => (isKnown(known) ? known : { lot: asked, bid }));
       } catch (error) {
         if (isShown && String(error) !== reported) report(error);
         reported = String(error);
@@ -52,9 +56,9 @@ export function usePolledBid(lotId: string): PolledBid {
       callOff();
       clearTimeout(timer);
     };
-  }, [lotId, asked]);
+  }, [lotId, isLoggedIn]);
 
-  return answer.asked === asked ? answer.bid : nothing;
+  return answer.lot === lot ? answer.bid : nothing;
 }
 
 const nothing: PolledBid = {};

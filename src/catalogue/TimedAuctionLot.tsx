@@ -12,7 +12,7 @@ type TimedAuctionLotProps = Omit<LotCellProps, 'lotV2LatestBid' | 'lotV2BidState
 export function TimedAuctionLot({ refetch, ...cell }: TimedAuctionLotProps) {
   const { sale, lot } = cell;
   useMissedClosing(isAcceptingBids(sale.state, lot.state) ? lot.closingTime : undefined, refetch);
-  return <LotCell {...cell} {...usePolledBid(lot.lotId)} />;
+  return <LotCell {...cell} {...usePolledBid(lot)} />;
 }
 
 const pause = 4000;
