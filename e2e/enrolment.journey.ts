@@ -21,9 +21,8 @@ const accountIn = async (page: Page, auctionId: string) => {
 
 export const journeys: Journey[] = [
   {
-    name: 'Enrolment: a client who may not bid yet registers and gets a paddle',
+    name: 'Enrolment: a client who may not bid yet registers, is identified and gets a paddle',
     async run({ page, house, desk }) {
-      await desk('clients/basic', { document: 'valid' });
       await openInside(page);
       await joinSale(page, house, 'Wren Halloway-Pike', 'Modern Evening Auction');
       await press(page, 'SELECT ACCOUNT TO PLACE BID');
@@ -33,6 +32,9 @@ export const journeys: Journey[] = [
       await site.getByRole('checkbox').check();
       await site.getByRole('button', { name: 'Finish registration' }).click();
 
+      await press(page, 'SELECT ACCOUNT TO PLACE BID');
+      await press(page, 'Cancel');
+      await desk('clients/basic', { document: 'valid' });
       await press(page, 'SELECT ACCOUNT TO PLACE BID');
       await page.getByText(/^6\d+ \(Wren Halloway-Pike\)$/).waitFor();
       await declare(page);

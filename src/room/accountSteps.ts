@@ -48,8 +48,15 @@ export function startAccountSteps(steps: AccountSteps, isUserLoggedIn: boolean):
   } else if (UserStore.hasIdentification()) {
     void chooseAccount(steps);
   } else {
-    openDialog('uploadId');
+    void askForDocument(steps);
   }
+}
+
+/** The house may have accepted a document since it was last asked. */
+async function askForDocument(steps: AccountSteps): Promise<void> {
+  await UserStore.updateUserDetails();
+  if (UserStore.hasIdentification()) await chooseAccount(steps);
+  else steps.openDialog('uploadId');
 }
 
 const completeProfile = (showVerifyAccount: boolean) =>
