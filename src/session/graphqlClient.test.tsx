@@ -105,6 +105,15 @@ it('words failures in one way, reports them with their trace, and gives no half 
   expect(await runOperation(Name, {})).toMatchObject({ ok: false });
 });
 
+it('gives up an answer that never comes', async () => {
+  jest.useFakeTimers();
+  answer = () => new Promise(() => {});
+  const asked = runOperation(Name, {});
+  await jest.advanceTimersByTimeAsync(60_000);
+  jest.useRealTimers();
+  expect(await asked).toMatchObject({ ok: false, error: { message: 'Network request failed' } });
+});
+
 it('renews a token that a server refuses, once for all requests', async () => {
   authService.reactiveAuthState.set('authenticated');
   authService.reactiveTokenInfo.set(tokens('old'));

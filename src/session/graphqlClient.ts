@@ -17,7 +17,7 @@ export type OperationContext = {
   /** Sends the operation to this address instead of one of the two endpoints. */
   uri?: string;
   headers?: Record<string, string>;
-  /** After so many milliseconds without an answer the operation has failed. */
+  /** After so many milliseconds without an answer the operation has failed, else after a minute. */
   timeLimit?: number;
 };
 

@@ -56,10 +56,13 @@ const errorLink = new ErrorLink(({ error, operation }) => {
   }
 });
 
+/** Some phones wait without end on a line that has gone: the client is to be offered another try. */
+const usualLimit = 60_000;
+
 /** What has waited too long, be it for the token, is given up and no longer sent. */
 const limitLink = new ApolloLink((operation, forward) => {
-  const { timeLimit } = operation.getContext() as { timeLimit?: number };
-  return timeLimit ? forward(operation).pipe(timeout(timeLimit)) : forward(operation);
+  const { timeLimit = usualLimit } = operation.getContext() as { timeLimit?: number };
+  return forward(operation).pipe(timeout(timeLimit));
 });
 
 /** A server can refuse a token before its time: then the operation is sent once more with another. */
