@@ -1,4 +1,5 @@
 import * as Linking from 'expo-linking';
+import { Platform } from 'react-native';
 import { appScheme, deliverLink, onOwnLink } from './ownLinks';
 
 export { deliverLink } from './ownLinks';
@@ -34,5 +35,9 @@ export async function openAddress(url: string): Promise<void> {
   else await Linking.openURL(url);
 }
 
+/** Android denies knowing any program for these, unless the build has asked to see it. */
+const isAlwaysTried = (url: string) =>
+  Platform.OS === 'android' && /^(https?|mailto|tel|sms):/i.test(url);
+
 export const canOpenAddress = async (url: string): Promise<boolean> =>
-  url.startsWith(appScheme) || (await Linking.canOpenURL(url));
+  url.startsWith(appScheme) || isAlwaysTried(url) || (await Linking.canOpenURL(url));
