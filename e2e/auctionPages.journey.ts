@@ -28,7 +28,9 @@ export const journeys: Journey[] = [
       const found = await page.getByText(/^\d+ Lots$/).innerText();
       assert.notEqual(found, all);
 
+      await desk('faults', { target: '/search', effect: 'fail', times: 1 });
       await page.getByRole('button', { name: 'Filters' }).click();
+      await page.getByRole('dialog').getByRole('button', { name: 'Retry' }).click();
       await page.getByRole('checkbox').first().click();
       await page.getByRole('button', { name: /^Show \d+ results?$/ }).click();
       await page.getByTestId('auction-lot-search').fill('no such thing');

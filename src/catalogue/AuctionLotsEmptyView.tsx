@@ -1,10 +1,11 @@
 import { Animated, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
 import { useFadeAnimation } from '@/navigation/screenLifecycle';
+import { hasRefinements } from '@/search/refinedFacets';
 import { useSearchRoot } from '@/search/SearchRoot';
 import { PrimaryButton } from '@/ui/PressableButton';
 import { BodyRegular15 } from '@/ui/typography';
-import { ALL_FILTER_IDX, FILTERS } from './lotFilters';
+import { ALL_FILTER_IDX, FILTERS, QUICK_FILTER_ALGOLIA_ATTRIBUTE } from './lotFilters';
 import type { QuickFilters } from './useQuickFilters';
 
 type AuctionLotsEmptyViewProps = {
@@ -15,9 +16,12 @@ type AuctionLotsEmptyViewProps = {
 /** Says why no lot is listed, and leads back to lots. */
 export function AuctionLotsEmptyView({ quickFilters, style }: AuctionLotsEmptyViewProps) {
   const opacity = useFadeAnimation();
-  const { query } = useSearchRoot().searchState;
+  const { searchState } = useSearchRoot();
+  const { query } = searchState;
   const { activeIdx, changeFilter, clearSearch } = quickFilters;
-  const message = query ? StringConstants.queryEmpty : FILTERS[activeIdx]!.empty;
+  // Filters may have left out the lots that the client has saved or bid on.
+  const isNarrowed = query || hasRefinements(searchState, [QUICK_FILTER_ALGOLIA_ATTRIBUTE]);
+  const message = isNarrowed ? StringConstants.queryEmpty : FILTERS[activeIdx]!.empty;
   return (
     <Animated.View style={[styles.box, style, { opacity }]}>
       <BodyRegular15 style={styles.message}>{message()}</BodyRegular15>

@@ -7,6 +7,7 @@ import { refine } from './facetFilters';
 import { FACETS, FilterTypes } from './facets';
 import { FilterHeader } from './FilterHeader';
 import { useSearchRoot } from './SearchRoot';
+import { narrowedTo } from './searchState';
 
 type RangeFilterProps = {
   attribute: string;
@@ -28,7 +29,13 @@ export function RangeFilter({ attribute, title, min, max, suffix }: RangeFilterP
   /** What is being typed: an emptied field stays empty for as long as it has the focus. */
   const [typed, setTyped] = useState<{ side: 'min' | 'max'; amount?: number }>();
   const { secondAttribute } = FACETS[attribute] ?? {};
-  const bounds = { min, max, ...searchState.range?.[attribute] };
+  const bounds = {
+    min,
+    max,
+    initialMin: min,
+    initialMax: max,
+    ...narrowedTo(searchState.range?.[attribute] ?? {}),
+  };
 
   const change = (side: 'min' | 'max', text: string) => {
     const amount = Number(text.replace(/\D/g, '')) || undefined;
@@ -37,7 +44,10 @@ export function RangeFilter({ attribute, title, min, max, suffix }: RangeFilterP
       refine(state, {
         type: FilterTypes.RANGE,
         attributes: secondAttribute ? [attribute, secondAttribute] : [attribute],
-        value: { ...bounds, [side]: amount, initialMin: min, initialMax: max },
+        value: {
+          ...bounds,
+          ...(side === 'min' ? { min: amount, initialMin: min } : { max: amount, initialMax: max }),
+        },
       }),
     );
   };

@@ -9,8 +9,10 @@ import {
 } from 'react-native';
 import * as Devices from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
+import { FailedToLoad } from '@/ui/FailedToLoad';
 import { Layer } from '@/ui/layers/Layer';
 import { SafeAreaContainer } from '@/ui/SafeAreaContainer';
+import { ShimmerBox } from '@/ui/ShimmerBox';
 import { color } from '@/ui/theme';
 import { ApplyFiltersButton } from './ApplyFiltersButton';
 import { getProvidedProps, type FacetFilter } from './facetFilters';
@@ -93,7 +95,7 @@ function FilterPanel({
   optionalFilters,
   ...props
 }: FilterPanelProps) {
-  const { searchState, results } = useSearchRoot();
+  const { searchState, results, searching, error, refresh } = useSearchRoot();
   const facets = useStableFacets(
     getProvidedProps(results, optionalFilters, props.isLoading),
     optionalFilters,
@@ -126,6 +128,13 @@ function FilterPanel({
           data={facets}
           keyExtractor={({ attribute }) => attribute}
           contentContainerStyle={column}
+          ListEmptyComponent={
+            error ? (
+              <FailedToLoad error={error} onRetry={refresh} />
+            ) : searching || props.isLoading ? (
+              <FacetsSkeleton />
+            ) : null
+          }
           ListHeaderComponent={dateItems && <TimeframeFilter items={dateItems} />}
           ItemSeparatorComponent={Separator}
           renderItem={({ item }) => (
@@ -155,6 +164,16 @@ const Filter = ({ facet, currency }: { facet: FacetFilter; currency?: string }) 
     <ListFilter {...facet} />
   );
 
+const FacetsSkeleton = () =>
+  [3, 5, 5].map((values, facet) => (
+    <View key={facet} style={[styles.facet, styles.values]}>
+      <ShimmerBox style={styles.title} />
+      {Array.from({ length: values }, (_, value) => (
+        <ShimmerBox key={value} style={styles.value} />
+      ))}
+    </View>
+  ));
+
 const Separator = () => <View style={styles.separator} />;
 
 const margin = 16;
@@ -163,6 +182,9 @@ const styles = StyleSheet.create({
   panel: { flex: 1, backgroundColor: color.white },
   column: { width: '100%', alignSelf: 'center', paddingHorizontal: margin },
   facet: { paddingVertical: 24 },
+  values: { gap: 22 },
+  title: { width: '40%', height: 20, borderRadius: 2 },
+  value: { width: '70%', height: 14, borderRadius: 2 },
   separator: { height: 1, backgroundColor: color.grey20 },
   footer: { paddingVertical: 12, borderTopWidth: 1, borderTopColor: color.grey20 },
 });

@@ -4,6 +4,7 @@ import {
   DefaultHitsPerPage,
   DefaultRefinement,
   renderVirtualRefinements,
+  VirtualRange,
   VirtualRefinementList,
   VirtualSearch,
 } from './widgets';
@@ -71,6 +72,12 @@ test('the bounds of the estimate ignore its filter on both of its attributes', (
     { name: 'price', stats: { max: 70 } },
     { name: 'Vintage', data: { 1990: 2 } },
   ]);
+});
+
+test('a side of a range that nobody moved lets prices rise past it', () => {
+  const price = { min: 100, max: 900, initialMin: 20, initialMax: 900 };
+  const { hits } = planSearch('lots', [VirtualRange('price')], { range: { price } });
+  expect(hits.numericFilters).toEqual(['price>=100']);
 });
 
 test('a chosen value stays on offer when other filters leave no hit with it', () => {

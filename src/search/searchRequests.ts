@@ -1,6 +1,6 @@
 import type { SearchParamsObject, SearchResponse } from 'algoliasearch/lite';
 import { Attributes } from './facets';
-import { chosenValues, type SearchState } from './searchState';
+import { chosenValues, narrowedTo, type SearchState } from './searchState';
 import { timeframeFilter } from './timeframe';
 import type { SearchWidget } from './widgets';
 
@@ -47,7 +47,7 @@ function partOf(widget: SearchWidget, state: SearchState): Part {
       return { parameters: { filters: timeframeFilter(state.timeframe) } };
     case 'range': {
       const { attribute } = widget;
-      const { min, max } = state.range?.[attribute] ?? {};
+      const { min, max } = narrowedTo(state.range?.[attribute] ?? {});
       const bounds = [min !== undefined && `>=${min}`, max !== undefined && `<=${max}`];
       const all = bounds.filter((bound) => bound !== false).map((bound) => attribute + bound);
       return { attribute, counted: true, all };

@@ -8,6 +8,12 @@ export type RangeEntry = {
   initialMax?: number;
 };
 
+/** What an entry narrows: a side that stands where the facet had it is free to move with the hits. */
+export const narrowedTo = ({ min, max, initialMin, initialMax }: RangeEntry) => ({
+  ...(min !== initialMin && { min, initialMin }),
+  ...(max !== initialMax && { max, initialMax }),
+});
+
 export type Timeframe = 'all' | 'future' | 'past';
 
 /** What a user asked of a list that searches. The page that shows the list owns it. */

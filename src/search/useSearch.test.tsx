@@ -78,14 +78,17 @@ test('pages join, a refresh loads them all again, a new choice begins with the f
 
   await call('refresh');
   expect(asked[2]!.requests.map(({ page }) => page)).toEqual([0, 1]);
-  await asked[2]!.answer();
-  expect(ids()).toEqual(['0', '1']);
+  // A list that reaches its end meanwhile doesn't ask again.
+  await call('refineNext');
+  expect(asked[3]!.requests.map(({ page }) => page)).toEqual([0, 1, 2]);
+  await asked[3]!.answer();
+  expect(ids()).toEqual(['0', '1', '2']);
 
   await change({ refinementList: { location: ['Paris'] } });
-  expect(ids()).toEqual(['0', '1']);
+  expect(ids()).toEqual(['0', '1', '2']);
   expect(now().searching).toBe(true);
   // What other places would give is known from before.
-  expect(asked[3]!.requests).toMatchObject([{ page: 0, facetFilters: [['location:Paris']] }]);
+  expect(asked[4]!.requests).toMatchObject([{ page: 0, facetFilters: [['location:Paris']] }]);
 });
 
 test('a failed search tells why, and is tried again with a new key', async () => {

@@ -99,6 +99,7 @@ export function useSearch<Hit extends SearchRecord>({
   }, [wanted]);
 
   const searching = !isComplete && !error;
+  const isCurrent = answer.hits === hits;
   const refresh = () => setRefreshes((count) => count + 1);
   const tryAgain = useEffectEvent(() => {
     if (error) refresh();
@@ -110,12 +111,12 @@ export function useSearch<Hit extends SearchRecord>({
     searchState,
     setSearchState,
     searching,
-    isCurrent: answer.hits === hits,
+    isCurrent,
     error,
     refresh,
     refineNext: () => {
       if (error) refresh();
-      else if (!searching) setSearchState((state) => ({ ...state, page: answer.pages + 1 }));
+      else if (isCurrent) setSearchState((state) => ({ ...state, page: answer.pages + 1 }));
     },
   };
 }

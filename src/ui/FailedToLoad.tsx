@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { mapError } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
-import { PrimaryButton } from '@/ui/PressableButton';
-import { BodyRegular15 } from '@/ui/typography';
+import { PrimaryButton } from './PressableButton';
+import { BodyRegular15 } from './typography';
 
 type FailedToLoadProps = { error: unknown; onRetry: () => void };
 
