@@ -37,6 +37,22 @@ export const journeys: Journey[] = [
     },
   },
   {
+    name: 'The calendar is where it was when a visitor comes back from a sale',
+    async run({ page, house }) {
+      await visitCalendar(page, house);
+      const last = cards(page).filter({ hasText: 'A Season in Dubai' });
+      await cards(page).first().hover();
+      while ((await last.count()) === 0) {
+        await page.mouse.wheel(0, 600);
+        await page.waitForTimeout(100);
+      }
+      await last.click();
+      await page.getByRole('button', { name: 'Exhibition Times' }).waitFor();
+      await page.goBack();
+      await last.click({ trial: true });
+    },
+  },
+  {
     name: 'The calendar says when it cannot be had, and is there at the next try',
     window: 'tablet',
     async run({ page, house, desk }) {

@@ -5,6 +5,8 @@ export type LayerFrameProps = {
   children: ReactNode;
   isModal: boolean;
   isInFront: boolean;
+  /** Nothing of it is in sight. */
+  isCovered: boolean;
   label?: string;
 };
 

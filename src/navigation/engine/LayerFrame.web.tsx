@@ -1,12 +1,14 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { coveredStyle } from './covered';
 import type { LayerFrameProps } from './LayerFrame';
 
 /**
  * A modal is a dialog: it takes the focus and gives it back. What lies beneath is inert, so the
  * Tab key and screen readers stay inside.
  */
-export function LayerFrame({ children, isModal, isInFront, label }: LayerFrameProps) {
+export function LayerFrame(props: LayerFrameProps) {
+  const { children, isModal, isInFront, isCovered, label } = props;
   const frame = useRef<View>(null);
 
   useEffect(() => {
@@ -26,7 +28,7 @@ export function LayerFrame({ children, isModal, isInFront, label }: LayerFramePr
   return (
     <View
       ref={frame}
-      style={styles.frame}
+      style={[styles.frame, isCovered && coveredStyle]}
       role={isModal ? 'dialog' : undefined}
       aria-modal={isModal || undefined}
       aria-label={isModal ? label : undefined}

@@ -11,6 +11,7 @@ import { onBack, onBackLayersChange, openBackLayers } from '@/platform/backChain
 import { lockPortrait, unlock } from '@/platform/orientation';
 import { StatusBar } from '@/platform/StatusBar';
 import { followHistory } from './browserHistory';
+import { keepCovered } from './covered';
 import { container, containerIsReady, drawnState, stateWasDrawn, stepBack } from './engine';
 import { LayerFrame } from './LayerFrame';
 import { Overlays } from './Overlays';
@@ -18,6 +19,7 @@ import {
   stepsBack,
   visibleId,
   type ModalPresentation,
+  type RootRoute,
   type RootState,
   type StackState,
 } from './routes';
@@ -36,7 +38,7 @@ const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '
 const withoutHeader = { headerShown: false } as const;
 
 const ScreenStack = () => (
-  <Stack.Navigator screenOptions={withoutHeader}>
+  <Stack.Navigator screenOptions={{ ...withoutHeader, ...keepCovered }}>
     <Stack.Screen name="Screen" component={ScreenHost} />
   </Stack.Navigator>
 );
@@ -57,6 +59,9 @@ const presentations = {
   },
 } satisfies Record<ModalPresentation, NativeStackNavigationOptions>;
 
+const isOpaque = (route: RootRoute) =>
+  route.name !== 'Stack' || route.params.presentation !== 'transparentModal';
+
 function Layer({ routeKey, children }: { routeKey: string; children: ReactNode }) {
   const drawn = useNavigationState((state) => state as unknown as RootState);
   const place = drawn.routes.findIndex((route) => route.key === routeKey);
@@ -64,7 +69,12 @@ function Layer({ routeKey, children }: { routeKey: string; children: ReactNode }
   const first = route?.name === 'Stack' ? route.state.routes[0]?.key : undefined;
   const { topBar } = useScreenOptions(first);
   return (
-    <LayerFrame isModal={place > 0} isInFront={place === drawn.index} label={topBar?.title?.text}>
+    <LayerFrame
+      isModal={place > 0}
+      isInFront={place === drawn.index}
+      isCovered={drawn.routes.slice(place + 1).some(isOpaque)}
+      label={topBar?.title?.text}
+    >
       {children}
     </LayerFrame>
   );
@@ -139,11 +149,18 @@ export function Navigator() {
           screenLayout={({ children, route }) => <Layer routeKey={route.key}>{children}</Layer>}
         >
           <Root.Screen name="Empty" component={Empty} />
-          <Root.Screen name="Tabs" component={BottomTabs} options={presentations.root} />
+          <Root.Screen
+            name="Tabs"
+            component={BottomTabs}
+            options={{ ...presentations.root, ...keepCovered }}
+          />
           <Root.Screen
             name="Stack"
             component={ScreenStack}
-            options={({ route }) => presentations[(route.params as StackParams).presentation]}
+            options={({ route }) => ({
+              ...presentations[(route.params as StackParams).presentation],
+              ...keepCovered,
+            })}
           />
         </Root.Navigator>
       </NavigationContainer>

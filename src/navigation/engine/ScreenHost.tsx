@@ -5,6 +5,7 @@ import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area
 import { goBack, onBackLayersChange, openBackLayers } from '@/platform/backChain';
 import { color } from '@/ui/theme';
 import { ComponentIdContext } from './componentId';
+import { coveredStyle } from './covered';
 import { getFrontId } from './engine';
 import { drawRegistered } from './registry';
 import { TopBar } from './TopBar';
@@ -15,6 +16,7 @@ export function ScreenHost({ route: { key: id } }: { route: { key: string } }) {
   const shown = useShownComponent(id);
   const { topBar, layout, popGesture, modalPresentationStyle } = useScreenOptions(id);
   const isFirst = useNavigationState((state) => state.routes[0]?.key === id);
+  const isCovered = useNavigationState((state) => state.routes[state.index]?.key !== id);
   const hasOpenLayer = useSyncExternalStore(onBackLayersChange, openBackLayers) > 0;
   const insets = useSafeAreaInsets();
 
@@ -36,7 +38,7 @@ export function ScreenHost({ route: { key: id } }: { route: { key: string } }) {
     (isSeeThrough ? color.transparent : color.white);
   return (
     <ComponentIdContext.Provider value={id}>
-      <View style={[styles.screen, { backgroundColor }]}>
+      <View style={[styles.screen, { backgroundColor }, isCovered && coveredStyle]}>
         {hasBar ? (
           <TopBar options={topBar ?? {}} componentId={id} onBack={isFirst ? undefined : back} />
         ) : null}
