@@ -20,14 +20,18 @@ const Notice = ({ text }: { text: string }) => (
 
 type LotClosingCountdownProps = { closingTime?: string; lotState: string };
 
-/** The last minute of a lot in a list, or all the time by which late bids have extended it. */
+/**
+ * The last minute of a lot in a list, or all the time by which late bids have extended it. The house
+ * says when a lot is closed, and its clock may be ahead of the device's or behind it.
+ */
 export function LotClosingCountdown({ closingTime, lotState }: LotClosingCountdownProps) {
-  const now = useClock(1000, lotState !== 'Closed');
+  const isClosed = lotState === 'Closed';
+  const now = useClock(1000, !isClosed);
+  if (isClosed) return <Notice text={StringConstants.closed()} />;
   const isExtended = lotState === 'Extended';
-  if (!isExtended && !isLotInClosingState(closingTime, now)) {
-    return lotState === 'Closed' ? <Notice text={StringConstants.closed()} /> : null;
-  }
   const timeLeft = getClosingTimeDuration(closingTime, now);
+  const isOverdue = closingTime !== undefined && timeLeft === 0;
+  if (!isExtended && !isOverdue && !isLotInClosingState(closingTime, now)) return null;
   if (timeLeft <= 1000) return <Notice text={StringConstants.lotClosing()} />;
   return (
     <View style={{ alignItems: 'flex-end' }}>

@@ -30,8 +30,7 @@ type AuctionLotsSearchListProps = {
   lotSearch: LotSearch;
   isFilterModalOpen: boolean;
   setFilterModalOpen: (isOpen: boolean) => void;
-  refresh: () => void;
-  isRefreshing: boolean;
+  refresh: () => Promise<void>;
   onPressLot: (lotId: string) => void;
   onPressAuctionInfo: () => void;
 };
@@ -53,6 +52,14 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
   const sale = saleOfCell(auction, isLoggedIn);
   const [isAdvisoryShown, setAdvisoryShown] = useState(false);
   const showAdvisory = () => setAdvisoryShown(true);
+
+  // Rows ask for a refresh, too: only the client's own shows, since on iOS that moves the list.
+  const [isPulled, setPulled] = useState(false);
+  const onPull = async () => {
+    setPulled(true);
+    await refresh();
+    setPulled(false);
+  };
 
   const list = useRef<FlashListRef<ListedLot>>(null);
   const [listHeight, setListHeight] = useState(0);
@@ -78,15 +85,13 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
     isHeadGone && auction.auctionType === 'Timed' && auction.state !== 'Published';
   const searchRow = (
     <>
-      {hasTimerBar && (
-        <AuctionTimerBar>
-          <OptionalAuctionTimer
-            auctionType={auction.auctionType}
-            auctionState={auction.state}
-            auctionDates={auction.auctionDates}
-          />
-        </AuctionTimerBar>
-      )}
+      <AuctionTimerBar isShown={hasTimerBar}>
+        <OptionalAuctionTimer
+          auctionType={auction.auctionType}
+          auctionState={auction.state}
+          auctionDates={auction.auctionDates}
+        />
+      </AuctionTimerBar>
       <AuctionFilters
         auction={auction}
         quickFilters={{ ...quickFilters, changeFilter }}
@@ -175,8 +180,8 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
           <RefreshControl
             // In a browser it is a button, which would come to lie over the search row.
             enabled={isAtTop}
-            refreshing={props.isRefreshing}
-            onRefresh={refresh}
+            refreshing={isPulled}
+            onRefresh={() => void onPull()}
           />
         }
       />

@@ -4,30 +4,42 @@ import Animated from 'react-native-reanimated';
 import { isTablet } from '@/core/devices';
 import { color } from '@/ui/theme';
 
+const height = isTablet ? 40 : 33;
+
+/** What stands under the bar glides with it. */
+const opening = {
+  transitionProperty: 'height',
+  transitionDuration: 250,
+  transitionTimingFunction: 'ease-in-out',
+} as const;
 const appearing = { animationName: { from: { opacity: 0 } }, animationDuration: 500 } as const;
 const rising = {
   animationName: { from: { transform: [{ translateY: 33 }] } },
   animationDuration: 500,
 } as const;
 
+type AuctionTimerBarProps = { isShown: boolean; children: ReactNode };
+
 /** Keeps a sale's timer in sight once its head has scrolled away. */
-export const AuctionTimerBar = ({ children }: { children: ReactNode }) => (
-  <Animated.View style={[styles.bar, appearing]}>
-    <Animated.View style={rising}>
-      <View>{children}</View>
-    </Animated.View>
+export const AuctionTimerBar = ({ isShown, children }: AuctionTimerBarProps) => (
+  <Animated.View style={[styles.bar, opening, { height: isShown ? height : 0 }]}>
+    {isShown && (
+      <Animated.View style={[styles.timer, appearing]}>
+        <Animated.View style={rising}>
+          <View>{children}</View>
+        </Animated.View>
+      </Animated.View>
+    )}
   </Animated.View>
 );
 
 const styles = StyleSheet.create({
-  bar: {
-    zIndex: 1,
-    height: isTablet ? 40 : 33,
+  bar: { zIndex: 1, overflow: 'hidden', backgroundColor: color.white },
+  timer: {
+    height,
     alignItems: 'center',
     justifyContent: 'center',
-    overflow: 'hidden',
     borderBottomWidth: 1,
     borderBottomColor: color.lightGray,
-    backgroundColor: color.white,
   },
 });

@@ -110,7 +110,7 @@ function Lots(props: SalePageProps & { auction: Auction }) {
   const refresh = () => {
     addActionBreadcrumb('auction', 'Refetched auction data');
     setRefreshes((count) => count + 1);
-    void sale.refresh();
+    return sale.refresh();
   };
   return (
     <View style={styles.page}>
@@ -123,7 +123,6 @@ function Lots(props: SalePageProps & { auction: Auction }) {
             isFilterModalOpen={isFilterModalOpen}
             setFilterModalOpen={setFilterModalOpen}
             refresh={refresh}
-            isRefreshing={sale.isRefreshing}
             onPressLot={props.onPressLot}
             onPressAuctionInfo={() => void navigateToModal('AuctionInfoModal', { auction })}
           />
