@@ -30,7 +30,10 @@ export const journeys: Journey[] = [
         assert.ok(await modal.evaluate((element) => element.contains(document.activeElement)));
         await goBack();
         await modal.waitFor({ state: 'detached' });
-        await until(async () => (await focused(page)) === 'Login', `the focus is back after ${way}`);
+        await until(
+          async () => (await focused(page)) === 'Login',
+          `the focus is back after ${way}`,
+        );
         assert.equal(page.url(), `${house}/`);
       }
     },
