@@ -32,6 +32,14 @@ jest.mock('./whenBack', () => ({
   },
 }));
 
+let mockTellFromOtherWindow = (_change: string) => {};
+jest.mock('@/platform/otherWindows', () => ({
+  ...jest.requireActual<object>('@/platform/otherWindows'),
+  onOtherWindow: (listener: typeof mockTellFromOtherWindow) => {
+    mockTellFromOtherWindow = listener;
+  },
+}));
+
 const mockReport = jest.fn();
 jest.mock('@/core/errorReporting', () => ({
   ...jest.requireActual<object>('@/core/errorReporting'),
@@ -186,8 +194,19 @@ it('tries again by itself after a provider that was out of order for a moment', 
   await jest.advanceTimersByTimeAsync(2000);
   jest.useRealTimers();
   expect(auth.isLoggedIn()).toBe(true);
-  expect(renewed).toHaveBeenCalledWith({ wasVisitor: true });
+  expect(renewed).toHaveBeenLastCalledWith({ wasVisitor: true });
+  await auth.startRefreshPromise();
+  expect(renewed).toHaveBeenLastCalledWith({ wasVisitor: false });
   expect(mockReport).toHaveBeenCalledTimes(1);
+});
+
+it('tells who was asked for as a visitor that the client of another window is there', async () => {
+  await signIn();
+  const renewed = jest.fn();
+  events.tokenRefreshed.subscribe(renewed);
+  mockTellFromOtherWindow('signed in');
+  expect((await auth.getToken())?.accessToken).toBe('access-2');
+  expect(renewed).toHaveBeenCalledWith({ wasVisitor: true });
 });
 
 it('without a stored token gives nothing and asks nobody', async () => {

@@ -139,7 +139,7 @@ async function refreshTokens(): Promise<TokenInfo | undefined> {
   try {
     const tokens = await oneWindowAtATime(() => spendRefreshToken(sameSession));
     if (!tokens || !sameSession()) return reactiveTokenInfo.get();
-    const wasVisitor = refreshOwed;
+    const wasVisitor = !isLoggedIn();
     refreshOwed = false;
     setTokens(tokens);
     breadcrumb('Refreshed auth token');

@@ -34,7 +34,7 @@ export const signingOut = createAwaitedEvent(Section.Auth, limit);
 export const signedOut = createAwaitedEvent(Section.Auth, limit);
 
 /**
- * The access token was renewed, at the start of the app or later. When earlier tries had failed, the
+ * The access token was renewed, at the start of the app or later. When there was none before, the
  * house has taken the client for a visitor until now.
  */
 export const tokenRefreshed = createEvent<{ wasVisitor: boolean }>(Section.Auth);
