@@ -46,6 +46,10 @@ export const journeys: Journey[] = [
       const site = page.frameLocator('iframe');
       await site.getByRole('heading', { name: 'How to hang a picture' }).waitFor();
       assert.equal(await site.locator('.PageHeader').isVisible(), false);
+      // What a page does by itself is no step that could be taken back.
+      const menu = '<a id="menu" href="javascript:void 0">Menu</a>';
+      await site.locator('body').evaluate((body, html) => (body.innerHTML += html), menu);
+      await site.locator('#menu').dispatchEvent('click');
       await site.locator('a[href$="privacy-policy"]').dispatchEvent('click');
       await site.getByRole('heading', { name: 'Privacy policy' }).waitFor();
       await page.getByRole('button', { name: 'Back' }).click();

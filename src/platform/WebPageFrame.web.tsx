@@ -114,6 +114,8 @@ export function WebPageFrame({
   const press = useEffectEvent((event: MouseEvent) => {
     const link = (event.target as Element | null)?.closest?.<HTMLAnchorElement>('a[href]');
     if (!link || event.defaultPrevented || event.button !== 0) return;
+    // Such a link is a button of the page's own and leads nowhere.
+    if (link.protocol === 'javascript:') return;
     event.preventDefault();
     if (shouldLoad(link.href, true)) follow(link.href);
   });
