@@ -74,14 +74,18 @@ export const journeys: Journey[] = [
   },
   {
     name: 'A visitor who saves a lot signs in on the way and finds it among the saved ones',
-    async run({ page, house }) {
+    async run({ page, house, desk }) {
       await visitSale(page, house, 'Prints & Multiples');
       const hearts = page.getByRole('button', { name: 'Save', exact: true });
       await rows(page).first().waitFor();
       const title = await rows(page).nth(1).getByLabel('Lot title').innerText();
       // The first heart is the sale's own, in the bar.
       await hearts.nth(2).click();
+      // The sale is had anew for the client, which may fail.
+      await desk('faults', { target: 'AuctionQuery', effect: 'error', times: 100 });
       await chooseClient(page, 'Otis Farnsgate');
+      await page.getByRole('button', { name: 'Retry' }).waitFor();
+      await fetch(`${house}/desk/faults`, { method: 'DELETE' });
       await page.getByRole('button', { name: 'Saved', exact: true }).click();
       await page.getByText('1 Lot', { exact: true }).waitFor();
       await rows(page).getByText(title).waitFor();

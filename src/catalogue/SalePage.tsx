@@ -33,6 +33,12 @@ type SalePageProps = {
 export function SalePage(props: SalePageProps) {
   const { auction, sale, source } = props;
   useProductListViewed(auction, source);
+  // At a login the sale is forgotten: whether it can be had anew is for this page to tell.
+  const isKnown = auction !== undefined;
+  const load = useEffectEvent(() => void sale.refresh());
+  useEffect(() => {
+    if (!isKnown) load();
+  }, [isKnown]);
   if (!auction) {
     return sale.error && !sale.isRefreshing ? (
       <FailedToLoad error={sale.error} onRetry={() => void sale.refresh()} />
