@@ -2,6 +2,7 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { AuctionState, AuctionType } from '@/core/apiEnums';
 import { ColorPalette } from '@/core/colors';
 import type { DateInput } from '@/core/dates';
+import { useClock } from '@/core/useClock';
 import { StringConstants } from '@/localisation/stringConstants';
 import { Label } from '@/ui/Label';
 import { hasDayLeft } from './auctionDates';
@@ -59,15 +60,16 @@ const ofTimed: Partial<Record<string, Look>> = {
 };
 
 /** Only "Timed" goes by the table of timed auctions: one without a type may be live. */
-function lookOf({ auctionType, auctionState = '', startsToClose }: AuctionLabelProps) {
+function lookOf(props: AuctionLabelProps, time: number) {
+  const { auctionType, auctionState = '', startsToClose } = props;
   if (auctionType !== AuctionType.Timed) return ofLive[auctionState];
-  const hasTime = auctionState === AuctionState.Opened && hasDayLeft(startsToClose);
+  const hasTime = auctionState === AuctionState.Opened && hasDayLeft(startsToClose, time);
   return hasTime ? looks.acceptingBids : ofTimed[auctionState];
 }
 
 /** Tells the state of an auction. One without a label keeps its place, empty. */
 export function AuctionLabel(props: AuctionLabelProps) {
-  const look = lookOf(props);
+  const look = lookOf(props, useClock(60_000));
   return (
     <Label
       labelText={look?.text()}

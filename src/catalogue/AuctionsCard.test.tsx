@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AuctionLabel } from './AuctionLabel';
 import { AuctionsCard } from './AuctionsCard';
 
@@ -19,6 +19,15 @@ test.each([
     expect(screen.getByText(text)).toHaveStyle({ backgroundColor: look });
   },
 );
+
+test('a sale that is left on the screen begins to close soon by itself', () => {
+  jest.useFakeTimers();
+  render(<AuctionLabel auctionType="Timed" auctionState="Opened" startsToClose={inHours(24.01)} />);
+  screen.getByText('Accepting bids');
+  act(() => jest.advanceTimersByTime(120_000));
+  screen.getByText('Closing soon');
+  jest.useRealTimers();
+});
 
 test('a card tells when its sale is, unless it is on now', () => {
   const sale = {

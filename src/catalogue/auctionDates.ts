@@ -138,8 +138,8 @@ export const isAuctionLiveNow = (state?: string, auctionType?: string): boolean 
   state === AuctionState.Live && auctionType === Live;
 
 /** Whether a timed auction still has a day or more; one whose end is unknown or past has not. */
-export const hasDayLeft = (endDate: DateInput): boolean =>
-  getDifferenceInHours(endDate, now()) >= 24;
+export const hasDayLeft = (endDate: DateInput, time: DateInput = now()): boolean =>
+  getDifferenceInHours(endDate, time) >= 24;
 
 /** What an auction counts as where auctions are ordered. */
 export function getAuctionDisplayState(

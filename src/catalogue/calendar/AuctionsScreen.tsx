@@ -1,9 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, StyleSheet, View, type FlatList } from 'react-native';
 import { auctionFilterOpened } from '@/analytics/searchAnalytics';
+import { useClock } from '@/core/useClock';
 import { StringConstants } from '@/localisation/stringConstants';
 import { auctionsScreenState } from '@/navigation/layouts';
 import type { ScreenProps } from '@/navigation/screenArguments';
+import { useAppeared } from '@/navigation/screenLifecycle';
 import { CollapsibleAnimatedHeader } from '@/search/CollapsibleAnimatedHeader';
 import { Attributes } from '@/search/facets';
 import { hasRefinements } from '@/search/refinedFacets';
@@ -55,12 +57,13 @@ export function AuctionsScreen({ componentId }: ScreenProps<'AuctionsV2'>) {
   const loading = isNewTab || (search.searching && !search.isCurrent);
   useNavigateToPendingLot(auctionsScreenState, componentId);
 
-  // Sales open and close while the client is elsewhere.
+  // Sales open and close while the client looks, and while they are elsewhere.
   const visit = useVisit();
+  const minute = useClock(60_000, useAppeared() && !search.error);
   const lookAgain = useEffectEvent(() => {
     if (!search.searching) search.refresh();
   });
-  useEffect(() => lookAgain(), [visit]);
+  useEffect(() => lookAgain(), [visit, minute]);
 
   const [scrollAnims] = useState(() => calendarTabs.map(() => new Animated.Value(0)));
   const scrollAnim = scrollAnims[tabIndex]!;
