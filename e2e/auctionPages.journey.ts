@@ -24,7 +24,8 @@ export const journeys: Journey[] = [
       assert.ok((await rows(page).count()) < 40, 'only the rows around the screen are drawn');
 
       await page.getByTestId('auction-lot-search').fill('breakfront bookcase');
-      await rows(page).first().getByText('breakfront bookcase').waitFor();
+      // By its name, as a screen reader finds it.
+      await page.getByRole('button', { name: 'breakfront bookcase' }).first().waitFor();
       const found = await page.getByText(/^\d+ Lots$/).innerText();
       assert.notEqual(found, all);
 
@@ -78,7 +79,7 @@ export const journeys: Journey[] = [
       await visitSale(page, house, 'Prints & Multiples');
       const hearts = page.getByRole('button', { name: 'Save', exact: true });
       await rows(page).first().waitFor();
-      const title = await rows(page).nth(1).getByLabel('Lot title').innerText();
+      const title = await rows(page).nth(1).getByTestId('Lot title').innerText();
       // The first heart is the sale's own, in the bar.
       await hearts.nth(2).click();
       // The sale is had anew for the client, which may fail.

@@ -4,6 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { followOriginFromJs } from '@/analytics/labels';
 import type { SaveableTypes } from '@/core/apiEnums';
 import { useAtRest } from '@/core/scrollRest';
+import { StringConstants } from '@/localisation/stringConstants';
 import { Touchable } from '@/ui/Touchable';
 import { HeartPicture } from './HeartPicture';
 import { useQuickSave } from './useQuickSave';
@@ -75,9 +76,8 @@ function PressableHeart(props: QuickSaveButtonProps & { size: number }) {
   const isFilled = pressed ?? isSaved ?? false;
   return (
     <Touchable
-      accessibilityLabel="Save"
+      accessibilityLabel={StringConstants.save()}
       accessibilityState={{ selected: isFilled }}
-      aria-pressed={isFilled}
       hitSlop={VARIANT_CONFIG[variant].hitSlop}
       pressedStyle={undefined}
       onPress={() => {

@@ -46,7 +46,7 @@ export function BidState(props: BidStateProps) {
   const hasStatus = absenteeBiddingEnabled ? lot.state === 'Closed' : lot.bidPlaced;
 
   return (
-    <View accessibilityLabel="Bid state">
+    <View testID="Bid state">
       <View style={styles.row}>
         <AppText font="BentonSansMedium" size={isOnDetailPage ? 14 : 10}>
           {label && `${label.toUpperCase()}:`}

@@ -65,13 +65,7 @@ export function AuctionDetailHeader({ auction, hasLots, onInfoPress }: AuctionDe
 type SaleNumberAuctionTitleProps = { title?: string; style?: StyleProp<TextStyle> };
 
 export const SaleNumberAuctionTitle = ({ title = '', style }: SaleNumberAuctionTitleProps) => (
-  <AppText
-    h3
-    font="MercuryDisplayRoman"
-    numberOfLines={3}
-    accessibilityLabel="Auction title"
-    style={style}
-  >
+  <AppText h3 font="MercuryDisplayRoman" numberOfLines={3} testID="Auction title" style={style}>
     {title}
   </AppText>
 );
@@ -91,7 +85,7 @@ export function AuctionDateLine(props: AuctionDateLineProps) {
       <AppText smallText style={styles.lineText}>
         {formatDate(start, 'DD MMM YYYY').toUpperCase()}
       </AppText>
-      <AppText smallText accessibilityLabel="Auction location" style={styles.lineText}>
+      <AppText smallText testID="Auction location" style={styles.lineText}>
         {` | ${location.toUpperCase()} | `}
       </AppText>
       {auctionSessions.length > 0 ? (

@@ -102,7 +102,7 @@ export function Session({ session }: { session: Auction['sessions'][number] }) {
         <AppText
           font="BentonSansMedium"
           numberOfLines={1}
-          accessibilityLabel="Live auction indicator"
+          testID="Live auction indicator"
           style={styles.text}
         >
           {`${capitalizeEachWord(getSessionTitle(session))}, ${range}`}

@@ -35,7 +35,7 @@ export const ExhibitionTimes = ({ exhibitions = [] }: { exhibitions?: Exhibition
           <AppText
             h4
             font="MercuryDisplayRoman"
-            accessibilityLabel="Auction location"
+            testID="Auction location"
             style={{ marginVertical: 8 }}
           >
             {location}
@@ -57,7 +57,7 @@ export const ExhibitionTimes = ({ exhibitions = [] }: { exhibitions?: Exhibition
           font="BentonSansRegular"
           size={12}
           color={color.greyish}
-          accessibilityLabel="Auction time notice"
+          testID="Auction time notice"
           style={styles.notice}
         >
           {StringConstants.exhibitionTimesNotice()}

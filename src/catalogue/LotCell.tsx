@@ -69,7 +69,7 @@ export const LotCell = memo(function LotCell(props: LotCellProps) {
         <View style={styles.texts}>
           {lot.withdrawn ? (
             <>
-              <AppText numberOfLines={2} color={color.black60} accessibilityLabel="Lot title">
+              <AppText numberOfLines={2} color={color.black60} testID="Lot title">
                 {numberOf(sale, lot) + (lot.title ?? '')}
               </AppText>
               <AppText size={12} color={color.black}>

@@ -19,7 +19,7 @@ export function LotCellTitle({ lotNumber, creators, title = '', subtitle }: LotC
         font="MercuryDisplayRoman"
         size={isTablet ? 18 : 16}
         numberOfLines={second ? 1 : 2}
-        accessibilityLabel={creators ? 'Lot creator' : 'Lot title'}
+        testID={creators ? 'Lot creator' : 'Lot title'}
         style={styles.first}
       >
         {lotNumber + first}
@@ -29,7 +29,7 @@ export function LotCellTitle({ lotNumber, creators, title = '', subtitle }: LotC
           font="BentonSansRegular"
           size={12}
           numberOfLines={1}
-          accessibilityLabel={creators ? 'Lot title' : 'Lot subtitle'}
+          testID={creators ? 'Lot title' : 'Lot subtitle'}
           style={styles.second}
         >
           {second}

@@ -28,7 +28,7 @@ export function LotEstimate(props: LotEstimateProps) {
   const { fontSize = 12, textColor = color.black90 } = props;
   if (props.lotSold && salePrice) {
     return (
-      <AppText smallText accessibilityLabel="Lot estimate">
+      <AppText smallText testID="Lot estimate">
         {`${StringConstants.sold()} ${formatAmount(salePrice)} ${currency}`}
       </AppText>
     );

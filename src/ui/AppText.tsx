@@ -16,6 +16,7 @@ export type AppTextProps = AppTextStyleProps &
     | 'onLayout'
     | 'onPress'
     | 'role'
+    | 'testID'
   > & { children?: ReactNode };
 
 /** Headings and body text. It doesn't follow the system's text size. */
@@ -33,6 +34,7 @@ export function AppText(props: AppTextProps) {
       onLayout={onLayout}
       onPress={onPress}
       role={props.role}
+      testID={props.testID}
     >
       {children}
     </Text>

@@ -58,6 +58,8 @@ export function Touchable({
       accessibilityRole={accessibilityRole}
       aria-checked={state?.checked}
       aria-selected={state?.selected}
+      // Nobody hears of a button that it is selected.
+      aria-pressed={(props.role ?? accessibilityRole) === 'button' ? state?.selected : undefined}
       aria-expanded={state?.expanded}
       aria-busy={state?.busy}
       aria-disabled={state?.disabled}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import type { StyleProp, TextStyle } from 'react-native';
+import type { Role, StyleProp, TextStyle } from 'react-native';
 import { color, fontFamily } from './theme';
 
 const regular = { fontFamily: fontFamily.bentonSansRegular };
@@ -46,6 +46,7 @@ export type TypographyProps = {
   children?: ReactNode;
   style?: StyleProp<TextStyle>;
   numberOfLines?: number;
+  role?: Role;
 };
 
 type ScalableTypographyProps = TypographyProps & {
@@ -54,9 +55,9 @@ type ScalableTypographyProps = TypographyProps & {
 };
 
 const alwaysScaling = (style: TextStyle) =>
-  function TypographyText({ children, style: own, numberOfLines }: TypographyProps) {
+  function TypographyText({ children, style: own, numberOfLines, role }: TypographyProps) {
     return (
-      <Text style={[style, own]} numberOfLines={numberOfLines}>
+      <Text style={[style, own]} numberOfLines={numberOfLines} role={role}>
         {children}
       </Text>
     );
@@ -67,10 +68,16 @@ const scalable = (style: TextStyle) =>
     children,
     style: own,
     numberOfLines,
+    role,
     allowFontScaling,
   }: ScalableTypographyProps) {
     return (
-      <Text style={[style, own]} numberOfLines={numberOfLines} allowFontScaling={allowFontScaling}>
+      <Text
+        style={[style, own]}
+        numberOfLines={numberOfLines}
+        role={role}
+        allowFontScaling={allowFontScaling}
+      >
         {children}
       </Text>
     );

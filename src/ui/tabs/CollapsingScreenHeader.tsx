@@ -43,7 +43,9 @@ export function CollapsingScreenHeader(props: CollapsingScreenHeaderProps) {
         {text ? (
           <View style={styles.box}>
             <Animated.View style={[styles.row, { opacity }]}>
-              <HeadlineBold24 style={styles.content}>{text}</HeadlineBold24>
+              <HeadlineBold24 role="heading" style={styles.content}>
+                {text}
+              </HeadlineBold24>
               <EditButton {...button} />
             </Animated.View>
           </View>
