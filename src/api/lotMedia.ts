@@ -1,18 +1,5 @@
 import { enumeration } from '@/core/enumeration';
-
-import {
-  boolean,
-  fragment,
-  from,
-  list,
-  object,
-  open,
-  optional,
-  query,
-  text,
-  union,
-  type DataOf,
-} from './codec';
+import { fragment, from, list, object, open, optional, query, text, type DataOf } from './codec';
 
 const media = fragment('Media', 'Media', {
   externalId: text,
@@ -40,30 +27,6 @@ export const LotImageQuery = query(
     lot: from(
       'lot(auctionId: $auctionId, lotId: $lotId)',
       object({ lotId: text, media: from('mediaV2', optional(media)) }),
-    ),
-  },
-);
-
-/** Whether the user has saved an auction; asked of the client API. */
-export const AuctionQueryV2 = query(
-  'AuctionQueryV2',
-  { auctionId: 'String!' },
-  {
-    auction: from(
-      'auction(id: $auctionId)',
-      optional(object({ id: text, isSaved: optional(boolean) })),
-    ),
-  },
-);
-
-/** Whether the user has saved a lot; asked of the client API. */
-export const LotQueryV2 = query(
-  'LotQueryV2',
-  { lotId: 'String!' },
-  {
-    lotV2: from(
-      'lotV2(lotId: $lotId)',
-      optional(union({ LotV2: { id: text, isSaved: optional(boolean) } })),
     ),
   },
 );

@@ -2,8 +2,10 @@ import {
   boolean,
   envelope,
   from,
+  object,
   optional,
   query,
+  text,
   union,
   type Operation,
   type UnspecifiedFragment,
@@ -32,4 +34,22 @@ export const SavableRetailItemQuery: SavableQuery = query(
   'SavableRetailItem',
   { id: 'String!' },
   { item: from('retailItem(id: $id)', optional(envelope(saved)), 'retailItem') },
+);
+
+/** Whether the client has saved an auction; asked of the client API. */
+export const AuctionQueryV2 = query(
+  'AuctionQueryV2',
+  { auctionId: 'String!' },
+  {
+    auction: from('auction(id: $auctionId)', optional(object({ id: text, ...saved }))),
+  },
+);
+
+/** Whether the client has saved a lot; asked of the client API. */
+export const LotQueryV2 = query(
+  'LotQueryV2',
+  { lotId: 'String!' },
+  {
+    lotV2: from('lotV2(lotId: $lotId)', optional(union({ LotV2: { id: text, ...saved } }))),
+  },
 );
