@@ -1,6 +1,13 @@
 import { Platform } from 'react-native';
 import { finishLastTasks } from './updateService';
 
+type Engine = {
+  enablePromiseRejectionTracker?: (options: {
+    allRejections: boolean;
+    onUnhandled: (id: number, reason: unknown) => void;
+  }) => void;
+};
+
 /** Tells of errors that nobody caught, before the system deals with them as it always does. */
 export function onUncaughtError(listener: (error: unknown, isFatal: boolean) => void): void {
   if (Platform.OS === 'web') {
@@ -14,6 +21,13 @@ export function onUncaughtError(listener: (error: unknown, isFatal: boolean) => 
     // The system ends the app at once, and with it the report that has yet to be sent.
     if (isFatal) void finishLastTasks().then(() => handle?.(error, isFatal));
     else handle?.(error, isFatal);
+  });
+  // While developing, the toolkit itself shows what no promise's owner has caught.
+  if (__DEV__) return;
+  const { HermesInternal: engine } = globalThis as { HermesInternal?: Engine | null };
+  engine?.enablePromiseRejectionTracker?.({
+    allRejections: true,
+    onUnhandled: (_id, reason) => listener(reason, false),
   });
 }
 
