@@ -1,4 +1,4 @@
-import { Image } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { ImageTable } from '@/ui/images';
 import { Touchable } from '@/ui/Touchable';
 
@@ -13,9 +13,19 @@ export const AgreementCheckbox = ({ onPress, isChecked, accessibilityLabel }: Pr
     hitSlop={12}
     onPress={onPress}
   >
-    <Image
-      source={isChecked ? ImageTable.checkBoxChecked : ImageTable.checkBoxUnchecked}
-      style={{ width: 24, height: 24 }}
-    />
+    {/* Both are there from the start: a browser would fetch the tick only once it is asked for. */}
+    <View style={styles.box}>
+      <Image source={ImageTable.checkBoxUnchecked} style={[styles.box, isChecked && styles.away]} />
+      <Image
+        source={ImageTable.checkBoxChecked}
+        style={[styles.box, styles.over, !isChecked && styles.away]}
+      />
+    </View>
   </Touchable>
 );
+
+const styles = StyleSheet.create({
+  box: { width: 24, height: 24 },
+  over: { position: 'absolute' },
+  away: { opacity: 0 },
+});
