@@ -9,7 +9,8 @@ export const Svg = ({ accessibilityLabel, testID, style, ...props }: SvgProps) =
     role={accessibilityLabel === undefined ? undefined : 'img'}
     aria-label={accessibilityLabel}
     data-testid={testID}
-    style={StyleSheet.flatten(style) as SVGProps<SVGSVGElement>['style']}
+    // In a row that is too narrow, pictures keep their size, as on phones.
+    style={{ flexShrink: 0, ...(StyleSheet.flatten(style) as object) }}
   />
 );
 

@@ -199,6 +199,7 @@ const styles = StyleSheet.create({
     ...typographyStyles.bodyRegular14,
     color: color.black,
     flex: 1,
+    minWidth: 0,
     marginRight: 8,
     // The box shows the focus. A width of 0 wouldn't take away a browser's own ring.
     outlineStyle: 'none' as 'solid',
