@@ -9,9 +9,8 @@ type Form = {
   isInApp: boolean;
   error?: keyof Texts;
   values?: Record<string, string>;
-  /** Where the other tab and "Cancel" lead. */
+  /** The address of the sign-up page on the sign-in page, and the other way round. */
   otherTab: string;
-  cancel: string;
 };
 
 const field = (label: string, name: string, { values }: Form, rest: Html = html``) =>
@@ -24,7 +23,6 @@ const frame = (form: Form, title: string, body: Html) => {
       <h1>${title}</h1>
       ${form.error && html`<p class="alarm" role="alert">${texts[form.error]}</p>`} ${body}
       <p class="row quiet">
-        <a href="${form.cancel}">${texts.cancel}</a>
         <a href="/site/en/privacy-policy?app=true">${texts.privacy}</a>
       </p>`,
     { title, language: form.locale, width: 'narrow', status: form.error ? 400 : 200 },

@@ -79,7 +79,6 @@ const authorize: Handler = async (call) => {
     locale: asked.get('ui_locales') ?? 'en',
     isInApp: asked.get('is_mobile') === 'true',
     otherTab: withHint(url, signsUp ? 'login' : 'signup'),
-    cancel: `${redirectUri}?error=access_denied&error_description=Cancelled`,
   };
   if (request.method === 'GET') {
     const known = house.identity.clientOfSession(readSession(request));
