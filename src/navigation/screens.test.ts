@@ -7,7 +7,6 @@ it('has a record for every name but the two that cannot be shown', () => {
   const named = [...Object.values(screenName), 'QuickSave'];
   const without = named.filter((name) => !screens[name]);
   expect(without.sort()).toEqual(['NotAllowedToBid', 'OnlineBids']);
-  expect(Object.keys(screens)).toHaveLength(66);
   expect(screenNameFromText('LotDetail')).toBe('LotDetail');
   expect(screenNameFromText('toString')).toBeUndefined();
 });

@@ -1,0 +1,17 @@
+import { nextSessionString } from './nextSession';
+
+it('tells when the next session begins', () => {
+  jest.useFakeTimers({ now: new Date('2026-03-05T09:00:00Z') });
+  const say = (sessionDate?: string) =>
+    nextSessionString({
+      id: 1,
+      sessionDate,
+      lotNrRange: { __typename: 'LotsInSession', sessionId: 1, fromLotNr: 43, toLotNr: 90 },
+    });
+  expect(say('2026-03-05T08:59:00Z')).toBe('Session 2 will begin shortly with lot 43.');
+  expect(say()).toBe('Session 2 will begin shortly with lot 43.');
+  expect(say('2026-03-05T10:30:00Z')).toMatch(
+    /^Session 2 will begin at \d+:\d\d [AP]M \w+ with lot 43\.$/,
+  );
+  expect(say('2026-03-07T10:30:00Z')).toMatch(/at MARCH \d, \d+:\d\d [AP]M /);
+});
