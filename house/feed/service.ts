@@ -1,3 +1,4 @@
+import { dateText } from '../dates';
 import { notFound, routes, type Handler } from '../http';
 import { feedGroups } from '../seed/topics';
 
@@ -13,7 +14,7 @@ const following: Handler = ({ house, request, url, params }) => {
     results: client.follows.slice(offset, offset + limit).map(({ type, id, at }) => ({
       feed_id: `timeline_aggregated:${client.tarnelId}`,
       target_id: `${feedGroups[type]}:${id}`,
-      created_at: new Date(at).toISOString(),
+      created_at: dateText(at),
     })),
   });
 };

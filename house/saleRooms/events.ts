@@ -1,3 +1,4 @@
+import { dateText } from '../dates';
 import type { Store } from '../store/store';
 import type { Auction, Lot, Maximum, SaleEvent } from '../store/types';
 
@@ -33,8 +34,6 @@ export function askToLookAgain(store: Store, auction: Auction, audience?: string
   const kind = auction.type === 'Timed' ? 'AuctionStateChangeEvent' : 'AuctionOpened';
   record(store, auction, kind, undefined, { newState: auction.state, audience });
 }
-
-export const dateText = (instant: number): string => new Date(instant).toISOString();
 
 export function effectOn(viewer: string | undefined, { holder, high }: Facts): string {
   if (viewer === undefined) return 'NoEffect';

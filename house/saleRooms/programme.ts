@@ -8,6 +8,8 @@ import { openLots } from './timed';
  * sale stays as it is, with its results.
  */
 
+export const isPast = ({ state }: Auction): boolean => state === 'Closed' || state === 'Archived';
+
 const interval = 60_000;
 const soon = 5 * 60_000;
 /** From the announcement of a successor to its first lot. */

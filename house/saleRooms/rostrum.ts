@@ -1,10 +1,11 @@
+import { dateText } from '../dates';
 import type { Store } from '../store/store';
 import type { Auction, AuctionState, BidChannel, Lot, Session } from '../store/types';
 import { askOf } from './bidTable';
 import { bookBid, takesBids } from './bidding';
 import { currentBid, isReserveMet, lotOnBlock, settle } from './book';
 import { tellCaps } from './caps';
-import { askToLookAgain, dateText, record } from './events';
+import { askToLookAgain, record } from './events';
 import { premiumsOn } from './premiums';
 import { leaderOf, takeAnswer, takeBid } from './take';
 

@@ -1,3 +1,4 @@
+import { dateText } from '../dates';
 import type { Store } from '../store/store';
 import type { Auction, Bid, BidChannel, Lot, Maximum } from '../store/types';
 import {
@@ -10,7 +11,7 @@ import {
   type Step,
 } from './book';
 import { tellCaps } from './caps';
-import { dateText, record, type Facts } from './events';
+import { record, type Facts } from './events';
 
 /** The room's own kinds of bid are told as an entry of the auctioneer's. */
 const liveKinds: Partial<Record<BidChannel, string>> = {

@@ -1,6 +1,7 @@
+import { dateText } from '../dates';
 import type { Store } from '../store/store';
 import type { Auction, Lot } from '../store/types';
-import { dateText, record } from './events';
+import { record } from './events';
 import { closeAuction, closeLot, openAuction, setState } from './rostrum';
 import { lastMinute } from './take';
 

@@ -1,3 +1,4 @@
+import { dateText } from '../dates';
 import { randomBytes } from 'node:crypto';
 
 const lifetime = 24 * 3_600_000;
@@ -12,7 +13,7 @@ export function createSearchKeys() {
       const expires = Date.now() + lifetime;
       for (const [old, end] of expiries) if (end < Date.now()) expiries.delete(old);
       expiries.set(key, expires);
-      return { key, timeToLive: new Date(expires).toISOString() };
+      return { key, timeToLive: dateText(expires) };
     },
     isValid: (key: string | null) => (expiries.get(key ?? '') ?? 0) > Date.now(),
   };

@@ -2,7 +2,7 @@ import { saleUrl } from '../addresses';
 import { html, type Html } from '../html';
 import type { Call, Handler } from '../http';
 import { finalPrice } from '../saleRooms/rostrum';
-import { bidsOf } from '../standing';
+import { bidsOf } from '../saleRooms/ownBids';
 import type { Client } from '../store/types';
 import { isInApp, sitePage } from './layout';
 import { visitorOf } from './visitor';

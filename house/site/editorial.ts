@@ -1,6 +1,6 @@
 import { imagesOf } from '../media/renditions';
 import type { Handler } from '../http';
-import { isPast } from '../standing';
+import { isPast } from '../saleRooms/programme';
 import type { Auction, Lot } from '../store/types';
 
 /** What the editors put on the app's front page: always sales and lots that can be had now. */

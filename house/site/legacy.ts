@@ -1,7 +1,8 @@
+import { dateText } from '../dates';
 import { lotUrl, pictureUrl, saleUrl, slugify } from '../addresses';
 import { notFound, readBody, routes, type Call, type Handler } from '../http';
 import { save, unsave } from '../saves';
-import { isPast } from '../standing';
+import { isPast } from '../saleRooms/programme';
 import type { Auction, Client, Lot } from '../store/types';
 
 /**
@@ -105,8 +106,8 @@ function saleRecord(auction: Auction, origin: string) {
     exhibitions: auction.exhibitions.map(({ location, dates: days }) => ({
       location,
       dates: days.map(({ from, to }) => ({
-        from: new Date(from).toISOString(),
-        to: new Date(to).toISOString(),
+        from: dateText(from),
+        to: dateText(to),
       })),
     })),
     departments: auction.departments.map((name) => ({ name })),

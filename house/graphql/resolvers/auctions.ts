@@ -1,7 +1,7 @@
+import { dateText, optionalDate } from '../../dates';
 import { saleUrl } from '../../addresses';
 import { capOf } from '../../saleRooms/caps';
 import { selectableSteps } from '../../saleRooms/bidTable';
-import { dateText } from '../../saleRooms/events';
 import { premiumsOn } from '../../saleRooms/premiums';
 import { nextSession, sessionUnderWay } from '../../saleRooms/rostrum';
 import { rates } from '../../seed/money';
@@ -15,9 +15,6 @@ type AuctionArguments = {
   slug?: Slug | null;
   translationLanguage?: string | null;
 };
-
-const optionalDate = (instant: number | undefined) =>
-  instant === undefined ? undefined : dateText(instant);
 
 function advanceBids(auction: Auction, { advanceBids: rule }: Session, now: number) {
   return {

@@ -1,5 +1,5 @@
-import type { OwnBid } from '../../saleRooms/ownBids';
-import { bidsOf, type BidList } from '../../standing';
+import { dateText } from '../../dates';
+import { bidsOf, type BidList, type OwnBid } from '../../saleRooms/ownBids';
 import type { Auction, Client } from '../../store/types';
 import { pageOf } from '../connections';
 import type { Resolvers } from '../endpoint';
@@ -29,7 +29,7 @@ export const bidListResolvers: Resolvers = {
   ClientBid: {
     lotId: ({ lot }: OwnBid) => lot.id,
     bidState: ({ state }: OwnBid) => state,
-    bidDate: ({ bid }: OwnBid) => new Date(bid.at).toISOString(),
+    bidDate: ({ bid }: OwnBid) => dateText(bid.at),
     amountV2: ({ bid, auction }: OwnBid) => ({
       amount: String(bid.amount),
       currency: auction.currency,

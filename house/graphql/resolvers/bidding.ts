@@ -1,7 +1,8 @@
+import { dateText } from '../../dates';
 import { placeAdvanceBid, placeOnlineBid } from '../../saleRooms/bidding';
 import { currentBid, isReserveMet } from '../../saleRooms/book';
 import { enrol } from '../../saleRooms/enrolment';
-import { dateText, eventFor } from '../../saleRooms/events';
+import { eventFor } from '../../saleRooms/events';
 import { leadOf, ownBids, type OwnBid } from '../../saleRooms/ownBids';
 import { finalPrice } from '../../saleRooms/rostrum';
 import type { Context, Resolvers } from '../endpoint';

@@ -1,9 +1,10 @@
+import { optionalDate } from '../../dates';
 import { imagesOf } from '../../media/renditions';
 import { currentBid, isReserveMet } from '../../saleRooms/book';
 import { ownBid } from '../../saleRooms/ownBids';
 import { finalPrice } from '../../saleRooms/rostrum';
 import { attributesOf } from '../../search/indexes';
-import { isPast } from '../../standing';
+import { isPast } from '../../saleRooms/programme';
 import type { Auction, Client, Creator, Lot, RetailItem, SaveableType } from '../../store/types';
 import type { Context, Resolvers } from '../endpoint';
 
@@ -19,7 +20,6 @@ export const retailCard = (item: RetailItem): RetailCard => ({ __typename: 'Reta
 
 export const nodeId = (typeName: string, id: string) => btoa(`${typeName}_${id}`);
 
-const date = (instant?: number) => instant && new Date(instant).toISOString();
 const amount = (value: number | undefined, currency: string) =>
   value === undefined ? undefined : { amount: String(value), currency };
 
@@ -103,11 +103,11 @@ export const cardResolvers: Resolvers = {
       __typename: `${type}AuctionDates`,
       id,
       auctionId: id,
-      published: date(dates.publish),
-      acceptsBids: date(dates.open),
-      goesLive: date(dates.liveBidding),
-      startsToClose: date(dates.end),
-      closed: date(dates.close),
+      published: optionalDate(dates.publish),
+      acceptsBids: optionalDate(dates.open),
+      goesLive: optionalDate(dates.liveBidding),
+      startsToClose: optionalDate(dates.end),
+      closed: optionalDate(dates.close),
     }),
     media: ({ item }: AuctionCard, { imageSizes }: ImageSizes, { origin }) => ({
       images: imagesOf(origin, 'auction', item.imageId, 1, imageSizes),

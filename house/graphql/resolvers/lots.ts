@@ -1,9 +1,10 @@
+import { dateText } from '../../dates';
 import { lotUrl } from '../../addresses';
 import { imagesOf } from '../../media/renditions';
 import type { Auction, Language, Lot } from '../../store/types';
 import type { Context, Resolvers } from '../endpoint';
 import { currentBid, isReserveMet } from '../../saleRooms/book';
-import { dateText, effectOn } from '../../saleRooms/events';
+import { effectOn } from '../../saleRooms/events';
 import { finalPrice } from '../../saleRooms/rostrum';
 import { leadOf } from '../../saleRooms/ownBids';
 import { standing } from '../../saleRooms/take';

@@ -1,7 +1,8 @@
 import { finalPrice } from '../../saleRooms/rostrum';
 import { save, unsave } from '../../saves';
 import { rates } from '../../seed/money';
-import { bidsOf, isPast } from '../../standing';
+import { bidsOf } from '../../saleRooms/ownBids';
+import { isPast } from '../../saleRooms/programme';
 import type { Store } from '../../store/store';
 import type { Auction, Client, SaveableType } from '../../store/types';
 import { pageOf, type Row } from '../connections';

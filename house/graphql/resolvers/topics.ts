@@ -1,8 +1,9 @@
+import { dateText } from '../../dates';
 import { activitiesFor, feedsOf, followedFeeds, type ActivityGroup } from '../../feed/activities';
 import { categories, type Category } from '../../seed/categories';
 import { pictureUrl, slugify } from '../../addresses';
 import { feedGroups, findTopic, topics as allTopics, type Topic } from '../../seed/topics';
-import { isPast } from '../../standing';
+import { isPast } from '../../saleRooms/programme';
 import type { Auction, Client, Creator, Lot, TopicType } from '../../store/types';
 import { pageOf } from '../connections';
 import type { Context, Resolvers } from '../endpoint';
@@ -156,7 +157,7 @@ export const topicResolvers: Resolvers = {
         edges: edges.map(({ cursor, node }) => ({
           cursor,
           node: followed(node.topic),
-          savedDate: new Date(node.at).toISOString(),
+          savedDate: dateText(node.at),
         })),
       };
     },
@@ -170,7 +171,7 @@ export const topicResolvers: Resolvers = {
       if (cursor && start === 0) return [];
       return groups.slice(start, start + take).map((group) => ({
         id: group.id,
-        updatedAt: new Date(group.updatedAt).toISOString(),
+        updatedAt: dateText(group.updatedAt),
         activityCount: Math.max(1, group.lots.length),
         activities: activities(group),
       }));
