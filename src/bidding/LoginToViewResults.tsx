@@ -72,5 +72,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 32,
     backgroundColor: color.black,
   },
-  text: { lineHeight: 20, letterSpacing: 0.25 },
+  text: { lineHeight: 20, letterSpacing: 0.25, textAlign: 'center' },
 });

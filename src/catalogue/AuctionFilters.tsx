@@ -43,11 +43,7 @@ export function AuctionFilters(props: AuctionFiltersProps) {
           <View style={styles.search}>
             <AuctionLotSearchBox onFocus={props.onSearchFocus} />
           </View>
-          <Touchable
-            accessibilityLabel={StringConstants.filterTitle()}
-            onPress={showFilterModal}
-            style={styles.filter}
-          >
+          <Touchable onPress={showFilterModal} style={styles.filter}>
             {!quickFilters.error && (
               <AuctionLotsResultCount
                 loading={quickFilters.loading}
@@ -57,7 +53,9 @@ export function AuctionFilters(props: AuctionFiltersProps) {
                 )}
               />
             )}
-            {isFiltered ? <Filter24Selected /> : <Filter24 />}
+            <View role="img" accessibilityLabel={StringConstants.filterTitle()}>
+              {isFiltered ? <Filter24Selected /> : <Filter24 />}
+            </View>
           </Touchable>
         </View>
       )}

@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import type { ImageSourcePropType } from 'react-native';
 import { isAndroid, isTablet } from '@/core/devices';
+import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { ImageTable } from '@/ui/images';
 import { color } from '@/ui/theme';
@@ -36,13 +37,13 @@ export const AuctionRoomNavigationHeader = (props: AuctionRoomNavigationHeaderPr
     {props.hasLiveStream && (
       <View style={styles.switches}>
         <Switch
-          label="Sound"
+          label={StringConstants.sound()}
           isOn={props.audioPlaying}
           icon={props.audioPlaying ? ImageTable.streamingAudioOn : ImageTable.streamingAudioOff}
           onPress={props.onPressAudio}
         />
         <Switch
-          label="Video"
+          label={StringConstants.video()}
           isOn={props.videoPlaying}
           icon={props.videoPlaying ? ImageTable.streamingVideoOn : ImageTable.streamingVideoOff}
           onPress={props.onPressVideo}

@@ -36,7 +36,7 @@ function Info({ auction, lot }: SaleLot) {
         <View style={[styles.facts, absenteeBiddingEnabled && styles.atEnd]}>
           {absenteeBiddingEnabled ? null : (
             <AppText color={color.black70} style={styles.bids}>
-              {`${lot.numberOfBids} ${StringConstants.bids()}`.toUpperCase()}
+              {`${lot.numberOfBids} ${lot.numberOfBids === 1 ? StringConstants.bid() : StringConstants.bids()}`.toUpperCase()}
             </AppText>
           )}
           {lot.lotTags.includes(noReserveTag) ? <NoReserveLabel containerStyle={plain} /> : null}

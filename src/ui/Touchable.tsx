@@ -52,14 +52,15 @@ export function Touchable({
   ...props
 }: TouchableProps) {
   const isWeb = Platform.OS === 'web';
-  const needsSpace = isWeb && (props.role ?? accessibilityRole) !== 'button';
+  const isButton = (props.role ?? accessibilityRole) === 'button';
+  const needsSpace = isWeb && !isButton;
+  // Browsers know no selected buttons, only pressed ones.
+  const needsPressed = isWeb && isButton;
   return (
     <Pressable
       accessibilityRole={accessibilityRole}
       aria-checked={state?.checked}
-      aria-selected={state?.selected}
-      // Nobody hears of a button that it is selected.
-      aria-pressed={(props.role ?? accessibilityRole) === 'button' ? state?.selected : undefined}
+      {...{ [needsPressed ? 'aria-pressed' : 'aria-selected']: state?.selected }}
       aria-expanded={state?.expanded}
       aria-busy={state?.busy}
       aria-disabled={state?.disabled}

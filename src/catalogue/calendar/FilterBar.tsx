@@ -17,7 +17,7 @@ export const FilterBar = ({ count, loading, hasFilters, onPress }: FilterBarProp
       <ShimmerBox style={styles.skeleton} />
     ) : (
       <BodyRegular14>
-        {`${formatAmount(count)} ${StringConstants.auctions().toLowerCase()}`}
+        {`${formatAmount(count)} ${(count === 1 ? StringConstants.auction() : StringConstants.auctions()).toLowerCase()}`}
       </BodyRegular14>
     )}
     <FilterButton hasFilters={hasFilters} onPress={onPress} />

@@ -175,6 +175,8 @@ export const english = {
   'StringConstants.scanALot': 'Scan a Lot',
   'StringConstants.settings': 'Settings',
   'StringConstants.share': 'Share',
+  'StringConstants.sound': 'Sound',
+  'StringConstants.video': 'Video',
   'StringConstants.goToSettings': 'Go to Settings',
   'StringConstants.enableCameraAccess': 'Please enable access to the camera from settings',
   'StringConstants.cameraPermission': 'Permission to Access Camera Denied',

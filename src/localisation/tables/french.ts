@@ -170,6 +170,8 @@ export const french: French = {
   'StringConstants.scanALot': 'Scanner un lot',
   'StringConstants.settings': 'Paramètres',
   'StringConstants.share': 'Partager',
+  'StringConstants.sound': 'Son',
+  'StringConstants.video': 'Vidéo',
   'StringConstants.goToSettings': 'Ouvrir les paramètres',
   'StringConstants.enableCameraAccess':
     "Veuillez autoriser l'accès à l'appareil photo dans les paramètres",
@@ -398,7 +400,7 @@ export const french: French = {
   'StringConstants.creator': 'Créateur',
   'StringConstants.onlyForSpecificFilters': 'Lots, ventes et événements uniquement',
   'StringConstants.locations': 'Lieux',
-  'StringConstants.types': "Types d'objets",
+  'StringConstants.types': 'Type',
   'StringConstants.departments': 'Départements',
   'StringConstants.past': 'Passées',
   'StringConstants.all': 'Tout',

@@ -71,6 +71,8 @@ export const simplifiedChinese: Translations<
   'StringConstants.scanALot': '扫描拍品',
   'StringConstants.settings': '设置',
   'StringConstants.share': '分享',
+  'StringConstants.sound': '声音',
+  'StringConstants.video': '视频',
   'StringConstants.goToSettings': '前往设置',
   'StringConstants.enableCameraAccess': '请在设置中允许使用相机',
   'StringConstants.cameraPermission': '未获准使用相机',

@@ -73,6 +73,8 @@ export const traditionalChinese: Translations<
   'StringConstants.scanALot': '掃描拍品',
   'StringConstants.settings': '設定',
   'StringConstants.share': '分享',
+  'StringConstants.sound': '聲音',
+  'StringConstants.video': '影片',
   'StringConstants.goToSettings': '前往設定',
   'StringConstants.enableCameraAccess': '請在設定中允許使用相機',
   'StringConstants.cameraPermission': '未獲准使用相機',
