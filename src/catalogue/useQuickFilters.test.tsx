@@ -78,6 +78,18 @@ test('an answer that comes after another choice changes nothing', async () => {
   expect(result.current.loading).toBe(false);
 });
 
+test('a choice that is made again waits for what has been saved since', async () => {
+  const { result, choose, ids } = setUp();
+  await choose(SAVED);
+  await answer(0, []);
+  expect(result.current.loading).toBe(false);
+  await choose(ALL);
+  await choose(SAVED);
+  expect(result.current.loading).toBe(true);
+  await answer(1, ['a']);
+  expect(ids()).toEqual(['a']);
+});
+
 test('a failure is told as one, and asked again', async () => {
   const { result, choose, ids } = setUp();
   await choose(SAVED);

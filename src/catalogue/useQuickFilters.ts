@@ -96,6 +96,8 @@ export function useQuickFilters<Lot extends { lotId: string }>(
       const { event, facetValue = '' } = FILTERS[index]!;
       if (event) trackEvent(adpFilterApplied(event));
       setActiveIdx(index);
+      // Lots may have been saved since it was last asked for.
+      setAnswer(undefined);
       searchAnew({ refinementList: { ...refinementList, [lotState]: [facetValue] } });
     },
     data,
