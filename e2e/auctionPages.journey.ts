@@ -80,13 +80,18 @@ export const journeys: Journey[] = [
       const hearts = page.getByRole('button', { name: 'Save', exact: true });
       await rows(page).first().waitFor();
       const title = await rows(page).nth(1).getByTestId('Lot title').innerText();
+      const found = page.getByText(/^\d Lots?$/);
+      await page.getByTestId('auction-lot-search').fill(title.replace(/^\d+\. /, ''));
+      await found.waitFor();
       // The first heart is the sale's own, in the bar.
-      await hearts.nth(2).click();
+      await hearts.nth(1).click();
       // The sale is had anew for the client, which may fail.
       await desk('faults', { target: 'AuctionQuery', effect: 'error', times: 100 });
       await chooseClient(page, 'Otis Farnsgate');
       await page.getByRole('button', { name: 'Retry' }).waitFor();
       await fetch(`${house}/desk/faults`, { method: 'DELETE' });
+      // What was searched for still is.
+      await found.waitFor();
       await page.getByRole('button', { name: 'Saved', exact: true }).click();
       await page.getByText('1 Lot', { exact: true }).waitFor();
       await rows(page).getByText(title).waitFor();

@@ -9,6 +9,8 @@ import { addActionBreadcrumb } from '@/core/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
 import { navigateToModal } from '@/navigation/commands';
 import { SearchRoot } from '@/search/SearchRoot';
+import type { SearchState } from '@/search/searchState';
+import type { ControlledSearch } from '@/search/useSearch';
 import { FailedToLoad } from '@/ui/FailedToLoad';
 import { AuctionDetailsPlaceholder } from '@/ui/skeletons';
 import { AuctionLotsSearchList } from './AuctionLotsSearchList';
@@ -32,6 +34,8 @@ type SalePageProps = {
 /** The page of a sale: its lots or, before there are any, what is known of it. */
 export function SalePage(props: SalePageProps) {
   const { auction, sale, source } = props;
+  // Kept here: a login takes the sale away for a moment, but not what the client was looking for.
+  const [searchState, setSearchState] = useState<SearchState>({});
   useProductListViewed(auction, source);
   // At a login the sale is forgotten: whether it can be had anew is for this page to tell.
   const isKnown = auction !== undefined;
@@ -47,7 +51,7 @@ export function SalePage(props: SalePageProps) {
     );
   }
   if (auction.lots.length === 0) return <AuctionOverviewPage auction={auction} />;
-  return <Lots {...props} auction={auction} />;
+  return <Lots {...props} {...{ auction, searchState, setSearchState }} />;
 }
 
 /** Tells once that the client has seen the lots of a sale. */
@@ -91,10 +95,16 @@ const turns: Partial<Record<string, string>> = {
   Closed: 'Auction has been closed',
 };
 
-function Lots(props: SalePageProps & { auction: Auction }) {
-  const { auction, sale, hideFilters } = props;
+function Lots(props: SalePageProps & ControlledSearch & { auction: Auction }) {
+  const { auction, sale, hideFilters, searchState, setSearchState } = props;
   const [isFilterModalOpen, setFilterModalOpen] = useState(false);
-  const lotSearch = useLotSearch({ auction, hideFilters, isFilterModalOpen });
+  const lotSearch = useLotSearch({
+    auction,
+    hideFilters,
+    isFilterModalOpen,
+    searchState,
+    setSearchState,
+  });
 
   // The search learns a little later than the sale room what has changed.
   const [refreshes, setRefreshes] = useState(0);

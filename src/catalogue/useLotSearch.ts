@@ -3,8 +3,7 @@ import type { Auction } from '@/api/auction';
 import { GetOptionalFiltersDocument } from '@/api/search';
 import * as AppEnvironment from '@/core/environment';
 import type { SearchRecord } from '@/search/searchPages';
-import type { SearchState } from '@/search/searchState';
-import { useSearch, type Search } from '@/search/useSearch';
+import { useSearch, type ControlledSearch, type Search } from '@/search/useSearch';
 import {
   DefaultHitsPerPage,
   DefaultRefinement,
@@ -27,7 +26,7 @@ export type LotSearch = Search<LotHit> & {
   optionalFilters?: string[];
 };
 
-type Options = {
+type Options = ControlledSearch & {
   auction: Pick<Auction, 'auctionId' | 'state' | 'absenteeBiddingEnabled'>;
   /** Attributes that are not offered as filters. */
   hideFilters?: readonly string[];
@@ -35,9 +34,9 @@ type Options = {
 };
 
 /** The search of an auction page. Filters are counted from when they are first looked at. */
-export function useLotSearch({ auction, hideFilters, isFilterModalOpen }: Options): LotSearch {
+export function useLotSearch(options: Options): LotSearch {
+  const { auction, hideFilters, isFilterModalOpen, searchState, setSearchState } = options;
   const { auctionId } = auction;
-  const [searchState, setSearchState] = useState<SearchState>({});
   const [offersFilters, setOffersFilters] = useState(isFilterModalOpen);
   if (isFilterModalOpen && !offersFilters) setOffersFilters(true);
 

@@ -4,10 +4,9 @@ import type { LotCardFilter } from '@/core/apiEnums';
 import { adpFilterApplied } from '@/analytics/eventBuilders/sales';
 import { trackEvent } from '@/analytics/tracker';
 import { useSearchRoot } from '@/search/SearchRoot';
-import { refined, type SearchState } from '@/search/searchState';
+import { chosenValues, refined, type SearchState } from '@/search/searchState';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
 import {
-  ALL_FILTER_IDX,
   FILTERS,
   QUICK_FILTER_ALGOLIA_ATTRIBUTE as lotState,
   SHOULD_FILTER_ON_ALGOLIA,
@@ -40,7 +39,10 @@ export function useQuickFilters<Lot extends { lotId: string }>(
   hits: Lot[],
 ): QuickFilters<Lot> {
   const { hasMore, searching, ...search } = useSearchRoot();
-  const [activeIdx, setActiveIdx] = useState(ALL_FILTER_IDX);
+  const [activeIdx, setActiveIdx] = useState(() => {
+    const [chosen] = chosenValues(search.searchState, lotState);
+    return FILTERS.findIndex(({ facetValue }) => facetValue === chosen);
+  });
   /** The hits are still those of another choice. */
   const [isOutdated, setOutdated] = useState(true);
   if (isOutdated && !searching) setOutdated(false);

@@ -6,7 +6,7 @@ import { whenBack } from '@/session/whenBack';
 import type { SearchState } from './searchState';
 import type { SearchWidget } from './widgets';
 
-type Controlled = {
+export type ControlledSearch = {
   searchState: SearchState;
   setSearchState: (next: SetStateAction<SearchState>) => void;
 };
@@ -15,7 +15,7 @@ type Controlled = {
  * A list that searches: what is asked of it, and what has come of that. The results and the hits of
  * all pages loaded so far are those of the last search that succeeded.
  */
-export type Search<Hit = SearchRecord> = Controlled &
+export type Search<Hit = SearchRecord> = ControlledSearch &
   FoundPages<Hit> & {
     searching: boolean;
     /** Whether the hits answer the state as it is now; while a refresh runs, too. */
@@ -29,7 +29,7 @@ export type Search<Hit = SearchRecord> = Controlled &
   };
 
 /** The state is the page's own; the widgets say what of it takes part. */
-type Options = Controlled & {
+type Options = ControlledSearch & {
   indexName: string;
   widgets: SearchWidget[];
   client?: SearchClientProvider;
