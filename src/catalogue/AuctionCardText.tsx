@@ -22,22 +22,25 @@ export type AuctionCardTextProps = {
   style?: StyleProp<ViewStyle>;
 };
 
+const withLocation = (text: string, location?: string) =>
+  text && location ? attachLocationToString(text, location) : text || location;
+
 const isDate = (date: DateInput) => Boolean(date) && isDateValid(date);
 
 export function AuctionCardText(props: AuctionCardTextProps) {
-  const { name, statusLine = '', location = '', timezone, date, style } = props;
+  const { name, statusLine = '', location, timezone, date, style } = props;
   const isLive = isAuctionLiveNow(props.auctionState, props.auctionType);
   return (
     <View testID="AuctionCardText" style={style}>
       <TitleLarge style={styles.name}>{name}</TitleLarge>
       <BodyRegular15 style={styles.line}>
-        {isLive ? attachLocationToString(statusLine, location) : statusLine}
+        {isLive ? withLocation(statusLine, location) : statusLine}
       </BodyRegular15>
       {!isLive && (
         <>
           <BodyRegular15 style={styles.line}>
             {isDate(date)
-              ? attachLocationToString(getAuctionDateString(date, timezone), location)
+              ? withLocation(getAuctionDateString(date, timezone), location)
               : String(date ?? '')}
           </BodyRegular15>
           <LocalTimeLine auctionDate={date} timezone={timezone} style={styles.line} />

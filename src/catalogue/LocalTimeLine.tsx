@@ -1,5 +1,5 @@
 import type { StyleProp, TextStyle } from 'react-native';
-import { localAuctionDate, type DateInput } from '@/core/dates';
+import { isOnUserClock, localAuctionDate, type DateInput } from '@/core/dates';
 import { StringConstants } from '@/localisation/stringConstants';
 import { BodyRegular15 } from '@/ui/typography';
 
@@ -12,7 +12,7 @@ type LocalTimeLineProps = {
 /** The date of a sale on the client's own clock, where that shows another time. */
 export function LocalTimeLine({ auctionDate, timezone, style }: LocalTimeLineProps) {
   const date = localAuctionDate(auctionDate, timezone);
-  if (date.userTimezoneAbbr === date.auctionTimezoneAbbr) return null;
+  if (isOnUserClock(date)) return null;
   const day =
     date.formatedUserDate === date.formatedAuctionDate ? [] : [date.formatedUserDate, '•'];
   return (

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { Auction } from '@/api/auction';
+import { isOnUserClock } from '@/core/dates';
 import { formatAuctionDate } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
@@ -61,7 +62,7 @@ export function TimeAndLocation(props: TimeAndLocationProps) {
         )}
         {location && <Text>{location}</Text>}
       </View>
-      {time.auctionTimezoneAbbr !== time.userTimezoneAbbr && (
+      {!isOnUserClock(time) && (
         <View style={styles.row}>
           <Text>{`${StringConstants.yourLocalTime()} `}</Text>
           {time.formatedUserDate !== time.formatedAuctionDate && (

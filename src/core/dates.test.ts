@@ -6,6 +6,7 @@ import {
   getAuctionLocationAndDateString,
   getTimeAgoString,
   getTimezoneAbbreviation,
+  isOnUserClock,
   isDateAfterNow,
   isDifferenceMoreEqualsOneDay,
   localAuctionDate,
@@ -57,6 +58,9 @@ it('tells a moment of a sale by both clocks', () => {
   for (const none of [undefined, '', 'soon']) {
     expect(new Set(Object.values(localAuctionDate(none, 'Asia/Hong_Kong')))).toEqual(new Set(['']));
   }
+  // Both are CST.
+  jest.mocked(moment.tz.guess).mockReturnValue('America/Chicago');
+  expect(isOnUserClock(localAuctionDate(at(0), 'Asia/Shanghai'))).toBe(false);
 });
 
 it.each([

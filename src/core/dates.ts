@@ -102,6 +102,11 @@ export function localAuctionDate(date: DateInput, auctionZone?: string): LocalAu
   };
 }
 
+/** The letters of a zone alone don't tell: CST is the time of Chicago and of Shanghai. */
+export const isOnUserClock = (date: LocalAuctionDate): boolean =>
+  date.userTimezoneAbbr === date.auctionTimezoneAbbr &&
+  date.formatedUserTime === date.formatedAuctionTime;
+
 const secondsUntil = (time: DateInput) => parse(time).diff(moment(), 'seconds');
 
 /** Hours run to 23: a longer time starts again. */
