@@ -32,7 +32,10 @@ export function AuctionCardText(props: AuctionCardTextProps) {
   const isLive = isAuctionLiveNow(props.auctionState, props.auctionType);
   return (
     <View testID="AuctionCardText" style={style}>
-      <TitleLarge style={styles.name}>{name}</TitleLarge>
+      {/* More would reach the label at the top of the card. */}
+      <TitleLarge numberOfLines={6} style={styles.name}>
+        {name}
+      </TitleLarge>
       <BodyRegular15 style={styles.line}>
         {isLive ? withLocation(statusLine, location) : statusLine}
       </BodyRegular15>
