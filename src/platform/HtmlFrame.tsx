@@ -33,7 +33,9 @@ export function HtmlFrame({
       style={style}
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
-        if (!isTopFrame || !/^[a-z]+:/i.test(url) || /^(about|data|file):/i.test(url)) return true;
+        // Android asks for the page alone, and doesn't say so.
+        const isInside = isTopFrame === false || /^(about|data|file):/i.test(url);
+        if (isInside || !/^[a-z]+:/i.test(url)) return true;
         onLinkPress?.(url);
         return false;
       }}

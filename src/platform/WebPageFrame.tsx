@@ -91,7 +91,8 @@ export function WebPageFrame({
       onShouldStartLoadWithRequest={(request) => {
         const isOwn = request.url === source.uri && opened.current !== source.uri;
         return (
-          !request.isTopFrame ||
+          // Android asks for the page alone, and doesn't say so.
+          request.isTopFrame === false ||
           isOwn ||
           (shouldLoad?.(request.url, request.navigationType === 'click') ?? true)
         );

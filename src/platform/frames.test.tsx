@@ -1,0 +1,41 @@
+import { render } from '@testing-library/react-native';
+import type { WebViewProps } from 'react-native-webview';
+import { HtmlFrame } from './HtmlFrame';
+import { WebPageFrame } from './WebPageFrame';
+
+let mockView: WebViewProps;
+jest.mock('react-native-webview', () => ({
+  WebView: (props: WebViewProps) => {
+    mockView = props;
+    return null;
+  },
+}));
+
+type Request = Parameters<NonNullable<WebViewProps['onShouldStartLoadWithRequest']>>[0];
+
+/** Android says no more of a page that is to be loaded; iOS also tells of frames inside the page. */
+const request = (url: string, more: Partial<Request> = {}) =>
+  mockView.onShouldStartLoadWithRequest!({ url, ...more } as Request);
+
+it('asks before a link is followed, on both phones', () => {
+  const shouldLoad = jest.fn(() => false);
+  render(<WebPageFrame source={{ uri: 'https://a.example/' }} shouldLoad={shouldLoad} />);
+  expect(request('https://a.example/')).toBe(true);
+  expect(request('https://b.example/', { isTopFrame: false })).toBe(true);
+  expect(shouldLoad).not.toHaveBeenCalled();
+  expect(request('https://b.example/', { isTopFrame: true, navigationType: 'click' })).toBe(false);
+  expect(request('quorlens://login?code=1')).toBe(false);
+  expect(shouldLoad.mock.calls).toEqual([
+    ['https://b.example/', true],
+    ['quorlens://login?code=1', false],
+  ]);
+});
+
+it('never leaves a text for one of its links', () => {
+  const press = jest.fn();
+  render(<HtmlFrame html="" onLinkPress={press} />);
+  expect(request('about:blank')).toBe(true);
+  expect(request('https://b.example/', { isTopFrame: false })).toBe(true);
+  expect(request('https://b.example/')).toBe(false);
+  expect(press.mock.calls).toEqual([['https://b.example/']]);
+});
