@@ -10,7 +10,6 @@ import type {
 } from 'react-native';
 import { Path, Svg } from '@/platform/svg';
 import { ColorPalette } from '@/core/colors';
-import * as Devices from '@/core/devices';
 import { addTouchBreadcrumb } from '@/core/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
 import { BackArrowIcon } from './BackArrowIcon';
@@ -203,7 +202,8 @@ const styles = StyleSheet.create({
     marginRight: 8,
     // The box shows the focus. A width of 0 wouldn't take away a browser's own ring.
     outlineStyle: 'none' as 'solid',
-    height: Devices.isAndroid ? 40 : undefined,
+    // As high as its box, which so takes every touch.
+    height: 40,
   },
   cancel: { marginLeft: 8, alignItems: 'flex-end', paddingVertical: 8, paddingLeft: 8 },
   cancelText: { color: color.grey100, textAlign: 'right' },
