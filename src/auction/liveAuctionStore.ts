@@ -174,6 +174,7 @@ export const {
   fetchFeed,
   changeLot,
   goToNextLot,
+  reconnect,
   enrollInAuction,
   placeBid,
   placeAdvanceBid,

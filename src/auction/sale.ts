@@ -4,6 +4,7 @@ import { success, type Result } from '@/core/result';
 import { getContentTranslationLanguage } from '@/localisation/language';
 import { getAppState, onAppStateChange } from '@/platform/appState';
 import type { runOperation } from '@/session/graphqlClient';
+import { whenOnline } from '@/session/whenBack';
 import { untilDone } from './untilDone';
 import { createSaleLink, type SaleLinkServices } from './saleLink';
 import type { SaleSubscription } from './socketClient';
@@ -163,10 +164,15 @@ export function createSale<State extends SaleState, Data>(
     refetch: () => (stopWatching ? refetching.start() : void fetchAuction()),
     open: () => {
       if (stopWatching) return;
-      stopWatching = onAppStateChange((state) => {
-        if (state === 'active' && !link.isConnected()) connect();
-        else if (isResting()) disconnect();
-      });
+      const stops = [
+        onAppStateChange((state) => {
+          if (state === 'active' && !link.isConnected()) connect();
+          else if (isResting()) disconnect();
+        }),
+        // What was opened over another network can be dead without telling.
+        whenOnline(connect),
+      ];
+      stopWatching = () => stops.forEach((stop) => stop());
       connect();
     },
     close: () => {

@@ -2,6 +2,7 @@ import { AuctionQuery, type Auction } from '@/api/auction';
 import { PlaceBidMutation } from '@/api/bidOperations';
 import { captureException } from '@/core/errorReporting';
 import { failure, success, type Result } from '@/core/result';
+import * as connectivity from '@/platform/connectivity';
 import { signedOut, tokenRefreshed } from '@/session/events';
 import { auctionWith } from './fixtures';
 import { createLiveAuctionStore } from './liveAuctionStore';
@@ -177,6 +178,27 @@ test('a room comes back at once, then ever more slowly, and tells of one outage'
   const opened = sockets.length;
   await jest.advanceTimersByTimeAsync(60_000);
   expect(sockets).toHaveLength(opened);
+});
+
+test('a room comes back with the connection, however long it has waited before', async () => {
+  let tell = (_isConnected: boolean) => {};
+  jest.spyOn(connectivity, 'onConnectivityChange').mockImplementation((listener) => {
+    tell = listener;
+    return () => {};
+  });
+  const { services, sockets } = openLine();
+  const store = createLiveAuctionStore(services);
+  store.register('a', undefined, 'room');
+  await settle();
+  sockets[0]!.say(confirmed);
+  tell(false);
+  await settle();
+  expect(sockets).toHaveLength(1);
+  tell(true);
+  await settle();
+  expect(sockets).toHaveLength(2);
+  expect(sockets[0]!.close).toHaveBeenCalled();
+  store.unregister('room');
 });
 
 test('a socket that falls silent is replaced, one that never gave signs of life is not', async () => {

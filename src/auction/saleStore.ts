@@ -98,6 +98,9 @@ export function createSaleStore<State extends SaleState, Data>(
     getAuction: (auctionId?: string): Auction | undefined =>
       saleOf(auctionId).store.getState().auction,
 
+    /** To be asked for when the sale room says less than it should. */
+    reconnect: (auctionId: string): void => saleOf(auctionId).reconnect(),
+
     enrollInAuction: (auctionId: string, accountId: string, isAgentBidder: boolean) =>
       requestEnrollment(saleOf(auctionId), accountId, isAgentBidder),
 

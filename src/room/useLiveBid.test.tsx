@@ -12,6 +12,7 @@ jest.useFakeTimers();
 const fetched = jest
   .spyOn(LiveAuctionStore, 'fetchAuction')
   .mockResolvedValue(failure(new Error()));
+const reconnected = jest.spyOn(LiveAuctionStore, 'reconnect').mockReturnValue();
 const reported = jest.spyOn(errorReporting, 'captureException').mockImplementation(() => {});
 const asked = jest.spyOn(graphqlClient, 'runOperation');
 
@@ -132,6 +133,7 @@ it('asks the house when the room keeps silent about a bid that was taken', async
   expect(fetched).not.toHaveBeenCalled();
   await act(async () => jest.advanceTimersByTime(2000));
   expect(fetched).toHaveBeenCalledTimes(1);
+  expect(reconnected).toHaveBeenCalledTimes(1);
   expect(bid.current.phase).toBe('idle');
 });
 

@@ -62,11 +62,12 @@ export function useLiveBid(auction: Auction, lot: Lot, reactions: Reactions): Li
     if (!isHeld) hold.cancel();
   }, [isHeld, hold]);
 
-  // A line may be dead without anybody knowing: then the house has to be asked.
+  // A line may be dead without anybody knowing: then a new one is due, and the house has to be asked.
   const isTaken = press?.stage === 'taken';
   useEffect(() => {
     if (!isTaken) return undefined;
     const timer = setTimeout(async () => {
+      LiveAuctionStore.reconnect(auctionId);
       await LiveAuctionStore.fetchAuction(auctionId);
       setPress((current) => (current?.stage === 'taken' ? undefined : current));
     }, patience);

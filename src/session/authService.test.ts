@@ -89,6 +89,8 @@ function start() {
 }
 
 beforeEach(() => {
+  // What one test leaves to be tried again later must not disturb the next.
+  jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'queueMicrotask', 'setImmediate'] });
   now = 1_800_000_000_000;
   jest.spyOn(Date, 'now').mockImplementation(() => now);
   [mockStored, valid, issued, requests, trouble] = [undefined, '', 0, [], undefined];
@@ -183,7 +185,6 @@ it('signs in again by itself when only the connection or the store was missing',
 
 it('tries again by itself after a provider that was out of order for a moment', async () => {
   await signIn();
-  jest.useFakeTimers();
   const renewed = jest.fn();
   events.tokenRefreshed.subscribe(renewed);
   trouble = async () => reply({}, 500);
@@ -192,7 +193,6 @@ it('tries again by itself after a provider that was out of order for a moment', 
   expect(auth.isRefreshOwed()).toBe(true);
   trouble = undefined;
   await jest.advanceTimersByTimeAsync(2000);
-  jest.useRealTimers();
   expect(auth.isLoggedIn()).toBe(true);
   expect(renewed).toHaveBeenLastCalledWith({ wasVisitor: true });
   await auth.startRefreshPromise();

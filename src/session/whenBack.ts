@@ -1,18 +1,23 @@
 import { onAppStateChange } from '@/platform/appState';
 import { isConnected, onConnectivityChange } from '@/platform/connectivity';
 
-/** Calls the listener each time the connection or the foreground has come back. */
-export function whenBack(listener: () => void): () => void {
+/** Calls the listener each time the connection has come back. */
+export function whenOnline(listener: () => void): () => void {
   let connected = true;
   void isConnected().then((now) => {
     connected = now;
   });
+  return onConnectivityChange((now) => {
+    const returned = now && !connected;
+    connected = now;
+    if (returned) listener();
+  });
+}
+
+/** Calls the listener each time the connection or the foreground has come back. */
+export function whenBack(listener: () => void): () => void {
   const stops = [
-    onConnectivityChange((now) => {
-      const returned = now && !connected;
-      connected = now;
-      if (returned) listener();
-    }),
+    whenOnline(listener),
     onAppStateChange((state) => {
       if (state === 'active') listener();
     }),
