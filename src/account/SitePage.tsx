@@ -1,5 +1,6 @@
 import { useEffect, useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isContactAddress } from '@/navigation/siteAddresses';
 import { openUrl } from '@/navigation/webPages';
 import { getAuthHeaderForWebview, getToken } from '@/session/auth';
 import { QuorlensActivityIndicator } from '@/ui/QuorlensActivityIndicator';
@@ -33,7 +34,7 @@ type Props = Omit<ComponentProps<typeof WebPage>, 'source' | 'renderLoading'> & 
   headers?: Record<string, string>;
 };
 
-/** A page of the house's site that fills a screen. Mail and calls are the system's affair. */
+/** A page of the house's site that fills a screen. */
 export function SitePage({ url, headers, shouldLoad, ...page }: Props) {
   if (!headers) return renderLoading();
   return (
@@ -42,7 +43,7 @@ export function SitePage({ url, headers, shouldLoad, ...page }: Props) {
         {...page}
         source={{ uri: url, headers }}
         shouldLoad={(address, isPressed) => {
-          if (!/^(mailto|tel|sms):/.test(address)) return shouldLoad?.(address, isPressed) ?? true;
+          if (!isContactAddress(address)) return shouldLoad?.(address, isPressed) ?? true;
           void openUrl(address);
           return false;
         }}

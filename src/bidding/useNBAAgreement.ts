@@ -18,7 +18,7 @@ type Agreements = ReturnType<typeof GetAgreementsQuery.parse>;
 /** The sale wants the consent and the client has not given it yet. */
 function isConsentWanted({ auction }: Agreements): boolean {
   const own = auction?.agreements.filter(({ agreementId }) => agreementId === NBA_AGREEMENT_ID);
-  return Boolean(own?.length) && !own!.some(({ accepted }) => accepted);
+  return Boolean(own?.length && !own.some(({ accepted }) => accepted));
 }
 
 /** Decides once for a screen whether to ask for the partner's consent, and sends the answer. */

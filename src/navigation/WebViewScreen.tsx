@@ -10,7 +10,7 @@ import type { PageState, WebPageFrameHandle } from '@/platform/WebPageFrame';
 import { color } from '@/ui/theme';
 import { WebPage } from '@/ui/WebPage';
 import { useTopBarButtons } from './screenLifecycle';
-import { DeepLinkUrlType, getDeepLinkUrlType } from './siteAddresses';
+import { DeepLinkUrlType, getDeepLinkUrlType, isContactAddress } from './siteAddresses';
 import { buttonType } from './topBar';
 import { navigateToTarnelLotFromURL } from './urlRouting';
 import { followAuctionLink } from './webViewLinks';
@@ -29,7 +29,7 @@ export function shareContent(title: string, url: string, message?: string): void
   );
 }
 
-/** Leaves mail and calls to the system's programs: no page can show these addresses. */
+/** Leaves mail and calls to the system's programs. */
 async function reachSomebody(url: string): Promise<void> {
   try {
     if (await canOpenAddress(url)) await openAddress(url);
@@ -73,7 +73,7 @@ export function WebViewScreen({
   });
 
   const shouldLoad = (address: string): boolean => {
-    if (/^(mailto|tel|sms):/.test(address)) {
+    if (isContactAddress(address)) {
       void reachSomebody(address);
       return false;
     }

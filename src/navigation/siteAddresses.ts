@@ -102,6 +102,9 @@ export function isHouseAddress(url: string): boolean {
 
 export const isWebAddress = (url: string): boolean => /^https?:/.test(parsed(url)?.protocol ?? '');
 
+/** Of mail, calls and messages, which no page can show: they are the system's affair. */
+export const isContactAddress = (url: string): boolean => /^(mailto|tel|sms):/i.test(url);
+
 /** Asks the house's site for the form of a page that is made for the app. */
 export function getMobileAmpReadyUrl(url: string): string {
   const isOfSite = url.includes(configuration.productionSite.replace(/^https?:\/\//, ''));

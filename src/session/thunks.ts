@@ -127,7 +127,7 @@ export const removeFavorites =
 // Lots of older sales and of departments
 
 const isComplete = (known?: { lots: unknown[]; totalLots?: number }) =>
-  Boolean(known?.totalLots) && known!.lots.length >= known!.totalLots!;
+  Boolean(known?.totalLots && known.lots.length >= known.totalLots);
 
 /** Fetches the next page of a sale's lots, unless it is on its way or all are here. */
 export const fetchAuction =
