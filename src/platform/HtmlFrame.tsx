@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { readFrameMessage } from './frameMessages';
@@ -26,8 +27,11 @@ export function HtmlFrame({
   style,
   testID,
 }: HtmlFrameProps) {
+  const [losses, setLosses] = useState(0);
+  const openAnew = () => setLosses(losses + 1);
   return (
     <WebView
+      key={losses}
       testID={testID}
       source={{ html }}
       style={style}
@@ -41,6 +45,9 @@ export function HtmlFrame({
       }}
       onMessage={({ nativeEvent: { data } }) => readFrameMessage(data, { onHeight, onMessage })}
       onLoadEnd={onLoadEnd}
+      // The system ends pages when memory runs short, and leaves white ones.
+      onContentProcessDidTerminate={openAnew}
+      onRenderProcessGone={openAnew}
       scrollEnabled={false}
       showsVerticalScrollIndicator={false}
       dataDetectorTypes="none"

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
+import { useImperativeHandle, useRef, useState, type ReactElement, type Ref } from 'react';
 import { Platform, type StyleProp, type ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 
@@ -70,6 +70,7 @@ export function WebPageFrame({
 }: WebPageFrameProps) {
   const page = useRef<WebView>(null);
   const opened = useRef<string>(undefined);
+  const [losses, setLosses] = useState(0);
 
   useImperativeHandle(ref, () => ({
     goBack: () => page.current?.goBack(),
@@ -82,6 +83,7 @@ export function WebPageFrame({
 
   return (
     <WebView
+      key={losses}
       ref={page}
       testID={testID}
       source={source}
@@ -114,8 +116,12 @@ export function WebPageFrame({
       }}
       onError={({ nativeEvent }) => onError?.(nativeEvent)}
       startInLoadingState
-      // iOS ends pages that take too much memory and leaves a white one.
+      // The system ends pages that take too much memory and leaves a white one, on Android for ever.
       onContentProcessDidTerminate={() => page.current?.reload()}
+      onRenderProcessGone={() => {
+        opened.current = undefined;
+        setLosses(losses + 1);
+      }}
       renderLoading={renderLoading}
       incognito={isIncognito}
       cacheEnabled={isCacheEnabled}

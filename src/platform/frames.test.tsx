@@ -1,12 +1,17 @@
-import { render } from '@testing-library/react-native';
+import { act, render } from '@testing-library/react-native';
+import { useEffect } from 'react';
 import type { WebViewProps } from 'react-native-webview';
+import type { AndroidWebViewProps } from 'react-native-webview/lib/WebViewTypes';
 import { HtmlFrame } from './HtmlFrame';
 import { WebPageFrame } from './WebPageFrame';
 
 let mockView: WebViewProps;
+const mockOpen = jest.fn();
+const mockUseEffect = useEffect;
 jest.mock('react-native-webview', () => ({
   WebView: (props: WebViewProps) => {
     mockView = props;
+    mockUseEffect(() => mockOpen(), []);
     return null;
   },
 }));
@@ -38,4 +43,11 @@ it('never leaves a text for one of its links', () => {
   expect(request('https://b.example/', { isTopFrame: false })).toBe(true);
   expect(request('https://b.example/')).toBe(false);
   expect(press.mock.calls).toEqual([['https://b.example/']]);
+});
+
+it('opens a page anew that Android has ended', () => {
+  render(<WebPageFrame source={{ uri: 'https://a.example/' }} />);
+  mockOpen.mockClear();
+  act(() => void (mockView as AndroidWebViewProps).onRenderProcessGone!({} as never));
+  expect(mockOpen).toHaveBeenCalledTimes(1);
 });
