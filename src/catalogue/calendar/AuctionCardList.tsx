@@ -1,4 +1,4 @@
-import type { ReactElement, Ref } from 'react';
+import { useEffect, type ReactElement, type Ref } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View, type FlatList } from 'react-native';
 import { QuickSaveContainer } from '@/account/QuickSaveButton';
 import type { AuctionScreenSource } from '@/analytics/enums';
@@ -34,6 +34,8 @@ type AuctionCardListProps = {
 export function AuctionCardList({ ref, ...props }: AuctionCardListProps) {
   const { source, scrollAnim, loading } = props;
   const columns = getNumColumns(useWindowDimensions());
+  // A turned tablet gets a new list, which begins at its top without a word.
+  useEffect(() => scrollAnim.setValue(-FULL_HEADER), [scrollAnim, columns]);
   return (
     <Animated.FlatList
       key={columns}
