@@ -1,10 +1,10 @@
 import {
   getTrackingPermissionsAsync,
-  isAvailable,
   PermissionStatus,
   requestTrackingPermissionsAsync,
   type PermissionResponse,
 } from 'expo-tracking-transparency';
+import { Platform } from 'react-native';
 
 export type TrackingPermission = 'unavailable' | 'denied' | 'authorized' | 'not-determined';
 
@@ -13,9 +13,12 @@ function named({ status }: PermissionResponse): TrackingPermission {
   return status === PermissionStatus.DENIED ? 'denied' : 'not-determined';
 }
 
+// Elsewhere the package would say that the user has allowed it.
+const isAsked = Platform.OS === 'ios';
+
 /** Whether the app may follow its user into other apps; only iOS asks for that. */
 export const getTrackingPermission = async (): Promise<TrackingPermission> =>
-  isAvailable() ? named(await getTrackingPermissionsAsync()) : 'unavailable';
+  isAsked ? named(await getTrackingPermissionsAsync()) : 'unavailable';
 
 export const requestTrackingPermission = async (): Promise<TrackingPermission> =>
-  isAvailable() ? named(await requestTrackingPermissionsAsync()) : 'unavailable';
+  isAsked ? named(await requestTrackingPermissionsAsync()) : 'unavailable';
