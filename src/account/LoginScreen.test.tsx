@@ -81,8 +81,13 @@ it('hands the code on once, says when it came to nothing and offers a fresh page
   expect(mockOpened.mock.calls).toEqual([[redirect]]);
   act(() => void loginFailed.emit());
   expect(screen.getByText(StringConstants.unknownError())).toBeOnTheScreen();
-  await act(async () => fireEvent.press(screen.getByText(StringConstants.retry())));
+  const retry = () => act(async () => fireEvent.press(screen.getByText(StringConstants.retry())));
+  await retry();
   expect(mockPage?.source.uri).toContain('login=2');
+  const refusedConnection = { url: '', code: -6, description: '' };
+  act(() => mockPage?.onError?.(refusedConnection));
+  await retry();
+  expect(mockPage?.source.uri).toContain('login=3');
 });
 
 it('after a plain login takes the next step and closes, whatever the client may do', async () => {

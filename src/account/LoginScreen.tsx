@@ -182,9 +182,9 @@ export function LoginScreen({
             if (!code)
               addActionBreadcrumb({ category: 'auth', message: 'Loaded login page successfully' });
           }}
-          onError={({ code }) => {
-            if (code === TIMEOUT_IOS || code === TIMEOUT_ANDROID) setTrouble('timed out');
-          }}
+          onError={({ code }) =>
+            setTrouble(code === TIMEOUT_IOS || code === TIMEOUT_ANDROID ? 'timed out' : 'refused')
+          }
           onMessage={(message) => {
             if (saysTimedOut(message)) setTrouble('timed out');
           }}

@@ -1,5 +1,5 @@
 import { useImperativeHandle, useRef, useState, type ReactElement, type Ref } from 'react';
-import { Platform, type StyleProp, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 export type PageState = {
@@ -123,6 +123,8 @@ export function WebPageFrame({
         setLosses(losses + 1);
       }}
       renderLoading={renderLoading}
+      // Whoever shows the page tells of its failure, in the client's language; the system's words are hidden.
+      renderError={() => <View style={styles.failure} />}
       incognito={isIncognito}
       cacheEnabled={isCacheEnabled}
       scrollEnabled={scrollEnabled}
@@ -135,3 +137,7 @@ export function WebPageFrame({
     />
   );
 }
+
+const styles = StyleSheet.create({
+  failure: { position: 'absolute', inset: 0, backgroundColor: '#fff' },
+});
