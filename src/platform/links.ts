@@ -35,9 +35,12 @@ export async function openAddress(url: string): Promise<void> {
   else await Linking.openURL(url);
 }
 
+// iOS fails, rather than say no, for schemes that the build doesn't name.
+const isKnown = (url: string) => Linking.canOpenURL(url).catch(() => false);
+
 /** Android denies knowing any program for these, unless the build has asked to see it. */
 const isAlwaysTried = (url: string) =>
   Platform.OS === 'android' && /^(https?|mailto|tel|sms):/i.test(url);
 
 export const canOpenAddress = async (url: string): Promise<boolean> =>
-  url.startsWith(appScheme) || isAlwaysTried(url) || (await Linking.canOpenURL(url));
+  url.startsWith(appScheme) || isAlwaysTried(url) || (await isKnown(url));
