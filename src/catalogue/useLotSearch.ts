@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { Auction } from '@/api/auction';
 import { GetOptionalFiltersDocument } from '@/api/search';
 import * as AppEnvironment from '@/core/environment';
+import { hasRefinements } from '@/search/refinedFacets';
 import type { SearchRecord } from '@/search/searchPages';
 import { useSearch, type ControlledSearch, type Search } from '@/search/useSearch';
 import {
@@ -33,12 +34,13 @@ type Options = ControlledSearch & {
   isFilterModalOpen: boolean;
 };
 
-/** The search of an auction page. Filters are counted from when they are first looked at. */
+/** The search of an auction page. Filters take part from when they are first looked at, or chosen. */
 export function useLotSearch(options: Options): LotSearch {
   const { auction, hideFilters, isFilterModalOpen, searchState, setSearchState } = options;
   const { auctionId } = auction;
   const [offersFilters, setOffersFilters] = useState(isFilterModalOpen);
-  if (isFilterModalOpen && !offersFilters) setOffersFilters(true);
+  const isFiltered = hasRefinements(searchState, [QUICK_FILTER_ALGOLIA_ATTRIBUTE]);
+  if ((isFilterModalOpen || isFiltered) && !offersFilters) setOffersFilters(true);
 
   const own = useOperation(
     GetOptionalFiltersDocument,
@@ -55,7 +57,7 @@ export function useLotSearch(options: Options): LotSearch {
       DefaultRefinement('withdrawn', 'false'),
       VirtualSearch(),
       VirtualRefinementList(QUICK_FILTER_ALGOLIA_ATTRIBUTE),
-      ...(knowsFilters
+      ...(knowsFilters || isFiltered
         ? renderVirtualRefinements(offeredFilters(auction, hideFilters), attributes)
         : []),
     ],
