@@ -57,7 +57,9 @@ function completeFeed(sale: LiveSale): void {
     const { lotId } = sale.store.getState();
     return lotId === undefined || (await fetchFeedOf(sale, lotId)).ok || !sale.isOpen();
   };
-  const query = feedQueries.get(sale) ?? untilDone(fetchOnce);
+  // The answer for another lot or over an earlier connection is not worth waiting for.
+  feedQueries.get(sale)?.stop();
+  const query = untilDone(fetchOnce);
   feedQueries.set(sale, query);
   query.start();
 }

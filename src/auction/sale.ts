@@ -113,11 +113,15 @@ export function createSale<State extends SaleState, Data>(
     for (const changes of meanwhile) changes.push(change);
   };
 
-  const refetching = untilDone(async () => (await fetchAuction()).ok);
+  const fetchUntilDone = () => untilDone(async () => (await fetchAuction()).ok);
+  let refetching = fetchUntilDone();
 
   const link = createSaleLink(kind.type, auctionId, kind.subscription, services, {
     onConfirmed: () => {
       patch({ subscriptionConnected: true, hasSubscriptionError: false });
+      // What was asked before may have been lost with the last connection, without anybody knowing.
+      refetching.stop();
+      refetching = fetchUntilDone();
       refetching.start();
       kind.onConfirmed?.(sale);
     },

@@ -180,6 +180,21 @@ test('a room comes back at once, then ever more slowly, and tells of one outage'
   expect(sockets).toHaveLength(opened);
 });
 
+test('a new line waits for nothing that was asked over the old one', async () => {
+  const { services, sockets, queries } = openLine();
+  const store = createLiveAuctionStore(services);
+  store.register('a', 'lot', 'room');
+  await settle();
+  sockets[0]!.say(confirmed);
+  sockets[0]!.onerror?.({} as Event);
+  await settle();
+  sockets[1]!.say(confirmed);
+  queries[1]!.answer({ name: 'now' });
+  await settle();
+  expect(store.getAuction()?.name).toBe('now');
+  store.unregister('room');
+});
+
 test('a room comes back with the connection, however long it has waited before', async () => {
   let tell = (_isConnected: boolean) => {};
   jest.spyOn(connectivity, 'onConnectivityChange').mockImplementation((listener) => {
