@@ -23,6 +23,11 @@ export const journeys: Journey[] = [
       const all = await page.getByText(/^1?\d{3} Lots$/).innerText();
       assert.ok((await rows(page).count()) < 40, 'only the rows around the screen are drawn');
 
+      // Keys open links, too.
+      await page.getByRole('link', { name: 'Terms & Information' }).press('Enter');
+      await page.getByRole('dialog', { name: 'Terms & Information' }).waitFor();
+      await page.keyboard.press('Escape');
+
       await page.getByTestId('auction-lot-search').fill('breakfront bookcase');
       // By its name, as a screen reader finds it.
       await page.getByRole('button', { name: 'breakfront bookcase' }).first().waitFor();

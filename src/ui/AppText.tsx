@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 import type { TextProps } from 'react-native';
 import { getStyle } from './appTextStyle';
 import type { AppTextStyleProps } from './appTextStyle';
+import { pressedByKey } from './pressedByKey';
 import { fontFamilyFromText } from './theme';
 
 export type AppTextProps = AppTextStyleProps &
@@ -35,6 +36,7 @@ export function AppText(props: AppTextProps) {
       onPress={onPress}
       role={props.role}
       testID={props.testID}
+      {...(onPress && { tabIndex: 0, ...pressedByKey(props.role, onPress) })}
     >
       {children}
     </Text>

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Platform, Pressable, View } from 'react-native';
 import type { Insets, PressableProps, StyleProp, ViewStyle } from 'react-native';
 import { addTouchBreadcrumb } from '@/core/errorReporting';
+import { pressedByKey } from './pressedByKey';
 
 export type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'hitSlop'> & {
   children?: ReactNode;
@@ -16,15 +17,6 @@ export type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'hitSlo
 };
 
 const dimmed = { opacity: 0.6 };
-
-/** In a browser the toolkit lets the space bar press buttons only, not tabs or checkboxes. */
-const pressedBySpace = (press: PressableProps['onPress']) => ({
-  onKeyDownCapture: (event: KeyboardEvent) => {
-    if (event.key !== ' ' || event.target !== event.currentTarget) return;
-    event.preventDefault();
-    press?.(event as never);
-  },
-});
 
 /** Browsers have no such margin, so an unseen view takes the touches beside the others. */
 function Margin({ of }: { of: number | Insets }) {
@@ -52,10 +44,9 @@ export function Touchable({
   ...props
 }: TouchableProps) {
   const isWeb = Platform.OS === 'web';
-  const isButton = (props.role ?? accessibilityRole) === 'button';
-  const needsSpace = isWeb && !isButton;
+  const role = props.role ?? accessibilityRole;
   // Browsers know no selected buttons, only pressed ones.
-  const needsPressed = isWeb && isButton;
+  const needsPressed = isWeb && role === 'button';
   return (
     <Pressable
       accessibilityRole={accessibilityRole}
@@ -66,7 +57,7 @@ export function Touchable({
       aria-disabled={state?.disabled}
       hitSlop={hitSlop}
       {...props}
-      {...(needsSpace && !props.disabled && pressedBySpace(props.onPress))}
+      {...(!props.disabled && pressedByKey(role, props.onPress))}
       {...(isWeb && keepsFocus && withoutFocus)}
       onPressIn={(event) => {
         if (touchLabel) addTouchBreadcrumb(touchLabel);
