@@ -10,7 +10,7 @@ const app = {
 };
 
 module.exports = {
-  // Eight checks share the machine's cores in `npm test`.
+  // In `npm test` other checks share the machine's cores.
   testTimeout: 30_000,
   // An app that was started goes on listening.
   forceExit: true,
