@@ -1,4 +1,4 @@
-export type Mail = { to: string; subject: string; link: string; at: number };
+type Mail = { to: string; subject: string; link: string; at: number };
 
 /** Letters that the house would send. They wait at the desk, newest first. */
 export function createMails() {

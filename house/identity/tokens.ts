@@ -1,6 +1,6 @@
 import { createHmac, timingSafeEqual } from 'node:crypto';
 
-export type Claims = { sub: string; use: 'access' | 'id' | 'feed'; iat: number; exp: number };
+type Claims = { sub: string; use: 'access' | 'id' | 'feed'; iat: number; exp: number };
 
 const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString('base64url');
 

@@ -4,7 +4,7 @@ import { currentBid, isReserveMet } from './book';
 import { isPast } from './programme';
 import { leaderOf } from './take';
 
-export type OwnBidState =
+type OwnBidState =
   | 'Absentee'
   | 'BidAheadOfYou'
   | 'CurrentBid'

@@ -4,7 +4,7 @@ import { startClock } from './clockwork';
 import { commands, type Order } from './commands';
 import { createSaleRoomSockets } from './socket';
 
-export type SaleRooms = ReturnType<typeof createSaleRooms>;
+type SaleRooms = ReturnType<typeof createSaleRooms>;
 
 function createSaleRooms(house: House) {
   const { store } = house;

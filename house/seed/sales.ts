@@ -4,7 +4,7 @@ import type { Phrase } from './kinds';
 import type { Place } from './places';
 
 /** What changes on a lot after its catalogue entry was written. */
-export type LotChanges = Partial<Lot>;
+type LotChanges = Partial<Lot>;
 
 export type Sale = {
   number: string;

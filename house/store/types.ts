@@ -289,7 +289,7 @@ export type RetailItem = {
 
 // ---- Clients ----
 
-export type DowngradeReason =
+type DowngradeReason =
   'BidAuthUnavailable' | 'CoreUnavailable' | 'MissingInformation' | 'NotAllowedToBid';
 
 export type ClientStatus =

@@ -27,7 +27,7 @@ export const VARIANT_CONFIG = {
   LARGE: { size: 48, adjustment: 0, hitSlop: 0, absoluteButton: { right: 20, top: 4 } },
   TOPBAR: { size: 44, adjustment: 0, hitSlop: 4 },
 } satisfies Record<string, Placement>;
-export type QuickSaveVariant = keyof typeof VARIANT_CONFIG;
+type QuickSaveVariant = keyof typeof VARIANT_CONFIG;
 
 const typesByText: Partial<Record<string, SaveableTypes>> = {
   auction: 'Auction',
@@ -35,7 +35,7 @@ const typesByText: Partial<Record<string, SaveableTypes>> = {
   retailitem: 'RetailItem',
 };
 
-export type QuickSaveButtonProps = {
+type QuickSaveButtonProps = {
   itemId: string;
   /** "Auction", "RetailItem", or anything else for a lot. */
   saveableType: string;

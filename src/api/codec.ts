@@ -156,7 +156,7 @@ export const spread = <C>(codec: C): C & Placement => ({ ...codec, spread: true 
 
 type OptionalKey<F> = { [K in keyof F]: F[K] extends { optional: true } ? K : never }[keyof F];
 type Flat<T> = { [K in keyof T]: T[K] };
-export type RecordOf<F> = Flat<
+type RecordOf<F> = Flat<
   { [K in Exclude<keyof F, OptionalKey<F>>]: DataOf<F[K]> } & {
     [K in OptionalKey<F>]?: DataOf<F[K]>;
   }
@@ -317,7 +317,7 @@ type VariableValue<V> = V extends { codec: infer C }
     ? Scalars[Name]
     : never;
 type RequiredKey<V> = { [K in keyof V]: TypeName<V[K]> extends `${string}!` ? K : never }[keyof V];
-export type VariablesOf<V> = Flat<
+type VariablesOf<V> = Flat<
   { [K in RequiredKey<V>]: VariableValue<V[K]> } & {
     [K in Exclude<keyof V, RequiredKey<V>>]?: VariableValue<V[K]>;
   }

@@ -12,7 +12,7 @@ import {
 } from './codec';
 
 /** Whether the client has saved an item; the queries of all kinds of items give the same record. */
-export type Savable = { item?: { isSaved?: boolean } | UnspecifiedFragment };
+type Savable = { item?: { isSaved?: boolean } | UnspecifiedFragment };
 /** Each takes the item's id by the name that it knows. */
 export type SavableQuery = Operation<{ id: string; lotId: string }, Savable>;
 

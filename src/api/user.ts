@@ -58,7 +58,6 @@ const registeredAuction = object({
   registrationSource: optional(text),
   enrollmentStatus: optional(open(EnrollmentState)),
 });
-export type RegisteredAuction = DataOf<typeof registeredAuction>;
 
 const userAuctionInterest = fragment('UserAuctionInterest', 'user', {
   id: text,

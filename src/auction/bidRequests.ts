@@ -165,7 +165,7 @@ export function placeAdvanceBid(
   return settleBid(sale, bid, request, 'placeAdvanceBid', message);
 }
 
-export type EnrollmentResult = Exclude<Enrollment, UnspecifiedFragment>;
+type EnrollmentResult = Exclude<Enrollment, UnspecifiedFragment>;
 
 const unknownAnswer = {
   Timed: 'Unspecified fragment',

@@ -115,7 +115,7 @@ function changeSessions(auction: Auction, event: EventOf<'SessionStateChanged'>)
 
 export type Room = { auction: Auction; lotId?: string; feed: Feed };
 
-export type LiveEffect<State extends Room> = {
+type LiveEffect<State extends Room> = {
   state: State;
   /** The event alone doesn't tell enough: the auction must be fetched again. */
   refetch?: boolean;

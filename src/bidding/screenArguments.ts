@@ -1,5 +1,5 @@
 /** What the screens of the way to a bid are opened with. */
-export type AuctionRoomSelectAccountArguments = {
+type AuctionRoomSelectAccountArguments = {
   auctionId: string;
   /** As the auction's record tells it: "New York". */
   auctionLocation: string;
@@ -9,7 +9,7 @@ export type AuctionRoomSelectAccountArguments = {
   onWatch: () => void;
 };
 
-export type TransactionalRegistrationArguments = {
+type TransactionalRegistrationArguments = {
   /** Where the client comes from: "place-bid" or "my-account". */
   origin?: string;
   /** False for a client who only adds what is missing. */

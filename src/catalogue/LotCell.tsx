@@ -24,7 +24,7 @@ import { getLotTags } from './lotTags';
 import type { ListedLot } from './mergeLotsWithHits';
 
 /** What the rows of a sale's lots have in common. */
-export type SaleOfCell = Pick<
+type SaleOfCell = Pick<
   Auction,
   | 'auctionType'
   | 'state'

@@ -15,7 +15,7 @@ import { saveRecentRetailItemView } from './recentlyViewed';
 
 /** Ways from any list to the page of one of its lots or retail items. */
 
-export type LotNavigation = {
+type LotNavigation = {
   lotId: string;
   auctionId: string;
   auctionType: AuctionType | string;

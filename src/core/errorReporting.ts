@@ -78,7 +78,7 @@ export const BreadcrumbTypes = {
   auth: 'auth',
   uploadId: 'upload_id',
 } as const;
-export type BreadcrumbType = ValueOf<typeof BreadcrumbTypes>;
+type BreadcrumbType = ValueOf<typeof BreadcrumbTypes>;
 
 export type ErrorTags = Partial<Record<'auction.type' | 'section' | 'alertLevel', string>>;
 export type CodeLocationContext = ['Code Location', { file: string; method: string }];

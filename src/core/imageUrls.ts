@@ -17,7 +17,7 @@ export const ASSET_TYPE = {
   CREATOR: 'creator',
   OBJECT_TYPE: 'itemtype',
 } as const;
-export type AssetType = ValueOf<typeof ASSET_TYPE>;
+type AssetType = ValueOf<typeof ASSET_TYPE>;
 
 export const IMAGE_SIZE = {
   EXTRA_SMALL: 'extra_small',
@@ -26,10 +26,10 @@ export const IMAGE_SIZE = {
   LARGE: 'large',
   EXTRA_LARGE: 'extra_large',
 } as const;
-export type ImageSizeName = ValueOf<typeof IMAGE_SIZE>;
+type ImageSizeName = ValueOf<typeof IMAGE_SIZE>;
 
 export const IMAGE_TYPE = { FEATURED: 'featured', PRIMARY: 'primary', OTHER: '*' } as const;
-export type ImageType = ValueOf<typeof IMAGE_TYPE>;
+type ImageType = ValueOf<typeof IMAGE_TYPE>;
 
 export const getImageUrl = (
   assetType: AssetType,

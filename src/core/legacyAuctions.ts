@@ -19,7 +19,7 @@ export type AuctionHit = {
 };
 
 /** A sale of the lists that join the web server's sales with those of the search index. */
-export type ListedAuction = {
+type ListedAuction = {
   startDate: number;
   endDate?: number;
   auctionType?: string;

@@ -23,7 +23,7 @@ export const convertMediaToLotCarouselImageList = (media?: LotMedia): LotCarouse
 
 /** A year, negative before Christ, or a date as text that may end in "AD" or "BC". */
 type CreationTime = number | string | null | undefined;
-export type CreationRange = { from?: CreationTime; to?: CreationTime };
+type CreationRange = { from?: CreationTime; to?: CreationTime };
 
 function creationText(time: number | string): string {
   if (typeof time === 'number') return time < 0 ? `${-time} BC` : String(time);

@@ -42,7 +42,7 @@ export type VisibleScreen = { componentId: string; componentName: string };
 export const visibleScreen = port<() => VisibleScreen | undefined>('the visible screen');
 
 /** Heights of the navigation's own bars. */
-export type NavigationConstants = {
+type NavigationConstants = {
   statusBarHeight: number;
   topBarHeight: number;
   bottomTabsHeight: number;

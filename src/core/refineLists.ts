@@ -2,7 +2,7 @@ import { REFINE_TYPES, type RefineType } from './appConstants';
 import { configuration } from './configuration';
 
 /** What the older lists can be refined by: the site's name of it, and the English label. */
-export type RefineOption = { value: string; label: string };
+type RefineOption = { value: string; label: string };
 
 const option = (value: string, label: string): RefineOption => ({ value, label });
 

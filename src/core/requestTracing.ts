@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 import { nowInSeconds } from './dates';
 
 /** One request as traces and breadcrumbs tell it: queries may hold tokens and are left out. */
-export type TracedRequest = {
+type TracedRequest = {
   method: string;
   url: string;
   status?: number;

@@ -15,7 +15,7 @@ export const FEED_TYPE = {
   DEPARTMENT: 'department',
   OBJECT_TYPE: 'object_type',
 } as const;
-export type FeedType = ValueOf<typeof FEED_TYPE>;
+type FeedType = ValueOf<typeof FEED_TYPE>;
 
 const feedTypes = new Map<string, FeedType>([
   [TOPIC_TYPES.OBJECT_TYPE, FEED_TYPE.OBJECT_TYPE],

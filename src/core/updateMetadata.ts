@@ -2,7 +2,7 @@ import { getUpdateMetadata, type UpdatePackage } from '@/platform/updateService'
 import { codePushCurrentBranchDeploymentsUrl } from './constants';
 import { isAndroid } from './devices';
 
-export type UpdateMetadata = UpdatePackage;
+type UpdateMetadata = UpdatePackage;
 
 /** The entry of one branch in the list of over-the-air updates. */
 export type CodePushBranch = {

@@ -33,7 +33,7 @@ export type AuctionPageArguments = {
   source?: string;
 };
 
-export type LotPageArguments = {
+type LotPageArguments = {
   auctionId: string;
   lotId: string;
   hasNavigatedFromAuction: boolean;

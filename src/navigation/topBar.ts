@@ -81,7 +81,7 @@ export const buttonType = {
   Refresh: 'refreshButton',
   Settings: 'settingsButton',
 } as const;
-export type ButtonType = ValueOf<typeof buttonType>;
+type ButtonType = ValueOf<typeof buttonType>;
 
 const iconButton = (
   id: ButtonType,

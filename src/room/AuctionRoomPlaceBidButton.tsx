@@ -22,7 +22,7 @@ const { pressAndHold_string } = textsOf('AuctionRoomPlaceBidButton');
 const { width, height } = barButtonStyles.box;
 
 /** How full of green the button is, and how far its label has made way for the check mark. */
-export type ButtonMotion = { fill: SharedValue<number>; label: SharedValue<number> };
+type ButtonMotion = { fill: SharedValue<number>; label: SharedValue<number> };
 
 const linear = { duration: 350, easing: Easing.linear };
 /** Full exactly when the hold is over. */

@@ -7,7 +7,7 @@ const isListed = ({ withdrawn, bidPlaced }: Lot) => !withdrawn || bidPlaced;
 
 export const maybeFilterWithdrawnLots = (lots: readonly Lot[]): Lot[] => lots.filter(isListed);
 
-export type BrowseLotsEntry =
+type BrowseLotsEntry =
   { key: string; session: Session; lot?: undefined } | { key: string; lot: Lot };
 
 /** The list as it is drawn: the lots of a sale, under the names of its sessions if it has several. */

@@ -26,7 +26,7 @@ import { refined, type SearchState } from './searchState';
 import { TimeframeFilter, type DateItem } from './TimeframeFilter';
 import { useStableFacets } from './useStableFacets';
 
-export type SearchFilterModalProps = {
+type SearchFilterModalProps = {
   visible: boolean;
   dismiss: () => void;
   clearFilters: () => void;

@@ -8,7 +8,7 @@ import * as AppEnvironment from '@/core/environment';
 import { captureException, codeLocation, createTags } from '@/core/errorReporting';
 import { runOperation } from '@/session/graphqlClient';
 
-export type SearchKey = DataOf<typeof searchKey>;
+type SearchKey = DataOf<typeof searchKey>;
 
 /** Gives the client for a search, and is asked before each one. `renew` refuses the key held. */
 export type SearchClientProvider = (renew?: boolean) => Promise<LiteClient>;

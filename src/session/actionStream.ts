@@ -5,7 +5,7 @@ import { screenAppeared, type AppearedScreen } from './events';
 import { fetchFavorites, removeScreenSpecificAlerts, type Thunk } from './thunks';
 
 /** Watches the actions that the store has reduced and gives it more to dispatch. */
-export type Epic = (actions: Observable<Action>) => Observable<Action | Thunk<unknown>>;
+type Epic = (actions: Observable<Action>) => Observable<Action | Thunk<unknown>>;
 
 const on = (...types: string[]) => filter<Action>(({ type }) => types.includes(type));
 

@@ -1,7 +1,7 @@
 import { codeChallenge, codeVerifier } from '@/platform/pkce';
 import { sanitizeBody } from '@/core/utilities';
 
-export type AuthCodeChallenge = { verifier: string; code: string; method: 'S256' };
+type AuthCodeChallenge = { verifier: string; code: string; method: 'S256' };
 
 export async function getAuthCodeChallenge(): Promise<AuthCodeChallenge> {
   const verifier = await codeVerifier();

@@ -16,7 +16,7 @@ export type BidGroup = { auction: BidAuction; bids: BidsV2Item[] };
 
 export type BidAuction = ReturnType<typeof auctionOf>;
 
-export type BidStoreState = {
+type BidStoreState = {
   activeBids: BidGroup[];
   wonBids: BidGroup[];
   lostBids: BidGroup[];
@@ -47,7 +47,7 @@ const filters = {
   Won: { text: 'won-bid', bidStatus: 'WON' },
   Lost: { text: 'lost-bid', bidStatus: 'LOST' },
 } as const;
-export type BidFilter = keyof typeof filters;
+type BidFilter = keyof typeof filters;
 
 export const bidFiltersToJs = (filter: BidFilter) => filters[filter].text;
 export const bidFiltersFromJs = (text: string) =>

@@ -39,7 +39,7 @@ export const signedOut = createAwaitedEvent(Section.Auth, limit);
  */
 export const tokenRefreshed = createEvent<{ wasVisitor: boolean }>(Section.Auth);
 
-export type ReceivedPush = { title: string; message: string; userInteraction: boolean };
+type ReceivedPush = { title: string; message: string; userInteraction: boolean };
 
 /** A push notification has arrived or was tapped. */
 export const pushReceived = createEvent<ReceivedPush>(Section.Auth);

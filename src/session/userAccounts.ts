@@ -10,7 +10,7 @@ export const getActiveUserAccounts = (accounts: UserAccount[]) =>
   );
 
 /** An account to choose: its id, and the id with its holder's name. */
-export type AccountLabel = [id: string, label: string];
+type AccountLabel = [id: string, label: string];
 
 export const labelActiveAccounts = (accounts: UserAccount[]): AccountLabel[] =>
   getActiveUserAccounts(accounts)

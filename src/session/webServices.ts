@@ -45,7 +45,7 @@ async function fetchFavorites(
 }
 
 type Chosen = Record<string, unknown>;
-export type RefineOptions = { location?: Chosen; department?: Chosen; date?: string };
+type RefineOptions = { location?: Chosen; department?: Chosen; date?: string };
 
 const paths = (parameter: string, kind: string, chosen: Chosen = {}) => {
   const ids = Object.keys(chosen).map((id) => `/data/${kind}/${id}`);

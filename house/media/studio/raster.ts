@@ -1,5 +1,5 @@
 /** Triangles that share corners. The nearer a corner is, the greater its `near`; it is above 0. */
-export type Net = {
+type Net = {
   /** Three numbers of corners for each triangle. */
   triangles: Uint32Array;
   x: Float32Array;
@@ -8,7 +8,7 @@ export type Net = {
 };
 
 /** For each pixel how near the nearest triangle is (0 is none), and which. */
-export type Cover = { width: number; height: number; near: Float32Array; owner: Int32Array };
+type Cover = { width: number; height: number; near: Float32Array; owner: Int32Array };
 
 export const empty = (width: number, height: number): Cover => ({
   width,

@@ -38,7 +38,7 @@ const kinds = {
   limewood: [[168, 132, 92], [206, 174, 132], 0.8],
 } as const;
 
-export type Wood = keyof typeof kinds;
+type Wood = keyof typeof kinds;
 
 const made = new Map<Wood, Material>();
 

@@ -5,7 +5,7 @@ import { placed, surface, type Thing } from '../studio/surfaces';
 import { printed } from '../studio/textures';
 import { gilt, wood } from '../studio/woods';
 
-export type Moulding = {
+type Moulding = {
   material: () => Material;
   /** Away from the picture's edge, and forward from the wall; a point given twice is a corner. */
   profile: string;

@@ -2,7 +2,7 @@
 
 import { repeat } from '../svg';
 
-export type Strip = { top: number; height: number; width: number; count: number };
+type Strip = { top: number; height: number; width: number; count: number };
 
 /** Puts one motif, drawn in a box of 10 by 10, beside itself. */
 export function band({ top, height, width, count }: Strip, motif: string): string {

@@ -3,7 +3,7 @@
  * a function from the whole state to the next whole state; one that finds nothing to do gives back
  * the same object.
  */
-export type ScreenRoute = { key: string; name: 'Screen' };
+type ScreenRoute = { key: string; name: 'Screen' };
 
 export type StackState = {
   stale: false;
@@ -17,7 +17,7 @@ export type StackState = {
 
 export type TabRoute = { key: string; name: string; state: StackState };
 
-export type TabsState = {
+type TabsState = {
   stale: false;
   type: 'tab';
   key: string;

@@ -1,7 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 import { observable } from '@/core/observable';
 
-export type BottomTab = {
+type BottomTab = {
   tab: number;
   icon?: ImageSourcePropType;
   selectedIcon?: ImageSourcePropType;

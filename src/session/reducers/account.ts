@@ -16,7 +16,7 @@ function errorTypeOf(failure: LoginFailure): string {
 }
 
 /** How the last login went. The tokens themselves stay with the auth service. */
-export type LoginPayload = { isFetching: boolean; error: boolean; errorType: string };
+type LoginPayload = { isFetching: boolean; error: boolean; errorType: string };
 
 const initial: LoginPayload = { isFetching: false, error: false, errorType: '' };
 

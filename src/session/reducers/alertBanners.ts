@@ -31,7 +31,7 @@ export type VisibleAlert = Omit<AlertBannerRequest, 'id' | 'onlyFor'> & {
   animationStarted: boolean;
 };
 
-export type AlertBannerPayload = {
+type AlertBannerPayload = {
   visibleAlerts: VisibleAlert[];
   /** Banners for one showing that were shown, by id. */
   dismissedAlerts: Record<BannerId, true>;

@@ -21,7 +21,7 @@ const tarnelFormat = (id: string, lot: LegacyLot) => ({
   currency: lot.currency,
 });
 
-export type Favorite = FavoriteRecord & {
+type Favorite = FavoriteRecord & {
   lot: LegacyLot;
   tarnelFormat: ReturnType<typeof tarnelFormat>;
 };
@@ -33,7 +33,7 @@ const normalise = (records: FavoriteRecord[]): Favorite[] =>
       : [],
   );
 
-export type FavoritesList = { isFetching: boolean; error: boolean; favorites: Favorite[] };
+type FavoritesList = { isFetching: boolean; error: boolean; favorites: Favorite[] };
 
 const initial: FavoritesList = { isFetching: false, error: false, favorites: [] };
 

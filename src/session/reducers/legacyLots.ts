@@ -17,13 +17,13 @@ const withPage = (known: Pages | undefined, { lots = [], totalLots }: LotsPage, 
   page: page + 1,
 });
 
-export type SaleEntry = Pages & {
+type SaleEntry = Pages & {
   sale?: LegacySale;
   /** The very first page could not be had. */
   failed?: true;
 };
 
-export type AuctionDetailsPayload = {
+type AuctionDetailsPayload = {
   auctions: Record<string, SaleEntry>;
   /** The sales whose next page is on its way. */
   fetching: string[];
@@ -69,7 +69,7 @@ export const auctionDetailsPayload = reducer(noAuctions, {
   }),
 });
 
-export type LotsByCategoryPayload = {
+type LotsByCategoryPayload = {
   lotsPayloads: Record<string, Pages>;
   isFetching: boolean;
   error: boolean;

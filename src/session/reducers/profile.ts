@@ -16,7 +16,7 @@ export type ProfileSummary = {
 };
 
 /** What the older screens know of the client. */
-export type UserProfilePayload = {
+type UserProfilePayload = {
   completedTransactionalFlow?: boolean;
   customerData: { deduped?: boolean; preferred: boolean; partyId: string | number };
   email: string;
