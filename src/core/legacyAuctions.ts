@@ -1,3 +1,4 @@
+import type { AuctionType } from './apiEnums';
 import { AUCTION_TYPES, REFINE_TYPES, type RefineType } from './appConstants';
 import { timestampToISOString } from './dates';
 import { generateBrightspotImageUrl } from './utilities';
@@ -28,6 +29,18 @@ type ListedAuction = {
   startDateDisplay?: number;
   endDateDisplay?: number;
 };
+
+const types: Partial<Record<string, AuctionType>> = {
+  'main sales': 'Live',
+  'online auctions': 'Timed',
+};
+
+/** The kind of a sale as the content platform calls it; fails for a kind that it has added. */
+export function brightspotAuctionTypeToTarnelAuctionType(text: string): AuctionType {
+  const type = types[text.toLowerCase()];
+  if (!type) throw new Error(`Unknown auction type: ${text}`);
+  return type;
+}
 
 const isoText = (time: number) => (time ? timestampToISOString(time) : '');
 

@@ -21,6 +21,11 @@ export const convertMediaToLotCarouselImageList = (media?: LotMedia): LotCarouse
     };
   });
 
+/** The picture with which a lot is shown in a room of one's own. */
+export const getARImageUrl = (
+  images: Pick<LotCarouselImage, 'imagePathLarge'>[] | undefined,
+): string => images?.[0]?.imagePathLarge ?? '';
+
 /** A year, negative before Christ, or a date as text that may end in "AD" or "BC". */
 type CreationTime = number | string | null | undefined;
 type CreationRange = { from?: CreationTime; to?: CreationTime };

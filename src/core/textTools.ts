@@ -58,3 +58,7 @@ export const removeUrlPrefix = onText((text) => text.replace(/^(\w+:)?\/\//, '')
 
 export const isNotAlphanumericOrSpace = (text: Optional): boolean =>
   /[^A-Za-z0-9\s]/.test(text ?? '');
+
+export const filterUndefinedAndEmptyStringsFromList = (
+  texts: readonly (string | undefined)[],
+): string[] => texts.filter((text): text is string => Boolean(text?.trim()));
