@@ -66,7 +66,14 @@ export const journeys: Journey[] = [
       await desk('sockets/drop', {});
       await page.getByText('Connecting to realtime updates...').waitFor();
       await commander(desk)('bid', { amount: 7_000_000 });
+      // The token has ended as well, and the first try to renew it fails.
+      await desk('clients/arden/expire-tokens', {});
+      await desk('faults', { target: '/identity/oauth/token', effect: 'fail', times: 1 });
+      const renewal = page.waitForResponse(
+        (answer) => answer.url().endsWith('/oauth/token') && answer.ok(),
+      );
       await page.context().setOffline(false);
+      await renewal;
       await page.getByText('7,000,000 USD').first().waitFor({ timeout: 40_000 });
       await page.getByText('Connecting to realtime updates...').waitFor({ state: 'detached' });
       await hold(page);
