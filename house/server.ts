@@ -88,7 +88,8 @@ export function startServer(
   );
 
   return new Promise((resolve, reject) => {
-    server.once('error', reject);
+    // The sockets pass on what happens to the server, a port that is taken above all.
+    sockets.once('error', reject);
     server.listen(port, host, () => resolve(server));
   });
 }
