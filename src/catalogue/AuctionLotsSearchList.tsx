@@ -171,6 +171,8 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
         // In browsers the list looks for new rows at each event, which must not be in every frame.
         scrollEventThrottle={isWeb ? 45 : 20}
         onScrollBeginDrag={Keyboard.dismiss}
+        // Browsers don't tell when a drag begins.
+        onTouchMove={isWeb ? Keyboard.dismiss : undefined}
         scrollEnabled={!loading}
         // On iOS, a list that cannot bounce cannot be pulled to refresh, either.
         bounces={isAtTop}
