@@ -89,7 +89,13 @@ const LoginScreenTop = ({ onClose }: { onClose: () => void }) => (
     >
       <Image source={ImageTable.closeIconBlack} style={{ width: 17.5, height: 17.5 }} />
     </Touchable>
-    <AppText size={24} font="MercuryDisplaySemiBold" color={color.black} style={styles.title}>
+    <AppText
+      role="heading"
+      size={24}
+      font="MercuryDisplaySemiBold"
+      color={color.black}
+      style={styles.title}
+    >
       {texts.auctionRoomTitle()}
     </AppText>
   </View>
