@@ -37,7 +37,7 @@ const translations: Record<string, Texts> = {
   },
   'zh-Hant': {
     signIn: '登入',
-    createAccount: '建立帳戶',
+    createAccount: '建立賬戶',
     email: '電郵地址',
     password: '密碼',
     newPassword: '新密碼',
@@ -45,11 +45,11 @@ const translations: Record<string, Texts> = {
     firstName: '名字',
     lastName: '姓氏',
     noAccount: '初次到訪？',
-    haveAccount: '已有帳戶？',
+    haveAccount: '已有賬戶？',
     privacy: '私隱政策',
     wrong: '電郵地址與密碼不符。',
     incomplete: '請填寫所有欄位，密碼最少需8個字元。',
-    taken: '此電郵地址已有帳戶。',
+    taken: '此電郵地址已有賬戶。',
   },
   'zh-Hans': {
     signIn: '登录',

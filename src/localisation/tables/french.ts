@@ -369,7 +369,7 @@ export const french: French = {
   'StringConstants.phoneNumberModalMessage': 'Numéros de contacts {quorlens: string}',
   'StringConstants.noInternetConnection': 'Aucune connexion Internet',
   'StringConstants.accountDedupedModalLocationsUK': 'Royaume-Uni',
-  'StringConstants.accountDedupedModalLocationsUS': 'Etats-Unis',
+  'StringConstants.accountDedupedModalLocationsUS': 'États-Unis',
   'StringConstants.clientCareInformation':
     'Notre Service clients est à votre disposition du lundi au vendredi de 08:00 à 22:30 (GMT) et le samedi de 14:00 à 22:30 (GMT).',
   'StringConstants.accountDedupedModalMessage':
@@ -877,7 +877,7 @@ export const french: French = {
   'IncompleteDataBanner.learnMore': 'En savoir plus',
   'IncompleteDataBanner.registrationIncomplete': 'Inscription incomplète.',
   'ContactView.uk_string': 'Royaume-Uni',
-  'ContactView.us_string': 'Etats-Unis',
+  'ContactView.us_string': 'États-Unis',
   'ConfirmBidAmountInfo.overheadPremium_string': 'Frais de gestion',
   'BidSuccessModal.additionalLotParcelInfo_string':
     "{lotsSelected: int} lots supplémentaires sélectionnés pour achat si votre enchère est la plus haute de l'ensemble.",
@@ -961,7 +961,7 @@ export const french: French = {
   'AuctionRoomClosing.close_string': 'FERMER',
   'AuctionRoomClosing.thankYouForParticipating_string': 'Merci de votre participation.',
   'AuctionRoomClosing.auctionClosed_string': 'Vente terminée',
-  'AuctionRoomBidOnLotContainer.increaseBid_string': "augmenter l'enchère",
+  'AuctionRoomBidOnLotContainer.increaseBid_string': "AUGMENTER L'ENCHÈRE",
   'AuctionRoomBidOnLotContainer.yourMaximumBid_string': 'Votre enchère maximum',
   'AuctionRoomBidOnLotContainer.placeBidFor_string': 'Enchérir à',
   'AuctionRoomBidOnLotContainer.yourAbsenteeBid_string': "Votre ordre d'achat",
@@ -1000,7 +1000,7 @@ export const french: French = {
   'AuctionRoom.confirmingResults': 'Confirmation des résultats',
   'AuctionRoom.estimate': 'Estimation',
   'AuctionRoom.estimateUponRequest': 'Estimation sur demande',
-  'AuctionRoomSessionClosing.returnToAuction_string': 'Retour à la page de la vente',
+  'AuctionRoomSessionClosing.returnToAuction_string': 'RETOUR À LA PAGE DE LA VENTE',
   'AuctionRoomSessionClosing.nextSessionInfoBeginShortly_string':
     '{nextSessionTitle: string} va bientôt commencer avec le lot {nextSessionLotNr: string}.',
   'AuctionRoomSessionClosing.nextSessionInfo_string':
