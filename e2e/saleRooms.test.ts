@@ -10,7 +10,7 @@ import { roomsOf } from '../house/saleRooms/rooms';
 import { createFaultyLine } from './faultyLine';
 
 // Nobody waits for seconds here.
-jest.mock('@/auction/retryDelay', () => ({ retryDelay: (failures: number) => failures * 2 }));
+jest.mock('@/core/retryDelay', () => ({ retryDelay: (failures: number) => failures * 2 }));
 
 /** The same course of things at every run, as far as timers allow. */
 let seed = 7;

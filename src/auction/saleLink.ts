@@ -4,7 +4,7 @@ import {
   codeLocation,
   createTags,
 } from '@/core/errorReporting';
-import { retryDelay } from './retryDelay';
+import { retryDelay } from '@/core/retryDelay';
 import {
   broken,
   connectSocket,

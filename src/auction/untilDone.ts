@@ -1,4 +1,4 @@
-import { retryDelay } from './retryDelay';
+import { retryDelay } from '@/core/retryDelay';
 
 /**
  * Repeats a task until it succeeds. Asked for again while it runs, the task runs once more: what

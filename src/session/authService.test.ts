@@ -192,7 +192,7 @@ it('tries again by itself after a provider that was out of order for a moment', 
   await jest.advanceTimersByTimeAsync(1000);
   expect(auth.isRefreshOwed()).toBe(true);
   trouble = undefined;
-  await jest.advanceTimersByTimeAsync(2000);
+  await jest.advanceTimersByTimeAsync(6000);
   expect(auth.isLoggedIn()).toBe(true);
   expect(renewed).toHaveBeenLastCalledWith({ wasVisitor: true });
   await auth.startRefreshPromise();

@@ -3,6 +3,7 @@ import * as AppEnvironment from '@/core/environment';
 import { AUTH0_REDIRECT_URI, AUTH0_RESPONSE_TYPE, AUTH0_SCOPE } from '@/core/environmentTable';
 import { addActionBreadcrumb, logException, Section, Severity } from '@/core/errorReporting';
 import { observable, useObservable } from '@/core/observable';
+import { retryDelay } from '@/core/retryDelay';
 import { mapLanguageLocale } from '@/localisation/language';
 import { getLanguage } from '@/localisation/translations';
 import { onOtherWindow, oneWindowAtATime, tellOtherWindows } from '@/platform/otherWindows';
@@ -160,7 +161,7 @@ async function refreshTokens(): Promise<TokenInfo | undefined> {
 let refreshOwed = false;
 let stopWatching: (() => void) | undefined;
 let retryTimer: ReturnType<typeof setTimeout> | undefined;
-let retryDelay = 0;
+let failures = 0;
 
 function refreshWhenBack() {
   const retry = () => {
@@ -168,9 +169,9 @@ function refreshWhenBack() {
   };
   stopWatching ??= whenBack(retry);
   // A provider that was out of order for a moment doesn't tell when it is back.
-  retryDelay = refreshOwed ? Math.min(2 * retryDelay, 60_000) : 1000;
+  failures = refreshOwed ? failures + 1 : 1;
   clearTimeout(retryTimer);
-  retryTimer = setTimeout(retry, retryDelay);
+  retryTimer = setTimeout(retry, retryDelay(failures));
   refreshOwed = true;
 }
 

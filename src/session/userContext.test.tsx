@@ -112,9 +112,13 @@ it('shows the next client nothing of the last one, however late an answer comes'
   expect(heard).toEqual(['loggedOutUser', 'user-Bea']);
 });
 
-it('tries a failed first load again when the connection returns', async () => {
+it('tries a failed first load again by itself, and when the connection returns', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   sessionOf('ann');
   await settled();
+  jest.advanceTimersByTime(0);
+  await settled();
+  expect(asked).toHaveBeenCalledTimes(4);
   expect(UserStore.getUserStatus()).toBeUndefined();
   answers = { UserDetailQuery: details('Ann', transactional, true) };
   comeBack();
@@ -122,8 +126,10 @@ it('tries a failed first load again when the connection returns', async () => {
   expect(UserStore.isAllowedToBid()).toBe(true);
   expect(heard).toContain('duplicate');
   comeBack();
+  jest.advanceTimersByTime(60_000);
   await settled();
-  expect(asked).toHaveBeenCalledTimes(4);
+  expect(asked).toHaveBeenCalledTimes(6);
+  jest.useRealTimers();
 });
 
 it('keeps what a refresh does not ask about', async () => {

@@ -2,6 +2,7 @@ import { createContext, useContext, type ReactNode } from 'react';
 import type { UserDetail } from '@/api/user';
 import { clearUser, setUser } from '@/core/errorReporting';
 import { observable } from '@/core/observable';
+import { retryDelay } from '@/core/retryDelay';
 import { useStore } from '@/core/useStore';
 import * as analyticsUser from './analyticsUser';
 import { useToken, reactiveTokenInfo } from './authService';
@@ -63,6 +64,12 @@ function followToken(token: string | undefined) {
 
 /** Nobody knows yet who has signed in: `loadUser` tries again. */
 export const hasLoadFailed = observable(false);
+let failures = 0;
+let retryTimer: ReturnType<typeof setTimeout> | undefined;
+
+function retryToLoad() {
+  if (hasLoadFailed.get() && tokenInUse !== undefined) void loadUser();
+}
 
 export async function loadUser(): Promise<void> {
   hasLoadFailed.set(false);
@@ -74,7 +81,12 @@ export async function loadUser(): Promise<void> {
   // The session can also have ended without a sign-out, when its token could not be renewed.
   if (!sameSession() || tokenInUse === undefined) return;
   hasLoadFailed.set(!details.ok);
-  if (!details.ok) return;
+  failures = details.ok ? 0 : failures + 1;
+  clearTimeout(retryTimer);
+  if (!details.ok) {
+    retryTimer = setTimeout(retryToLoad, retryDelay(failures));
+    return;
+  }
   Analytics.trackUserOnLogin(details.value);
   UserStore.asyncUpdate((user) => ({
     ...user,
@@ -92,9 +104,7 @@ export function reset() {
 
 reactiveTokenInfo.subscribe((tokens) => followToken(tokens?.accessToken));
 
-whenBack(() => {
-  if (hasLoadFailed.get() && tokenInUse !== undefined) void loadUser();
-});
+whenBack(retryToLoad);
 
 signedOut.subscribe(() => {
   reset();
