@@ -369,7 +369,7 @@ export const french: French = {
   'StringConstants.phoneNumberModalMessage': 'Numéros de contacts {quorlens: string}',
   'StringConstants.noInternetConnection': 'Aucune connexion Internet',
   'StringConstants.accountDedupedModalLocationsUK': 'Royaume-Uni',
-  'StringConstants.accountDedupedModalLocationsUS': 'États-Unis',
+  'StringConstants.accountDedupedModalLocationsUS': 'Etats-Unis',
   'StringConstants.clientCareInformation':
     'Notre Service clients est à votre disposition du lundi au vendredi de 08:00 à 22:30 (GMT) et le samedi de 14:00 à 22:30 (GMT).',
   'StringConstants.accountDedupedModalMessage':
@@ -877,7 +877,7 @@ export const french: French = {
   'IncompleteDataBanner.learnMore': 'En savoir plus',
   'IncompleteDataBanner.registrationIncomplete': 'Inscription incomplète.',
   'ContactView.uk_string': 'Royaume-Uni',
-  'ContactView.us_string': 'États-Unis',
+  'ContactView.us_string': 'Etats-Unis',
   'ConfirmBidAmountInfo.overheadPremium_string': 'Frais de gestion',
   'BidSuccessModal.additionalLotParcelInfo_string':
     "{lotsSelected: int} lots supplémentaires sélectionnés pour achat si votre enchère est la plus haute de l'ensemble.",
