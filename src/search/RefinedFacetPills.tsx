@@ -32,7 +32,7 @@ export function RefinedFacetPills({ onDismiss }: { onDismiss?: () => void }) {
         const label = labelOf(facet);
         return (
           <Touchable
-            key={label}
+            key={'attribute' in facet ? `${facet.attribute} ${label}` : label}
             touchLabel={label}
             accessibilityLabel={label}
             style={styles.pill}

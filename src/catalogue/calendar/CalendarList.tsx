@@ -59,7 +59,7 @@ export function CalendarList({ ref, ...props }: CalendarListProps) {
       empty={
         isLost ? (
           retry
-        ) : loading || searching ? (
+        ) : loading ? (
           <Skeletons />
         ) : (
           <EmptyResponse clearFilters={props.clearFilters} />
