@@ -24,7 +24,7 @@ const localised = (
 export const attributesOf = ({ objects: [object], title, department }: Lot): Facets =>
   department.startsWith('Wine')
     ? { Vintage: /\b(?:18|19|20)\d\d\b/.exec(title)?.[0], 'Case type': object?.facts.period }
-    : { period: object?.facts.period, height: object?.size?.height };
+    : { Period: object?.facts.period, height: object?.size?.height };
 
 function lotEntry(auction: Auction, lot: Lot): Entry {
   const { estimate, objects, translations = {}, designationLine } = lot;
