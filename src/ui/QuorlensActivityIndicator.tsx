@@ -1,4 +1,5 @@
 import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native';
+import { StringConstants } from '@/localisation/stringConstants';
 import { color as colors } from './theme';
 
 /** Browsers have no spinner of their own, and that of the toolkit would be bright blue. */
@@ -19,7 +20,7 @@ export function QuorlensActivityIndicator({
 }: QuorlensActivityIndicatorProps) {
   return (
     <View style={styles.container}>
-      <ActivityIndicator size={size} color={color} />
+      <ActivityIndicator size={size} color={color} accessibilityLabel={StringConstants.loading()} />
     </View>
   );
 }
