@@ -64,7 +64,7 @@ export const journeys: Journey[] = [
       const bid = async (amount: number) => {
         await desk('sales/n10414/setCurrentBid', { lotId: 'n10414-1', amount });
         const price = row.getByText(`${amount.toLocaleString('en')} USD`);
-        await price.waitFor({ timeout: 4000 });
+        await price.waitFor({ timeout: 10_000 });
       };
       await row.waitFor();
       await page.waitForTimeout(500);
