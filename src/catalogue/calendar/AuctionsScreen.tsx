@@ -100,7 +100,7 @@ export function AuctionsScreen({ componentId }: ScreenProps<'AuctionsV2'>) {
           underTabsComponent={
             <View style={styles.underTabs}>
               <FilterBar
-                count={search.results?.nbHits ?? 0}
+                count={search.isCurrent ? search.results?.nbHits : undefined}
                 loading={loading}
                 hasFilters={hasFilters}
                 onPress={() => {

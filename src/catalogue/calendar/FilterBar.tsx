@@ -8,7 +8,13 @@ import { BodyRegular14 } from '@/ui/typography';
 
 export const FILTER_HEIGHT = 48;
 
-type FilterBarProps = { count: number; loading: boolean; hasFilters: boolean; onPress: () => void };
+type FilterBarProps = {
+  /** Absent when the auctions could not be had. */
+  count?: number;
+  loading: boolean;
+  hasFilters: boolean;
+  onPress: () => void;
+};
 
 /** The number of auctions, and the way to the filters. */
 export const FilterBar = ({ count, loading, hasFilters, onPress }: FilterBarProps) => (
@@ -17,7 +23,8 @@ export const FilterBar = ({ count, loading, hasFilters, onPress }: FilterBarProp
       <ShimmerBox style={styles.skeleton} />
     ) : (
       <BodyRegular14>
-        {`${formatAmount(count)} ${(count === 1 ? StringConstants.auction() : StringConstants.auctions()).toLowerCase()}`}
+        {count !== undefined &&
+          `${formatAmount(count)} ${(count === 1 ? StringConstants.auction() : StringConstants.auctions()).toLowerCase()}`}
       </BodyRegular14>
     )}
     <FilterButton hasFilters={hasFilters} onPress={onPress} />
