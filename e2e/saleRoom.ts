@@ -53,25 +53,26 @@ export async function joinSale(page: Page, house: string, client: string, title:
 
 export const bidButton = (page: Page) => page.getByTestId('AuctionRoomPlaceBidButton');
 
-async function pressDown(page: Page) {
+async function pointAtButton(page: Page) {
   const box = await bidButton(page).boundingBox();
   if (!box) throw new Error('The button is not in sight');
   await page.mouse.move(box.x + box.width / 2, box.y + box.height / 2);
-  await page.mouse.down();
   return box;
 }
 
 /** Presses the button for so many milliseconds. */
 export async function hold(page: Page, time = 400) {
-  await pressDown(page);
+  await pointAtButton(page);
+  await page.mouse.down();
   await page.waitForTimeout(time);
   await page.mouse.up();
 }
 
 /** Thinks better of it while the button is down. */
 export async function slideOff(page: Page) {
-  const { x, y } = await pressDown(page);
-  await page.mouse.move(x, y - 100, { steps: 5 });
+  const { x, y } = await pointAtButton(page);
+  // Sent together: on a busy machine a way back and forth can take longer than the hold.
+  await Promise.all([page.mouse.down(), page.mouse.move(x, y - 100)]);
   await page.waitForTimeout(1000);
   await page.mouse.up();
 }

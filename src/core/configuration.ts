@@ -3,7 +3,11 @@ import { mergeDeep } from './records';
 
 const house = houseOrigin();
 const site = `${house}/site`;
-const media = `${house}/media`;
+/**
+ * By the other name of the same machine: a browser keeps six connections to each name, and bids must
+ * not wait there behind pictures that are still being drawn.
+ */
+const media = `${house.replace('//localhost', '//127.0.0.1')}/media`;
 const storage = `${site}/storage`;
 
 const services = {
