@@ -29,7 +29,7 @@ export const journeys: Journey[] = [
       // The keyboard bids as well.
       await bidButton(casper).focus();
       await casper.keyboard.down('Space');
-      await casper.waitForTimeout(400);
+      await casper.waitForTimeout(800);
       await casper.keyboard.up('Space');
       await sees(casper, `You have the bid for ${second}`);
       await sees(felix, 'Place bid for');

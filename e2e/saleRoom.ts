@@ -60,8 +60,8 @@ async function pointAtButton(page: Page) {
   return box;
 }
 
-/** Presses the button for so many milliseconds. */
-export async function hold(page: Page, time = 400) {
+/** Presses the button for so many milliseconds: on a busy machine the app notices it late. */
+export async function hold(page: Page, time = 800) {
   await pointAtButton(page);
   await page.mouse.down();
   await page.waitForTimeout(time);

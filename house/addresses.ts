@@ -12,6 +12,9 @@ export const slugify = (text: string) =>
 export const saleUrl = ({ slug }: Auction) => `/en/buy/auction/${slug.year}/${slug.name}`;
 export const lotUrl = (auction: Auction, lot: Lot) => `${saleUrl(auction)}/${lot.slug}`;
 
-/** `origin` is where the caller reached the house: a phone can't load pictures from "localhost". */
+/**
+ * `origin` is where the caller reached the house: a phone can't load pictures from "localhost". A
+ * browser there gets them by the machine's other name, so that they keep no bid waiting.
+ */
 export const pictureUrl = (origin: string, asset: string, id: string, size: string) =>
-  `${origin}/media/dam/image/${asset}/${id}/primary/${size}`;
+  `${origin.replace('//localhost', '//127.0.0.1')}/media/dam/image/${asset}/${id}/primary/${size}`;
