@@ -24,13 +24,16 @@ afterEach(() => houses.splice(0).forEach(({ house }) => roomsOf(house).stop()));
 
 test('tells how to sign in and which sales run, and changes what a client may do', async () => {
   const { state, order, query, demoPassword } = openDesk();
+  // Whether a lot is on the block just now depends on the time of day.
+  await order('sales/n10401/close');
+  await order('sales/n10401/openLot', { lotId: 'n10401-9' });
   const before = await state();
   expect(before.clients).toContainEqual(
     expect.objectContaining({ email: 'felix@quorlen.example', password: demoPassword }),
   );
   expect(before.sales.find(({ id }) => id === 'n10401')).toMatchObject({
     state: 'Live',
-    currentLot: { id: expect.stringMatching(/^n10401-\d+$/) },
+    currentLot: { id: 'n10401-9' },
   });
 
   const status = async () => {
