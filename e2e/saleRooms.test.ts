@@ -110,8 +110,12 @@ test('2,000 bids in a timed sale leave every user with the truth of the house', 
 }, 60_000);
 
 test('the room of a live sale stays true as well, and misses no event of its lot', async () => {
-  const { id: auctionId, lots } = shorten('n10401', 'Opened', 1);
-  const lotId = lots[0]!.id;
+  const [auctionId, lotId] = ['n10401', 'n10401-9'];
+  const { command } = roomsOf(testHouse.house);
+  // Whether a lot is on the block just now depends on the time of day.
+  if (testHouse.house.store.auctions.get(auctionId)!.currentLotId) command(auctionId, 'close');
+  command(auctionId, 'openLot', { lotId });
+  shorten(auctionId, 'Opened', 1);
   for (const { line, store } of await play(auctionId, 20, createLiveAuctionStore)) {
     const { liveAuctionFeed } = await line.ask(LiveAuctionFeedQuery, { auctionId, lotId });
     const { feed } = store.getState(auctionId);
