@@ -1,7 +1,4 @@
-/**
- * Layers from the bottom up: a folder may import only what stands before it in this list. All other
- * folders are features, which lie above them.
- */
+/** The folders of src/ from the bottom up: each may import only what stands before it in this list. */
 const layers = [
   'platform',
   'core',
@@ -12,6 +9,21 @@ const layers = [
   'auction',
   'ui',
   'navigation',
+  'login',
+  'updates',
+  'lots',
+  'search',
+  'utils',
+  'following',
+  'bidding',
+  'room',
+  'catalogue',
+  'collections',
+  'home',
+  'retail',
+  'devtools',
+  'account',
+  'app',
 ];
 
 const upward = layers.map((layer, index) => ({
@@ -26,10 +38,10 @@ module.exports = {
     { name: 'no-cycles', severity: 'error', from: {}, to: { circular: true } },
     ...upward,
     {
-      name: 'only-app-wires-the-features',
+      name: 'every-folder-has-its-layer',
       severity: 'error',
-      from: { path: '^src/', pathNot: '^src/app/' },
-      to: { path: '^src/app/' },
+      from: { path: '^src/', pathNot: `^src/(${layers.join('|')})/` },
+      to: {},
     },
     {
       name: 'texts-are-a-leaf',

@@ -11,4 +11,4 @@ jest.mock('@react-native-community/netinfo', () =>
 );
 
 // Nothing that a test does is told to the collecting services.
-jest.mock('@/core/outbox', () => ({ createOutbox: () => ({ add: jest.fn() }) }));
+jest.mock('@/core/errors/outbox', () => ({ createOutbox: () => ({ add: jest.fn() }) }));

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
 import { AppText } from '@/ui/AppText';
-import { BottomSheet } from '@/ui/BottomSheet';
-import { Button } from '@/ui/Button';
-import { ModalPicker } from '@/ui/ModalPicker';
-import { OverlayModal } from '@/ui/OverlayModal';
-import { PopUpModal } from '@/ui/PopUpModal';
-import { SwipeableModal } from '@/ui/SwipeableModal';
+import { BottomSheet } from '@/ui/layers/BottomSheet';
+import { Button } from '@/ui/buttons/Button';
+import { ModalPicker } from '@/ui/layers/ModalPicker';
+import { OverlayModal } from '@/ui/layers/OverlayModal';
+import { PopUpModal } from '@/ui/layers/PopUpModal';
+import { SwipeableModal } from '@/ui/layers/SwipeableModal';
 
 type Opened = { isOpen: boolean; close: () => void };
 

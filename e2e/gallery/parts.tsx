@@ -4,24 +4,24 @@ import type { ComponentType } from 'react';
 import { View } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
-import { Checkbox } from '@/ui/Checkbox';
+import { Checkbox } from '@/ui/fields/Checkbox';
 import { CollapsibleBlock } from '@/ui/CollapsibleBlock';
 import { Contact, ContactText } from '@/ui/Contact';
 import { CountDownTimer } from '@/ui/CountDownTimer';
-import { HtmlWebView } from '@/ui/HtmlWebView';
+import { HtmlWebView } from '@/ui/webPages/HtmlWebView';
 import * as Icons from '@/ui/icons';
 import * as iconSet from '@/ui/iconSet';
-import { ImageWithPlaceholder } from '@/ui/ImageWithPlaceholder';
+import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
 import { Label } from '@/ui/Label';
-import { QuorlensImage } from '@/ui/QuorlensImage';
-import { RadioButton } from '@/ui/RadioButton';
-import { SearchInput } from '@/ui/SearchInput';
+import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
+import { RadioButton } from '@/ui/fields/RadioButton';
+import { SearchInput } from '@/ui/fields/SearchInput';
 import {
   AuctionDetailsPlaceholder,
   AuctionsListItemPlaceholder,
   LotDetailPlaceholder,
-} from '@/ui/skeletons';
-import { TextWebView } from '@/ui/TextWebView';
+} from '@/ui/loading/skeletons';
+import { TextWebView } from '@/ui/webPages/TextWebView';
 import { BodyRegular14 } from '@/ui/typography';
 
 const row = { flexDirection: 'row', flexWrap: 'wrap', gap: 16, alignItems: 'center' } as const;

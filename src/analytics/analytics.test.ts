@@ -1,7 +1,7 @@
-import { createOutbox } from '@/core/outbox';
+import { createOutbox } from '@/core/errors/outbox';
 import * as accessibility from '@/platform/accessibility';
-import * as analyticsUser from '@/session/analyticsUser';
 import { pushReceived, screenAppeared, userLoaded } from '@/session/events';
+import * as analyticsUser from '@/session/user/analyticsUser';
 import { getLotSessionId, restrictedSaleProperties } from './analyticsStore';
 import { homeScreenEvent, viewedForYouScreenEvent } from './eventBuilders/home';
 import { initSegment } from './eventService';
@@ -11,7 +11,7 @@ import { followSession } from './sessionAnalytics';
 import { trackEvent, trackScreen } from './tracker';
 import { pendingAuctionsArguments } from './waysIn';
 
-jest.mock('@/core/outbox', () => {
+jest.mock('@/core/errors/outbox', () => {
   const outbox = { add: jest.fn() };
   return { createOutbox: () => outbox };
 });

@@ -1,6 +1,6 @@
 import { known } from '@/core/enumeration';
 import { leftPad } from '@/core/utilities';
-import { getCustomerId, getPreferred, getUserId } from '@/session/analyticsUser';
+import { getCustomerId, getPreferred, getUserId } from '@/session/user/analyticsUser';
 import type { EventUser } from './eventService';
 import * as labels from './labels';
 

@@ -1,4 +1,4 @@
-import * as AppEnvironment from '@/core/environment';
+import * as AppEnvironment from '@/core/settings/environment';
 import { analyticsInstallationKey } from '@/core/storageKeys';
 import { onAppStateChange } from '@/platform/appState';
 import { deviceInfo } from '@/platform/deviceInfo';

@@ -1,5 +1,5 @@
-import { configuration } from '@/core/configuration';
-import { createOutbox } from '@/core/outbox';
+import { createOutbox } from '@/core/errors/outbox';
+import { configuration } from '@/core/settings/configuration';
 
 export type Destination = 'segment' | 'braze' | 'firebase' | 'facebook';
 

@@ -1,6 +1,6 @@
 import type { Words } from '@/core/enumeration';
 import { AppLanguage } from '@/localisation/translations';
-import { getUserId } from '@/session/analyticsUser';
+import { getUserId } from '@/session/user/analyticsUser';
 import * as client from './client';
 import type { Properties } from './eventProperties';
 import { trackBidPlacedFacebook } from './facebook';

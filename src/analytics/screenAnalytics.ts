@@ -1,5 +1,5 @@
 import { known } from '@/core/enumeration';
-import { getUserId } from '@/session/analyticsUser';
+import { getUserId } from '@/session/user/analyticsUser';
 import {
   currentUser,
   departmentNamesToCategory,

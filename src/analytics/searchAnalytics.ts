@@ -1,4 +1,4 @@
-import { getUserId } from '@/session/analyticsUser';
+import { getUserId } from '@/session/user/analyticsUser';
 import { currentUser } from './analyticsStore';
 import * as Events from './eventService';
 import type { AppSearchViewSelected, ViewType } from './labels';

@@ -1,10 +1,10 @@
-import { logException, Severity } from '@/core/errorReporting';
+import { logException, Severity } from '@/core/errors/errorReporting';
 import {
   extractBundleVersion,
   extractDescriptionCommitHash,
   getCodePushMetaData,
 } from '@/core/updateMetadata';
-import { getUserId } from '@/session/analyticsUser';
+import { getUserId } from '@/session/user/analyticsUser';
 import * as client from './client';
 import type { AnalyticsEvent } from './eventBuilders/event';
 import { setUserProperties } from './eventService';

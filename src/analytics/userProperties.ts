@@ -1,6 +1,6 @@
 import { isIOS } from '@/core/devices';
 import { enabled } from '@/session/pushNotifications';
-import * as userInfo from '@/session/userInfo';
+import * as userInfo from '@/session/user/userInfo';
 import type { Traits } from './client';
 import { trackingTransparencyStatus } from './trackingTransparency';
 

@@ -1,4 +1,4 @@
-import { observable } from '@/core/observable';
+import { observable } from '@/core/stores/observable';
 import type { AuctionsScreenSource } from './enums';
 
 /** How the client entered the live auction room, for the event that tells of it. */

@@ -1,5 +1,5 @@
-import { AuctionType, EnrollmentState, SessionStateOption } from '@/core/apiEnums';
 import { enumeration, known, type ValueOf } from '@/core/enumeration';
+import { AuctionType, EnrollmentState, SessionStateOption } from '@/core/vocabulary/apiEnums';
 import {
   boolean,
   closed,

@@ -1,4 +1,4 @@
-import { AuctionType } from '@/core/apiEnums';
+import { AuctionType } from '@/core/vocabulary/apiEnums';
 import { AuctionState } from './auction';
 import { from, integer, object, open, optional, query, text } from './codec';
 

@@ -1,5 +1,5 @@
-import { EnrollmentState } from '@/core/apiEnums';
 import { enumeration, known, type ValueOf } from '@/core/enumeration';
+import { EnrollmentState } from '@/core/vocabulary/apiEnums';
 import { bidLog } from './auction';
 import {
   anything,

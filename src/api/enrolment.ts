@@ -1,4 +1,4 @@
-import { SaleLocation } from '@/core/apiEnums';
+import { SaleLocation } from '@/core/vocabulary/apiEnums';
 import {
   boolean,
   closed,

@@ -1,4 +1,4 @@
-import { UserBidState } from '@/core/apiEnums';
+import { UserBidState } from '@/core/vocabulary/apiEnums';
 import {
   boolean,
   envelope,

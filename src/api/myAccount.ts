@@ -1,5 +1,5 @@
-import { AuctionType, SaveableTypes } from '@/core/apiEnums';
 import { enumeration } from '@/core/enumeration';
+import { AuctionType, SaveableTypes } from '@/core/vocabulary/apiEnums';
 import { estimates, lotObjects, LotState } from './auction';
 import {
   anything,

@@ -1,4 +1,4 @@
-import { LotCardFilter } from '@/core/apiEnums';
+import { LotCardFilter } from '@/core/vocabulary/apiEnums';
 import { closed, envelope, from, list, optional, query, text, variable } from './codec';
 
 /** A key to search with, and the date and time until which it holds. */

@@ -1,4 +1,4 @@
-import { AuctionType } from '@/core/apiEnums';
+import { AuctionType } from '@/core/vocabulary/apiEnums';
 import { AuctionState } from './auction';
 import {
   anything,

@@ -1,10 +1,10 @@
+import { enumeration } from '@/core/enumeration';
 import {
   DowngradedReasonType,
   EnrollmentState,
   IdentityDocumentSource,
   VerificationStatus,
-} from '@/core/apiEnums';
-import { enumeration } from '@/core/enumeration';
+} from '@/core/vocabulary/apiEnums';
 import {
   anything,
   boolean,

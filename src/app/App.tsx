@@ -1,5 +1,5 @@
 import { Navigator } from '@/navigation/engine/Navigator';
-import * as UserContext from '@/session/userContext';
+import * as UserContext from '@/session/user/userContext';
 
 export const App = () => (
   <UserContext.Provider>

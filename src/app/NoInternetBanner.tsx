@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import * as Devices from '@/core/devices';
-import { useStore } from '@/core/useStore';
+import { useStore } from '@/core/stores/useStore';
 import { StringConstants } from '@/localisation/stringConstants';
-import { store } from '@/session/globalStore';
-import { hasInternetSelector } from '@/session/selectors';
+import { store } from '@/session/globalStore/globalStore';
+import { hasInternetSelector } from '@/session/globalStore/selectors';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 

@@ -1,8 +1,8 @@
 import { Component, Suspense, type ReactNode } from 'react';
-import { RetryOverlay } from '@/ui/RetryOverlay';
-import { captureException, createTags } from '@/core/errorReporting';
+import { captureException, createTags } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
-import { QuorlensActivityIndicator } from '@/ui/QuorlensActivityIndicator';
+import { QuorlensActivityIndicator } from '@/ui/loading/QuorlensActivityIndicator';
+import { RetryOverlay } from '@/ui/loading/RetryOverlay';
 import { color } from '@/ui/theme';
 
 type Props = { children: ReactNode };

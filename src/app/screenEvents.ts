@@ -1,16 +1,16 @@
-import { addNavigationBreadcrumb } from '@/core/errorReporting';
+import { addNavigationBreadcrumb } from '@/core/errors/errorReporting';
+import { isScreenId } from '@/navigation/engine/components';
 import {
   componentAppeared,
   componentDisappeared,
   type AppearedComponent,
 } from '@/navigation/engine/events';
-import { isScreenId } from '@/navigation/engine/components';
 import { lastAppearedComponentId, lastDisappearedComponentId } from '@/navigation/screenLifecycle';
 import { screenNameFromText, screenType } from '@/navigation/screenNames';
 import { getScreen } from '@/navigation/screens';
-import { screenDidAppear } from '@/session/actions';
-import { store } from '@/session/globalStore';
-import { visibleScreenSelector } from '@/session/selectors';
+import { screenDidAppear } from '@/session/globalStore/actions';
+import { store } from '@/session/globalStore/globalStore';
+import { visibleScreenSelector } from '@/session/globalStore/selectors';
 
 /** Keeps the store's record of the visible screen, on which analytics and banners rely. */
 function tellStore({ componentId, componentName, passProps }: AppearedComponent): void {

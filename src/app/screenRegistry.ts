@@ -1,11 +1,11 @@
-import { LoginScreen } from '@/account/LoginScreen';
-import { QuickSaveButton } from '@/account/QuickSaveButton';
-import { LiveAuctionDetail } from '@/catalogue/LiveAuctionDetail';
-import { TimedAuctionDetail } from '@/catalogue/TimedAuctionDetail';
-import { BoomerangScreen } from '@/home/BoomerangScreen';
-import { FeatureScreen } from '@/home/FeatureScreen';
-import { LobbyScreen } from '@/home/LobbyScreen';
-import { Splash } from '@/home/Splash';
+import { LiveAuctionDetail } from '@/catalogue/salePage/LiveAuctionDetail';
+import { TimedAuctionDetail } from '@/catalogue/salePage/TimedAuctionDetail';
+import { QuickSaveButton } from '@/following/QuickSaveButton';
+import { BoomerangScreen } from '@/home/start/BoomerangScreen';
+import { FeatureScreen } from '@/home/start/FeatureScreen';
+import { LobbyScreen } from '@/home/start/LobbyScreen';
+import { Splash } from '@/home/start/Splash';
+import { LoginScreen } from '@/login/LoginScreen';
 import { registerComponent, type AnyComponent } from '@/navigation/engine/registry';
 import type { ScreenName } from '@/navigation/screenNames';
 import type { NavigationComponentName } from '@/navigation/topBar';
@@ -22,54 +22,58 @@ import { inScreen } from './ScreenWrapper';
  * Every screen that can be opened, by its registered name: a screen exists once it has its line here.
  * One that carries much with it, or that clients rarely see, is loaded when it is first drawn:
  *
- *   FullscreenImage: later(async () => (await import('@/catalogue/FullscreenImage')).FullscreenImage),
+ *   FullscreenImage: later(async () => (await import('@/catalogue/lotPage/FullscreenImage')).FullscreenImage),
  */
 const screens: Partial<Record<ScreenName, AnyComponent>> = {
   AuctionRoomBrowseLotsModal: later(
-    async () => (await import('@/room/AuctionRoomBrowseLots')).AuctionRoomBrowseLots,
+    async () => (await import('@/room/lotList/AuctionRoomBrowseLots')).AuctionRoomBrowseLots,
   ),
   AuctionRoomClosing: later(
-    async () => (await import('@/room/AuctionRoomClosing')).AuctionRoomClosing,
+    async () => (await import('@/room/closing/AuctionRoomClosing')).AuctionRoomClosing,
   ),
   AuctionRoomScreen: later(
     async () => (await import('@/room/AuctionRoomScreen')).AuctionRoomScreen,
   ),
   AuctionRoomSessionClosing: later(
-    async () => (await import('@/room/AuctionRoomSessionClosing')).AuctionRoomSessionClosing,
+    async () =>
+      (await import('@/room/closing/AuctionRoomSessionClosing')).AuctionRoomSessionClosing,
   ),
   AuctionInfoModal: later(
-    async () => (await import('@/catalogue/AuctionInfoModal')).AuctionInfoModal,
+    async () => (await import('@/catalogue/saleInfo/AuctionInfoModal')).AuctionInfoModal,
   ),
   AuctionsV2: later(
     async () => (await import('@/catalogue/calendar/AuctionsScreen')).AuctionsScreen,
   ),
   AuctionRoomSelectAccount: later(
-    async () => (await import('@/bidding/AuctionRoomSelectAccount')).AuctionRoomSelectAccount,
+    async () =>
+      (await import('@/bidding/enrolment/AuctionRoomSelectAccount')).AuctionRoomSelectAccount,
   ),
   AutoChargeWebView: later(
-    async () => (await import('@/account/AutoChargeWebView')).AutoChargeWebView,
+    async () => (await import('@/account/webPages/AutoChargeWebView')).AutoChargeWebView,
   ),
-  Benefits: later(async () => (await import('@/account/Benefits')).Benefits),
+  Benefits: later(async () => (await import('@/account/webPages/Benefits')).Benefits),
   BoomerangScreen,
   ConditionsOfSale: later(
-    async () => (await import('@/bidding/ConditionsOfSale')).ConditionsOfSale,
+    async () => (await import('@/bidding/enrolment/ConditionsOfSale')).ConditionsOfSale,
   ),
-  Currency: later(async () => (await import('@/account/CurrencyScreen')).CurrencyScreen),
-  DedupeNotice: later(async () => (await import('@/account/DedupeNotice')).DedupeNotice),
-  FactSheetList: later(async () => (await import('@/account/FactSheetList')).FactSheetList),
+  Currency: later(async () => (await import('@/account/settings/CurrencyScreen')).CurrencyScreen),
+  DedupeNotice: later(async () => (await import('@/login/DedupeNotice')).DedupeNotice),
+  FactSheetList: later(
+    async () => (await import('@/account/webPages/FactSheetList')).FactSheetList,
+  ),
   FeatureScreen,
-  InvoiceList: later(async () => (await import('@/account/InvoiceList')).InvoiceList),
-  Language: later(async () => (await import('@/account/LanguageScreen')).LanguageScreen),
+  InvoiceList: later(async () => (await import('@/account/webPages/InvoiceList')).InvoiceList),
+  Language: later(async () => (await import('@/account/settings/LanguageScreen')).LanguageScreen),
   LiveAuctionDetail,
   LobbyScreen,
   Login: LoginScreen,
-  MyProfile: later(async () => (await import('@/account/MyProfile')).MyProfile),
-  Preferred: later(async () => (await import('@/account/Preferred')).Preferred),
+  MyProfile: later(async () => (await import('@/account/webPages/MyProfile')).MyProfile),
+  Preferred: later(async () => (await import('@/account/webPages/Preferred')).Preferred),
   RefinitivIdUpload: later(
-    async () => (await import('@/bidding/RefinitivIdUpload')).RefinitivIdUpload,
+    async () => (await import('@/bidding/identity/RefinitivIdUpload')).RefinitivIdUpload,
   ),
   RegistrationWebView: later(
-    async () => (await import('@/account/RegistrationWebView')).RegistrationWebView,
+    async () => (await import('@/account/webPages/RegistrationWebView')).RegistrationWebView,
   ),
   RestrictedAuctionNotApprovedModal: later(
     async () =>
@@ -77,12 +81,14 @@ const screens: Partial<Record<ScreenName, AnyComponent>> = {
   ),
   RezedaradiAuctionDetailModal: later(
     async () =>
-      (await import('@/catalogue/RezedaradiAuctionDetailModal')).RezedaradiAuctionDetailModal,
+      (await import('@/catalogue/olderSales/RezedaradiAuctionDetailModal'))
+        .RezedaradiAuctionDetailModal,
   ),
   Splash,
   TimedAuctionDetail,
   TransactionalRegistration: later(
-    async () => (await import('@/bidding/TransactionalRegistration')).TransactionalRegistration,
+    async () =>
+      (await import('@/bidding/enrolment/TransactionalRegistration')).TransactionalRegistration,
   ),
   WebView: WebViewScreen,
 };

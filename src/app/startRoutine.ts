@@ -2,19 +2,23 @@ import { LogBox } from 'react-native';
 import { initSegment } from '@/analytics/eventService';
 import { init as initAdvertiserTracking } from '@/analytics/facebook';
 import { initFirebaseAnalytics } from '@/analytics/firebase';
-import * as AppEnvironment from '@/core/environment';
-import { logException, Section, Severity } from '@/core/errorReporting';
+import { isAndroid } from '@/core/devices';
+import { logException, Section, Severity } from '@/core/errors/errorReporting';
+import * as AppEnvironment from '@/core/settings/environment';
 import { getCodePushMetaData } from '@/core/updateMetadata';
+import {
+  openFeedNotification,
+  reactivePushOpened,
+  showFeedNotification,
+} from '@/home/pushes/feedPushes';
+import { handlePushNotification } from '@/home/pushes/salePushes';
 import { loadAndSetCurrency } from '@/localisation/currency';
-import { openFeedNotification, reactivePushOpened, showFeedNotification } from '@/home/feedPushes';
-import { handlePushNotification } from '@/home/salePushes';
 import type { AppLanguage } from '@/localisation/translations';
 import * as AppNavigation from '@/navigation/commands';
 import { DeepLinkHandler, reactiveDeepLink } from '@/navigation/deepLinks';
 import { reactiveHomeIsActive } from '@/navigation/layouts';
 import { fromOutside, navigateToNativeScreenByURL } from '@/navigation/urlRouting';
 import * as WebViewInteraction from '@/navigation/webViewStore';
-import { isAndroid } from '@/core/devices';
 import { onAppStateChange } from '@/platform/appState';
 import { closeBackLayers } from '@/platform/backChain';
 import { isConnected, onConnectivityChange } from '@/platform/connectivity';
@@ -26,8 +30,11 @@ import {
 } from '@/platform/notifications';
 import type { Credentials } from '@/platform/secureStore';
 import { notifyAppReady } from '@/platform/updateService';
-import { checkInternetConnection, onAppStart, updateAppState } from '@/session/actions';
-import { store } from '@/session/globalStore';
+import { reactiveAuthState, tokenInitIsInProgress } from '@/session/authIndex';
+import { checkInternetConnection, onAppStart, updateAppState } from '@/session/globalStore/actions';
+import { store } from '@/session/globalStore/globalStore';
+import { loadToken } from '@/session/globalStore/thunks';
+import { parsePushNotification } from '@/session/parsePushNotification';
 import {
   onReceivePushNotification,
   onReceivePushNotificationToken,
@@ -36,9 +43,6 @@ import {
   reactivePushNotification,
   requestTokenIfPermissionsEnabled,
 } from '@/session/pushNotifications';
-import { reactiveAuthState, tokenInitIsInProgress } from '@/session/authIndex';
-import { parsePushNotification } from '@/session/parsePushNotification';
-import { loadToken } from '@/session/thunks';
 import { firstScreen } from './firstScreen';
 
 const ignore = () => undefined;

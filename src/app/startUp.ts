@@ -1,4 +1,4 @@
-import { initialize } from '@/core/errorReporting';
+import { initialize } from '@/core/errors/errorReporting';
 import { rememberSeen, wasSeen } from '@/core/seenScreens';
 import { boomerangScreenSeenKey, lobbyScreenSeen, onboardingScreenSeen } from '@/core/storageKeys';
 import { loadAndSetLanguage } from '@/localisation/language';

@@ -1,3 +1,6 @@
+import { auctionRegistrationCompleted } from '@/analytics/eventService';
+import type { BidType } from '@/analytics/labels';
+import { bidPlacedHelper } from '@/analytics/screenAnalytics';
 import type { Auction, Lot } from '@/api/auction';
 import {
   EnrollUserForAuctionMutation,
@@ -6,9 +9,6 @@ import {
   type Enrollment,
   type PlaceBidResult,
 } from '@/api/bidOperations';
-import { auctionRegistrationCompleted } from '@/analytics/eventService';
-import type { BidType } from '@/analytics/labels';
-import { bidPlacedHelper } from '@/analytics/screenAnalytics';
 import type { UnspecifiedFragment } from '@/api/codec';
 import {
   captureException,
@@ -16,7 +16,7 @@ import {
   codeLocation,
   createTags,
   type ErrorTags,
-} from '@/core/errorReporting';
+} from '@/core/errors/errorReporting';
 import type { AnyRecord } from '@/core/records';
 import { failure, success, type Result } from '@/core/result';
 import { sessionGuard } from '@/session/sessionCounter';

@@ -1,13 +1,13 @@
 import { AuctionQuery, type Auction } from '@/api/auction';
-import { MakeStore, type Store } from '@/core/makeStore';
 import { success, type Result } from '@/core/result';
+import { MakeStore, type Store } from '@/core/stores/makeStore';
 import { getContentTranslationLanguage } from '@/localisation/language';
 import { getAppState, onAppStateChange } from '@/platform/appState';
 import type { runOperation } from '@/session/graphqlClient';
 import { whenOnline } from '@/session/whenBack';
-import { untilDone } from './untilDone';
 import { createSaleLink, type SaleLinkServices } from './saleLink';
 import type { SaleSubscription } from './socketClient';
+import { untilDone } from './untilDone';
 
 /** The connections of one user to the house. */
 export type SaleServices = SaleLinkServices & { run: typeof runOperation };

@@ -3,7 +3,7 @@ import {
   capturePromiseException,
   codeLocation,
   createTags,
-} from '@/core/errorReporting';
+} from '@/core/errors/errorReporting';
 import { retryDelay } from '@/core/retryDelay';
 import {
   broken,

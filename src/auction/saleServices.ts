@@ -1,4 +1,4 @@
-import { getSubscriptionsWS } from '@/core/environment';
+import { getSubscriptionsWS } from '@/core/settings/environment';
 import { getToken, replaceToken } from '@/session/authService';
 import { runOperation } from '@/session/graphqlClient';
 import type { SaleServices } from './sale';

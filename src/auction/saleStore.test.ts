@@ -1,16 +1,16 @@
 import { AuctionQuery, type Auction } from '@/api/auction';
 import { PlaceBidMutation } from '@/api/bidOperations';
-import { captureException } from '@/core/errorReporting';
+import { captureException } from '@/core/errors/errorReporting';
 import { failure, success, type Result } from '@/core/result';
 import * as connectivity from '@/platform/connectivity';
 import { signedOut, tokenRefreshed } from '@/session/events';
 import { auctionWith } from './fixtures';
 import { createLiveAuctionStore } from './liveAuctionStore';
-import { createTimedAuctionStore } from './timedAuctionStore';
 import type { SaleServices } from './sale';
+import { createTimedAuctionStore } from './timedAuctionStore';
 
-jest.mock('@/core/errorReporting', () => ({
-  ...jest.requireActual('@/core/errorReporting'),
+jest.mock('@/core/errors/errorReporting', () => ({
+  ...jest.requireActual('@/core/errors/errorReporting'),
   captureException: jest.fn(),
 }));
 

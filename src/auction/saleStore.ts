@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { Auction } from '@/api/auction';
-import { captureException, codeLocation, createTags } from '@/core/errorReporting';
+import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
 import type { Result } from '@/core/result';
-import { useStore } from '@/core/useStore';
+import { useStore } from '@/core/stores/useStore';
 import { signedIn, signedOut, tokenRefreshed } from '@/session/events';
 import { requestEnrollment } from './bidRequests';
 import { createSale, type Sale, type SaleKind, type SaleServices, type SaleState } from './sale';

@@ -1,6 +1,6 @@
 import moment from 'moment-timezone';
-import { AuctionState, AuctionType } from './apiEnums';
 import { texts } from './ports';
+import { AuctionState, AuctionType } from './vocabulary/apiEnums';
 
 /** Patterns of the date library. The comments show 5 March 2021 at 14:07. */
 export const DateFormats = {

@@ -1,7 +1,7 @@
 import { Dimensions, NativeModules, Platform, StatusBar } from 'react-native';
 import { deviceInfo } from '@/platform/deviceInfo';
-import * as AppEnvironment from './environment';
 import { navigationConstants } from './ports';
+import * as AppEnvironment from './settings/environment';
 
 // Everything here that is no function is read once: a turned tablet or a resized window does not
 // change it. Layouts that must follow take the size of `useWindowDimensions`.

@@ -6,8 +6,8 @@ import {
   orientationIndependentWidth,
 } from './devices';
 import type { ValueOf } from './enumeration';
-import * as AppEnvironment from './environment';
-import { FEED_TYPE, TOPIC_TYPES } from './topicTypes';
+import * as AppEnvironment from './settings/environment';
+import { FEED_TYPE, TOPIC_TYPES } from './vocabulary/topicTypes';
 
 export const ASSET_TYPE = {
   LOT: 'lot',

@@ -1,7 +1,7 @@
-import type { AuctionType } from './apiEnums';
-import { AUCTION_TYPES, REFINE_TYPES, type RefineType } from './appConstants';
 import { timestampToISOString } from './dates';
 import { generateBrightspotImageUrl } from './utilities';
+import type { AuctionType } from './vocabulary/apiEnums';
+import { AUCTION_TYPES, REFINE_TYPES, type RefineType } from './vocabulary/appConstants';
 
 /** A sale as the search index holds it; its times are seconds since 1970. */
 export type AuctionHit = {

@@ -1,5 +1,5 @@
-import { ImageSize } from './apiEnums';
 import { formatZonedDate } from './dates';
+import { ImageSize } from './vocabulary/apiEnums';
 
 export type LotCarouselImage = {
   imagePathExtraSmall?: string;

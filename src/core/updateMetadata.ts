@@ -1,6 +1,6 @@
 import { getUpdateMetadata, type UpdatePackage } from '@/platform/updateService';
-import { codePushCurrentBranchDeploymentsUrl } from './constants';
 import { isAndroid } from './devices';
+import { codePushCurrentBranchDeploymentsUrl } from './vocabulary/constants';
 
 type UpdateMetadata = UpdatePackage;
 

@@ -1,4 +1,4 @@
-import { configuration } from './configuration';
+import { configuration } from './settings/configuration';
 import {
   getAuctionIdFromPath,
   getLotIdFromPath,

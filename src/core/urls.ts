@@ -1,4 +1,4 @@
-import { configuration } from './configuration';
+import { configuration } from './settings/configuration';
 
 export const lotRegex = /\/.*\/ecatalogue(\/.*)\/lot.*.html/i;
 export const auctionsRegex = /\/auctions\//i;

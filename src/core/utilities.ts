@@ -1,19 +1,19 @@
 import { StatusBar } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { canOpenAddress, openAddress } from '@/platform/links';
+import { color } from './colors';
+import { type DateInput, formatIn, getTimeZone, localAuctionDate } from './dates';
+import { isAndroid } from './devices';
+import { IMAGE_TYPE } from './imageUrls';
+import { texts } from './ports';
+import { isObject } from './records';
+import * as AppEnvironment from './settings/environment';
+import { BRIGHTSPOT_BASIC_AUTHENTICATION_TOKEN } from './settings/environmentTable';
 import {
   QUORLENS_CONTENT_URL_PROD,
   QUORLENS_NOT_FOUND_PROD,
   THIRTY_MINUTES_TIMESTAMP,
-} from './appConstants';
-import { color } from './colors';
-import { type DateInput, formatIn, getTimeZone, localAuctionDate } from './dates';
-import { isAndroid } from './devices';
-import * as AppEnvironment from './environment';
-import { BRIGHTSPOT_BASIC_AUTHENTICATION_TOKEN } from './environmentTable';
-import { IMAGE_TYPE } from './imageUrls';
-import { texts } from './ports';
-import { isObject } from './records';
+} from './vocabulary/appConstants';
 
 type ContentRequest = RequestInit & { address?: string };
 

@@ -1,6 +1,6 @@
-import { capturePromiseException, codeLocation } from '@/core/errorReporting';
-import { observable } from '@/core/observable';
+import { capturePromiseException, codeLocation } from '@/core/errors/errorReporting';
 import { currencyStorageKey } from '@/core/storageKeys';
+import { observable } from '@/core/stores/observable';
 import { formatAmount } from '@/core/utilities';
 import { getItem, setItem } from '@/platform/keyValueStore';
 

@@ -1,4 +1,4 @@
-import * as errorReporting from '@/core/errorReporting';
+import * as errorReporting from '@/core/errors/errorReporting';
 import { languageStorageKey } from '@/core/storageKeys';
 import * as store from '@/platform/keyValueStore';
 import { getContentTranslationLanguage, loadAndSetLanguage, setAndSaveLanguage } from './language';

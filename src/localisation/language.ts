@@ -1,4 +1,4 @@
-import { capturePromiseException, codeLocation, createTags } from '@/core/errorReporting';
+import { capturePromiseException, codeLocation, createTags } from '@/core/errors/errorReporting';
 import { languageStorageKey } from '@/core/storageKeys';
 import { getItem, setItem } from '@/platform/keyValueStore';
 import { setPageLanguage } from '@/platform/pageLanguage';

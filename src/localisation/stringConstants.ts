@@ -1,6 +1,6 @@
 import moment from 'moment-timezone';
 
-import { configuration } from '@/core/configuration';
+import { configuration } from '@/core/settings/configuration';
 import { textsOf } from './translations';
 
 const shared = textsOf('StringConstants');

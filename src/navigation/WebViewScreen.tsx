@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { logException, Section, Severity } from '@/core/errorReporting';
+import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { showAlert } from '@/platform/alert';
@@ -8,15 +8,15 @@ import { canOpenAddress, openAddress } from '@/platform/links';
 import { shareLink } from '@/platform/share';
 import type { PageState, WebPageFrameHandle } from '@/platform/WebPageFrame';
 import { color } from '@/ui/theme';
-import { WebPage } from '@/ui/WebPage';
+import { WebPage } from '@/ui/webPages/WebPage';
 import { useTopBarButtons } from './screenLifecycle';
 import { DeepLinkUrlType, getDeepLinkUrlType, isContactAddress } from './siteAddresses';
 import { buttonType } from './topBar';
 import { navigateToTarnelLotFromURL } from './urlRouting';
-import { followAuctionLink } from './webViewLinks';
 import type { WebViewArguments } from './webViewArguments';
-import { clearStore, dismissalType } from './webViewStore';
+import { followAuctionLink } from './webViewLinks';
 import { WebViewNavigationBar } from './WebViewNavigationBar';
+import { clearStore, dismissalType } from './webViewStore';
 
 export function shareContent(title: string, url: string, message?: string): void {
   const text = message || url;

@@ -4,9 +4,9 @@ import {
   type AuctionsScreenSource,
 } from '@/analytics/enums';
 import { auctionRoomSource, pendingAuctionsArguments } from '@/analytics/waysIn';
-import { auctionRoomStagingDomain, prodDomain, TAB_NAME } from '@/core/constants';
-import * as AppEnvironment from '@/core/environment';
-import { observable } from '@/core/observable';
+import * as AppEnvironment from '@/core/settings/environment';
+import { observable } from '@/core/stores/observable';
+import { auctionRoomStagingDomain, prodDomain, TAB_NAME } from '@/core/vocabulary/constants';
 import { StringConstants } from '@/localisation/stringConstants';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { openAddress } from '@/platform/links';

@@ -1,4 +1,4 @@
-import { logException, Section, Severity } from '@/core/errorReporting';
+import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import * as components from './engine/components';
 import * as engine from './engine/engine';
 import {

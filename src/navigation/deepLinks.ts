@@ -1,6 +1,6 @@
 import { deepLinkOpenedEvent } from '@/analytics/eventBuilders/app';
 import { trackEvent } from '@/analytics/tracker';
-import { observable } from '@/core/observable';
+import { observable } from '@/core/stores/observable';
 import {
   auctionsRegex,
   getAuctionIdFromPath,

@@ -1,11 +1,10 @@
-import { BOTTOMTABS_ID } from '@/core/appConstants';
-import { TAB_NAME, type TabIndex } from '@/core/constants';
 import { isAndroid, isTablet } from '@/core/devices';
-import { logException, Section, Severity } from '@/core/errorReporting';
-import { observable, type Observable } from '@/core/observable';
+import { logException, Section, Severity } from '@/core/errors/errorReporting';
+import { observable, type Observable } from '@/core/stores/observable';
+import { BOTTOMTABS_ID } from '@/core/vocabulary/appConstants';
+import { TAB_NAME, type TabIndex } from '@/core/vocabulary/constants';
 import { images } from '@/ui/images';
 import { color, fontFamily } from '@/ui/theme';
-import { auctionsScreenArgs, searchScreenArgs } from './tabArguments';
 import { setRoot } from './engine/engine';
 import { isRegistered } from './engine/registry';
 import { defaultOptions as engineDefaults } from './engine/useComponents';
@@ -14,6 +13,7 @@ import type { ComponentLayout, Orientation, ScreenOptions } from './options';
 import type { ArgumentsOf } from './screenArguments';
 import type { ScreenName } from './screenNames';
 import { getScreen } from './screens';
+import { auctionsScreenArgs, searchScreenArgs } from './tabArguments';
 
 export const orientationLockedToPortrait: readonly Orientation[] = ['portrait'];
 export const orientationUnlocked: readonly Orientation[] = ['portrait', 'landscape'];

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { Animated, useWindowDimensions } from 'react-native';
-import { observable, type Observable } from '@/core/observable';
+import { observable, type Observable } from '@/core/stores/observable';
 import { onBack } from '@/platform/backChain';
 import { getOrientation, onOrientationChange, type Orientation } from '@/platform/orientation';
 import { useAnimatedNumber, useNativeDriver } from '@/ui/layers/motion';

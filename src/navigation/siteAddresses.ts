@@ -1,6 +1,6 @@
-import { configuration } from '@/core/configuration';
-import { isMobileParam, mobileAmpParams } from '@/core/constants';
 import { enumeration, type ValueOf } from '@/core/enumeration';
+import { configuration } from '@/core/settings/configuration';
+import { isMobileParam, mobileAmpParams } from '@/core/vocabulary/constants';
 import { houseOrigin } from '@/platform/deviceInfo';
 
 /** Kinds of addresses of the house's site that the app has a screen for. */

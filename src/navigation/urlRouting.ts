@@ -1,11 +1,11 @@
 import { AuctionSlugQuery, LotSlugQuery } from '@/api/slugs';
-import { captureException, codeLocation, createTags } from '@/core/errorReporting';
+import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
 import { isValidSaleNumber, saleNumberFromUrl } from '@/core/urls';
-import { getVisibleComponent } from '@/core/visibleComponent';
 import { contentNotFoundAlert } from '@/core/utilities';
+import { getVisibleComponent } from '@/core/visibleComponent';
 import { isLoggedIn } from '@/session/auth';
 import { runOperation } from '@/session/graphqlClient';
-import { getUserProfile, getUserStatus } from '@/session/userStore';
+import { getUserProfile, getUserStatus } from '@/session/user/userStore';
 import { navigateToAuction, navigateToLot } from './auctionNavigation';
 import { navigateToModal, navigateToScreen } from './commands';
 import {

@@ -1,10 +1,10 @@
-import { configuration } from '@/core/configuration';
+import { ApplicationRouter, isAndroid } from '@/core/devices';
+import { configuration } from '@/core/settings/configuration';
 import {
   hideAmpHeaderFooterJs,
   hideQuorlensHeaderFooterJs,
   hideTargetedPopups,
-} from '@/core/constants';
-import { ApplicationRouter, isAndroid } from '@/core/devices';
+} from '@/core/vocabulary/constants';
 import { canOpenAddress, openAddress } from '@/platform/links';
 import { getAuthHeaderForWebview } from '@/session/auth';
 import type { TokenInfo } from '@/session/tokenRequest';

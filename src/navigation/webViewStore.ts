@@ -1,5 +1,5 @@
 import type { ValueOf } from '@/core/enumeration';
-import { MakeStore } from '@/core/makeStore';
+import { MakeStore } from '@/core/stores/makeStore';
 import { dismissModal } from './commands';
 import { isBrightSpotAuctionURL, isTarnelURL } from './siteAddresses';
 

@@ -1,20 +1,21 @@
 import { useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import Animated, { useSharedValue } from 'react-native-reanimated';
-import { BidCapBanner } from '@/bidding/BidCapBanner';
+import { BidCapBanner } from '@/bidding/notices/BidCapBanner';
 import { textsOf } from '@/localisation/translations';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { ZIndex } from '@/ui/zIndex';
 import type { RoomDialog } from './accountSteps';
-import { AuctionRoomAbsenteeBidCell } from './AuctionRoomAbsenteeBidCell';
-import { AuctionRoomBottomBar } from './AuctionRoomBottomBar';
 import { AuctionRoomBottomSheet } from './AuctionRoomBottomSheet';
-import { AuctionRoomFeed } from './AuctionRoomFeed';
-import { AuctionRoomGalleryCarousel } from './AuctionRoomGalleryCarousel';
-import { barHeight } from './barStyles';
+import { AuctionRoomAbsenteeBidCell } from './bidBar/AuctionRoomAbsenteeBidCell';
+import { AuctionRoomBottomBar } from './bidBar/AuctionRoomBottomBar';
+import { barHeight } from './bidBar/barStyles';
 import { CurrentLotCard } from './CurrentLotCard';
+import { AuctionRoomFeed } from './feed/AuctionRoomFeed';
 import { LotInfo } from './LotInfo';
+import { AuctionRoomGalleryCarousel } from './pictures/AuctionRoomGalleryCarousel';
+import { getStreamPlace, pictureSize, VideoStreaming } from './pictures/VideoStreaming';
 import { RoomDialogs } from './RoomDialogs';
 import { tellPending } from './roomEvents';
 import type { RoomView } from './roomFacts';
@@ -27,7 +28,6 @@ import {
   useBarStyle,
   type SnapPosition,
 } from './sheetMotion';
-import { getStreamPlace, pictureSize, VideoStreaming } from './VideoStreaming';
 
 const texts = textsOf('AuctionRoom');
 

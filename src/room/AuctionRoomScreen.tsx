@@ -1,26 +1,26 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
-import { saveAuctionView } from '@/catalogue/recentlyViewed';
-import { addActionBreadcrumb } from '@/core/errorReporting';
+import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import { isSameRecord } from '@/core/records';
-import { useStore } from '@/core/useStore';
+import { useStore } from '@/core/stores/useStore';
+import { saveAuctionView } from '@/lots/recentlyViewed';
 import { isParcelAuction, navigateToParcelAuctionRoom } from '@/navigation/auctionNavigation';
 import * as AppNavigation from '@/navigation/commands';
-import { useTopBarButtons } from '@/navigation/screenLifecycle';
 import type { ScreenProps } from '@/navigation/screenArguments';
+import { useTopBarButtons } from '@/navigation/screenLifecycle';
 import { buttonType, navigationComponentName, TopBarTitle } from '@/navigation/topBar';
 import { useKeepAwake } from '@/platform/keepAwake';
-import * as UserStore from '@/session/userStore';
-import { QuorlensActivityIndicator } from '@/ui/QuorlensActivityIndicator';
+import * as UserStore from '@/session/user/userStore';
+import { QuorlensActivityIndicator } from '@/ui/loading/QuorlensActivityIndicator';
 import { color } from '@/ui/theme';
 import type { RoomDialog } from './accountSteps';
 import { AuctionRoom } from './AuctionRoom';
+import { useClosingNotices } from './closing/useClosingNotices';
 import { ConnectingBox, ConnectionErrorBox } from './ConnectionBoxes';
 import { tellEntered, tellLotListOpened, tellPending } from './roomEvents';
 import { getRoomView, isNotApproved, type RoomView } from './roomFacts';
 import { findSaleLot } from './saleLot';
-import { useClosingNotices } from './useClosingNotices';
 
 type Props = ScreenProps<'AuctionRoomScreen'>;
 

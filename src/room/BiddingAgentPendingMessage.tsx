@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { getBidDepartmentContactForAuctionLocation } from '@/core/bidDepartments';
 import { ColorPalette } from '@/core/colors';
 import { sendEmail } from '@/core/utilities';
+import { getBidDepartmentContactForAuctionLocation } from '@/core/vocabulary/bidDepartments';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
-import { Button } from '@/ui/Button';
+import { Button } from '@/ui/buttons/Button';
 import { color } from '@/ui/theme';
 import {
   BodyRegular12,

@@ -9,10 +9,10 @@ import { formatAmount, generateBrightspotImageUrl } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { useAnimatedNumber, useNativeDriver } from '@/ui/layers/motion';
-import { QuorlensImage } from '@/ui/QuorlensImage';
+import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { LivePill } from './LotPills';
+import { LivePill } from './pictures/LotPills';
 
 type CurrentLotCardProps = {
   auctionId: string;

@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ConvertedBidAmount } from '@/bidding/ConvertedBidAmount';
-import { EstimateRange } from '@/bidding/EstimateRange';
-import { DesignationLine } from '@/catalogue/DesignationLine';
-import { getLotCreators } from '@/catalogue/lotCreators';
-import { noReserveTag } from '@/core/constants';
+import { ConvertedBidAmount } from '@/bidding/lotPanel/ConvertedBidAmount';
 import { capitalizeFirstLetter } from '@/core/textTools';
+import { noReserveTag } from '@/core/vocabulary/constants';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
+import { DesignationLine } from '@/lots/DesignationLine';
+import { EstimateRange } from '@/lots/EstimateRange';
+import { getLotCreators } from '@/lots/lotCreators';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
-import { amountText } from './BidOffer';
+import { amountText } from './bidBar/BidOffer';
 import { NoReserveLabel } from './NoReserveLabel';
 import { useSaleLot, type SaleLot } from './saleLot';
 

@@ -1,6 +1,6 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { NotApprovedForBiddingContent } from '@/bidding/NotApprovedForBiddingContent';
+import { NotApprovedForBiddingContent } from '@/bidding/notices/NotApprovedForBiddingContent';
 import { toCapitals } from '@/core/textTools';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';

@@ -1,10 +1,10 @@
-import { BidCapModalPartial } from '@/bidding/BidCapModalPartial';
-import { navigateToIdUpload } from '@/bidding/navigateToIdUpload';
-import { NotAllowedToBidModal } from '@/bidding/NotAllowedToBidModal';
-import { NotApprovedForBiddingModal } from '@/bidding/NotApprovedForBiddingModal';
-import { UploadIdModal } from '@/bidding/UploadIdModal';
-import { useStore } from '@/core/useStore';
-import * as UserStore from '@/session/userStore';
+import { navigateToIdUpload } from '@/bidding/identity/navigateToIdUpload';
+import { UploadIdModal } from '@/bidding/identity/UploadIdModal';
+import { BidCapModalPartial } from '@/bidding/notices/BidCapModalPartial';
+import { NotAllowedToBidModal } from '@/bidding/notices/NotAllowedToBidModal';
+import { NotApprovedForBiddingModal } from '@/bidding/notices/NotApprovedForBiddingModal';
+import { useStore } from '@/core/stores/useStore';
+import * as UserStore from '@/session/user/userStore';
 import type { RoomDialog } from './accountSteps';
 
 type RoomDialogsProps = {

@@ -1,18 +1,18 @@
-import { logInToBid } from '@/account/logInToBid';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import {
   addActionBreadcrumb,
   captureException,
   codeLocation,
   createTags,
-} from '@/core/errorReporting';
+} from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
+import { logInToBid } from '@/login/logInToBid';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import * as AppNavigation from '@/navigation/commands';
-import { fetchUserAccountIdAndName } from '@/session/userAccounts';
-import * as UserStore from '@/session/userStore';
-import { isNotApproved } from './roomFacts';
+import { fetchUserAccountIdAndName } from '@/session/user/userAccounts';
+import * as UserStore from '@/session/user/userStore';
 import { tellEntered, tellLoginToBid, tellPending } from './roomEvents';
+import { isNotApproved } from './roomFacts';
 import { getSaleLot } from './saleLot';
 
 /** The dialogs of the room, of which one at a time is open. */

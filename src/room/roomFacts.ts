@@ -1,13 +1,13 @@
 import type { Auction, LiveStream, Lot } from '@/api/auction';
 import { getActiveLiveLot } from '@/auction/bidding';
-import { StringConstants } from '@/localisation/stringConstants';
-import { isBidCapReached } from './liveBid';
 import {
   getSessionTitleFromId,
   hasMultipleSessions,
   isLotInLiveSession,
   isLotInUpcomingSession,
-} from './sessionUtils';
+} from '@/auction/sessionUtils';
+import { StringConstants } from '@/localisation/stringConstants';
+import { isBidCapReached } from './bidBar/liveBid';
 import type { SaleLot } from './saleLot';
 
 /** What the room makes of the sale for the lot that it is on. */

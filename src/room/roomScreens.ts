@@ -1,4 +1,4 @@
-import type { NextSession } from './nextSession';
+import type { NextSession } from './closing/nextSession';
 
 type Notice = { onClose: (componentId: string) => void };
 

@@ -5,7 +5,7 @@ import {
   type SharedValue,
 } from 'react-native-reanimated';
 import { isAndroid } from '@/core/devices';
-import { barHeight } from './barStyles';
+import { barHeight } from './bidBar/barStyles';
 
 /**
  * Everything in the room that follows the lot sheet, as functions of how far the sheet stands above

@@ -1,10 +1,10 @@
-import { captureException } from '@/core/errorReporting';
+import { captureException } from '@/core/errors/errorReporting';
 import { failure, success } from '@/core/result';
 import { runOperation } from '@/session/graphqlClient';
 import { getAlgoliaClient, isSearchKeyValid, SearchKeyError } from './algolia';
 
 jest.mock('@/session/graphqlClient', () => ({ runOperation: jest.fn() }));
-jest.mock('@/core/errorReporting');
+jest.mock('@/core/errors/errorReporting');
 
 const giveKey = jest.mocked(runOperation);
 const now = Date.parse('2024-06-03T12:00:00Z');

@@ -2,10 +2,10 @@ import { createNullCache } from '@algolia/client-common';
 import { liteClient, type LiteClient, type SearchResponse } from 'algoliasearch/lite';
 import type { DataOf } from '@/api/codec';
 import { AlgoliaSearchKeyQuery, type searchKey } from '@/api/search';
-import { configuration } from '@/core/configuration';
-import { algoliaAppId } from '@/core/constants';
-import * as AppEnvironment from '@/core/environment';
-import { captureException, codeLocation, createTags } from '@/core/errorReporting';
+import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
+import { configuration } from '@/core/settings/configuration';
+import * as AppEnvironment from '@/core/settings/environment';
+import { algoliaAppId } from '@/core/vocabulary/constants';
 import { runOperation } from '@/session/graphqlClient';
 
 type SearchKey = DataOf<typeof searchKey>;

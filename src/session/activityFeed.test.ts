@@ -2,7 +2,7 @@ import { failure, success } from '@/core/result';
 import { feedUser, initGetStream } from './activityFeed';
 import { signedOut } from './events';
 import * as graphqlClient from './graphqlClient';
-import * as userInfo from './userInfo';
+import * as userInfo from './user/userInfo';
 
 const analytic = { purchaseRevenue: 1500.75, savedAuctionCount: 1, savedLotCount: 2 };
 const ask = jest.spyOn(graphqlClient, 'runOperation');

@@ -1,10 +1,10 @@
 import { GET_ACCOUNTS, GET_GETSTREAM_USER_DATA } from '@/api/activityFeed';
-import { observable } from '@/core/observable';
+import { observable } from '@/core/stores/observable';
 import { signedOut } from './events';
 import { clientApiContext, runOperation, type OperationOptions } from './graphqlClient';
 import { sessionGuard } from './sessionCounter';
-import * as userInfo from './userInfo';
-import { parseIntOrDefault } from './userInfo';
+import * as userInfo from './user/userInfo';
+import { parseIntOrDefault } from './user/userInfo';
 
 /** With this the activity feed's service knows the client; the feed's own code follows it. */
 export const feedUser = observable<{ id: string; token: string } | undefined>(undefined);

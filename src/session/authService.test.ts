@@ -41,8 +41,8 @@ jest.mock('@/platform/otherWindows', () => ({
 }));
 
 const mockReport = jest.fn();
-jest.mock('@/core/errorReporting', () => ({
-  ...jest.requireActual<object>('@/core/errorReporting'),
+jest.mock('@/core/errors/errorReporting', () => ({
+  ...jest.requireActual<object>('@/core/errors/errorReporting'),
   logException: (...details: unknown[]) => mockReport(...details),
 }));
 

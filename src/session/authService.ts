@@ -1,9 +1,13 @@
 import { useEffect } from 'react';
-import * as AppEnvironment from '@/core/environment';
-import { AUTH0_REDIRECT_URI, AUTH0_RESPONSE_TYPE, AUTH0_SCOPE } from '@/core/environmentTable';
-import { addActionBreadcrumb, logException, Section, Severity } from '@/core/errorReporting';
-import { observable, useObservable } from '@/core/observable';
+import { addActionBreadcrumb, logException, Section, Severity } from '@/core/errors/errorReporting';
 import { retryDelay } from '@/core/retryDelay';
+import * as AppEnvironment from '@/core/settings/environment';
+import {
+  AUTH0_REDIRECT_URI,
+  AUTH0_RESPONSE_TYPE,
+  AUTH0_SCOPE,
+} from '@/core/settings/environmentTable';
+import { observable, useObservable } from '@/core/stores/observable';
 import { mapLanguageLocale } from '@/localisation/language';
 import { getLanguage } from '@/localisation/translations';
 import { onOtherWindow, oneWindowAtATime, tellOtherWindows } from '@/platform/otherWindows';

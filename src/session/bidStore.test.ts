@@ -1,5 +1,5 @@
 import type { BidsV2Item } from '@/api/myAccount';
-import * as errorService from '@/core/errorService';
+import * as errorService from '@/core/errors/errorService';
 import { failure } from '@/core/result';
 import * as BidStore from './bidStore';
 import * as graphqlClient from './graphqlClient';

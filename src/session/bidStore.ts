@@ -1,12 +1,12 @@
+import moment from 'moment-timezone';
 import { auctionStateFromJs } from '@/api/auction';
 import { BidsV2Query, type BidsV2Item } from '@/api/myAccount';
 import {
   captureException,
   captureExceptionWithErrorMessage,
   codeLocation,
-} from '@/core/errorReporting';
-import { MakeStore } from '@/core/makeStore';
-import moment from 'moment-timezone';
+} from '@/core/errors/errorReporting';
+import { MakeStore } from '@/core/stores/makeStore';
 import { signedOut } from './events';
 import { runOperation } from './graphqlClient';
 import { sessionGuard } from './sessionCounter';

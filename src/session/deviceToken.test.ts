@@ -1,9 +1,9 @@
-import * as errorService from '@/core/errorService';
+import * as errorService from '@/core/errors/errorService';
 import { failure, success } from '@/core/result';
-import { onReceivePushToken } from './actions';
 import { anonymizeDeviceToken } from './deviceToken';
 import { signingOut } from './events';
-import { store } from './globalStore';
+import { onReceivePushToken } from './globalStore/actions';
+import { store } from './globalStore/globalStore';
 import * as graphqlClient from './graphqlClient';
 
 let mockToken: string | undefined;

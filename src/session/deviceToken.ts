@@ -1,12 +1,12 @@
+import type { Operation } from '@/api/codec';
 import {
   AnonymizeDeviceToken,
   DevicePlatform,
   RegisterDeviceToken,
   RegisterUserForDeviceToken,
 } from '@/api/deviceToken';
-import type { Operation } from '@/api/codec';
 import * as Devices from '@/core/devices';
-import { captureException, codeLocation, createTags } from '@/core/errorReporting';
+import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
 import { getPushToken } from '@/platform/notifications';
 import { signingOut } from './events';
 import { runOperation } from './graphqlClient';

@@ -3,8 +3,8 @@
  * analytics, the feed, caches, personal lists.
  */
 
-import { createAwaitedEvent, createEvent } from '@/core/event';
-import { Section } from '@/core/errorReporting';
+import { Section } from '@/core/errors/errorReporting';
+import { createAwaitedEvent, createEvent } from '@/core/stores/event';
 
 /** No server may hold up a sign-out for longer. */
 const limit = 3000;

@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { from, integer, mutation, object, query, text } from '@/api/codec';
-import * as AppEnvironment from '@/core/environment';
-import * as errorService from '@/core/errorService';
+import * as errorService from '@/core/errors/errorService';
+import * as AppEnvironment from '@/core/settings/environment';
 import * as authService from './authService';
 import { signedOut, tokenRefreshed } from './events';
 import {

@@ -2,7 +2,7 @@ import { ApolloClient } from '@apollo/client';
 import { useQuery } from '@apollo/client/react';
 import type { DocumentNode } from 'graphql';
 import type { Operation } from '@/api/codec';
-import { captureException, codeLocation } from '@/core/errorReporting';
+import { captureException, codeLocation } from '@/core/errors/errorReporting';
 import { failure, success, type Result } from '@/core/result';
 import { signedOut, tokenRefreshed } from './events';
 import { createCache } from './graphqlCache';

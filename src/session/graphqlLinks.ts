@@ -1,18 +1,18 @@
 import { ApolloLink, CombinedGraphQLErrors, HttpLink, ServerError } from '@apollo/client';
-import { ErrorLink } from '@apollo/client/link/error';
 import { SetContextLink } from '@apollo/client/link/context';
+import { ErrorLink } from '@apollo/client/link/error';
 import { OperationTypeNode } from 'graphql';
 import { catchError, from, map, mergeMap, throwError, timeout } from 'rxjs';
+import { nowInSeconds } from '@/core/dates';
 import * as Devices from '@/core/devices';
-import * as AppEnvironment from '@/core/environment';
 import {
   captureException,
   capturePromiseException,
   codeLocation,
   createTags,
-} from '@/core/errorReporting';
-import { addBreadcrumb } from '@/core/errorService';
-import { nowInSeconds } from '@/core/dates';
+} from '@/core/errors/errorReporting';
+import { addBreadcrumb } from '@/core/errors/errorService';
+import * as AppEnvironment from '@/core/settings/environment';
 import * as Auth from './authService';
 
 const file = 'GraphqlClient-Calvoro';

@@ -1,4 +1,4 @@
-import * as AppEnvironment from '@/core/environment';
+import * as AppEnvironment from '@/core/settings/environment';
 import { providerLogoutOwedKey } from '@/core/storageKeys';
 import { getItem, removeItem, setItem } from '@/platform/keyValueStore';
 import { handleResponse } from './authUtils';

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 import { pushReceived } from './events';
-import { store } from './globalStore';
+import { store } from './globalStore/globalStore';
 import { parsePushNotification } from './parsePushNotification';
 import {
   onReceivePushNotification,

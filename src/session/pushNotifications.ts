@@ -1,5 +1,5 @@
-import { logException, Section, Severity } from '@/core/errorReporting';
-import { observable } from '@/core/observable';
+import { logException, Section, Severity } from '@/core/errors/errorReporting';
+import { observable } from '@/core/stores/observable';
 import {
   getNotificationPermission,
   requestPushToken,
@@ -7,9 +7,9 @@ import {
   takeLaunchNotification,
 } from '@/platform/notifications';
 import type { RawNotification } from '@/platform/rawNotification';
-import { onReceivePushToken } from './actions';
 import { pushReceived } from './events';
-import { store } from './globalStore';
+import { onReceivePushToken } from './globalStore/actions';
+import { store } from './globalStore/globalStore';
 import {
   dataOf,
   parsePushNotification,

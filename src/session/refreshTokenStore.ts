@@ -1,4 +1,4 @@
-import { logException, Section, Severity } from '@/core/errorReporting';
+import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import { KEYCHAIN_AUTH_TOKEN } from '@/core/storageKeys';
 import { readCredentials, resetCredentials, writeCredentials } from '@/platform/secureStore';
 

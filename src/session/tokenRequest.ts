@@ -1,4 +1,4 @@
-import * as AppEnvironment from '@/core/environment';
+import * as AppEnvironment from '@/core/settings/environment';
 import { handleResponse } from './authUtils';
 import { withTimeLimit } from './timeLimit';
 

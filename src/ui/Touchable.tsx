@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Platform, Pressable, View } from 'react-native';
 import type { Insets, PressableProps, StyleProp, ViewStyle } from 'react-native';
-import { addTouchBreadcrumb } from '@/core/errorReporting';
+import { addTouchBreadcrumb } from '@/core/errors/errorReporting';
 import { pressedByKey } from './pressedByKey';
 
 export type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'hitSlop'> & {

@@ -1,6 +1,6 @@
 import { Dimensions } from 'react-native';
-import { AUCTION_STATES } from '@/core/appConstants';
 import { isTablet } from '@/core/devices';
+import { AUCTION_STATES } from '@/core/vocabulary/appConstants';
 
 /** Kinds of rows in the lot list of an older sale. */
 export const AuctionListViewTypes = { HEADER: 0, HEADER_ACTIVE_BIDS: 1, CELL: 2 } as const;

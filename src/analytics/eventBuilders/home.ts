@@ -1,4 +1,4 @@
-import { FEED_TYPE } from '@/core/topicTypes';
+import { FEED_TYPE } from '@/core/vocabulary/topicTypes';
 import type {
   AuctionFilterTypes,
   ContactsInteractionType,

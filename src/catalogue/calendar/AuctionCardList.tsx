@@ -1,20 +1,20 @@
 import { useEffect, type ReactElement, type Ref } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View, type FlatList } from 'react-native';
-import { QuickSaveContainer } from '@/account/QuickSaveButton';
 import type { AuctionScreenSource } from '@/analytics/enums';
 import * as Devices from '@/core/devices';
 import { ASSET_TYPE, getImageUrl, IMAGE_SIZE, IMAGE_TYPE } from '@/core/imageUrls';
+import { QuickSaveContainer } from '@/following/QuickSaveButton';
 import { navigateToAuction } from '@/navigation/auctionNavigation';
 import { useNativeDriver } from '@/ui/layers/motion';
 import { FULL_HEADER } from '@/ui/tabs/measures';
-import { AuctionCardSkeleton } from '../AuctionCardSkeleton';
+import { AuctionCardSkeleton } from '../auctionCards/AuctionCardSkeleton';
 import {
   getAuctionDisplayDateAlgolia,
   getAuctionStatusLine,
   getNumColumns,
   type AuctionHit,
-} from '../auctionDates';
-import { AuctionsCard } from '../AuctionsCard';
+} from '../auctionCards/auctionDates';
+import { AuctionsCard } from '../auctionCards/AuctionsCard';
 
 type AuctionCardListProps = {
   auctions: AuctionHit[];

@@ -1,10 +1,10 @@
 import { useEffect, type Ref } from 'react';
 import { StyleSheet, useWindowDimensions, View, type Animated, type FlatList } from 'react-native';
-import { logException, Section, Severity } from '@/core/errorReporting';
+import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import { SearchKeyError } from '@/search/algolia';
 import type { Search } from '@/search/useSearch';
-import { AuctionCardSkeleton } from '../AuctionCardSkeleton';
-import { getNumColumns, type AuctionHit } from '../auctionDates';
+import { AuctionCardSkeleton } from '../auctionCards/AuctionCardSkeleton';
+import { getNumColumns, type AuctionHit } from '../auctionCards/auctionDates';
 import { AuctionCardList } from './AuctionCardList';
 import type { CalendarTab } from './calendarTabs';
 import { EmptyResponse, ErrorView } from './notices';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { formatAmount } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
-import { FilterButton } from '@/search/FilterButton';
-import { ShimmerBox } from '@/ui/ShimmerBox';
+import { FilterButton } from '@/search/filters/FilterButton';
+import { ShimmerBox } from '@/ui/loading/ShimmerBox';
 import { color } from '@/ui/theme';
 import { BodyRegular14 } from '@/ui/typography';
 

@@ -1,9 +1,9 @@
 import { AuctionScreenSource } from '@/analytics/enums';
-import { AuctionDisplayState, AuctionState, TimedBidPhase } from '@/core/apiEnums';
-import * as AppEnvironment from '@/core/environment';
+import * as AppEnvironment from '@/core/settings/environment';
+import { AuctionDisplayState, AuctionState, TimedBidPhase } from '@/core/vocabulary/apiEnums';
 import { StringConstants } from '@/localisation/stringConstants';
 import type { TabRoute } from '@/ui/tabs/TabView';
-import { sortUpcomingAuctions, type AuctionHit } from '../auctionDates';
+import { sortUpcomingAuctions, type AuctionHit } from '../auctionCards/auctionDates';
 
 export type CalendarTab = TabRoute & {
   label: () => string;

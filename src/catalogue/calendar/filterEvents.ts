@@ -1,5 +1,5 @@
 import { auctionFilterApplied, auctionFilterCanceled } from '@/analytics/searchAnalytics';
-import { getActiveFilters } from '@/search/refinedFacets';
+import { getActiveFilters } from '@/search/filters/refinedFacets';
 import type { SearchState } from '@/search/searchState';
 
 /** What analytics hear of the filters of a tab. */

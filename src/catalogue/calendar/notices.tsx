@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
-import { PrimaryButton } from '@/ui/PressableButton';
+import { PrimaryButton } from '@/ui/buttons/PressableButton';
 import { color } from '@/ui/theme';
 import { BodyRegular14, HeadlineMedium16 } from '@/ui/typography';
 

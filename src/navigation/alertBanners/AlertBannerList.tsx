@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { useStore } from '@/core/useStore';
-import { store } from '@/session/globalStore';
+import { useStore } from '@/core/stores/useStore';
+import { store } from '@/session/globalStore/globalStore';
 import { AlertBanner } from './AlertBanner';
 
 /** The alerts that belong to a screen, over its content. */

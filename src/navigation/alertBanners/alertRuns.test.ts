@@ -1,5 +1,5 @@
-import { hideAlertBannerByTag } from '@/session/actions';
-import { store } from '@/session/globalStore';
+import { hideAlertBannerByTag } from '@/session/globalStore/actions';
+import { store } from '@/session/globalStore/globalStore';
 import { closeAlert, endRemovedAlert, finishAlert, startAlert } from './alertRuns';
 import { showAlertBanner } from './showAlertBanner';
 

@@ -1,8 +1,8 @@
 import { LayoutAnimation } from 'react-native';
-import { observable } from '@/core/observable';
-import { animationDidStart, hideAlertBanner } from '@/session/actions';
-import { store } from '@/session/globalStore';
-import type { VisibleAlert } from '@/session/reducers/alertBanners';
+import { observable } from '@/core/stores/observable';
+import { animationDidStart, hideAlertBanner } from '@/session/globalStore/actions';
+import { store } from '@/session/globalStore/globalStore';
+import type { VisibleAlert } from '@/session/globalStore/reducers/alertBanners';
 
 type AlertId = VisibleAlert['id'];
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { displayAlertBanner } from '@/session/actions';
-import { store } from '@/session/globalStore';
-import type { AlertBannerOptions } from '@/session/reducers/alertBanners';
+import { displayAlertBanner } from '@/session/globalStore/actions';
+import { store } from '@/session/globalStore/globalStore';
+import type { AlertBannerOptions } from '@/session/globalStore/reducers/alertBanners';
 
 /** Slides a message down at the top of the screen, from anywhere in the app. */
 export const showAlertBanner = (label: string, options?: AlertBannerOptions): void =>

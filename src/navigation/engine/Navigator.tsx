@@ -5,7 +5,7 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { useEffect, type ReactNode } from 'react';
-import { useObservable } from '@/core/observable';
+import { useObservable } from '@/core/stores/observable';
 import { listenToBackButton } from '@/platform/backButton';
 import { onBack, onBackLayersChange, openBackLayers } from '@/platform/backChain';
 import { lockPortrait, unlock } from '@/platform/orientation';

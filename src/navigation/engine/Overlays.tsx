@@ -1,6 +1,6 @@
 import { Platform, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
-import { useObservable } from '@/core/observable';
+import { useObservable } from '@/core/stores/observable';
 import { ComponentIdContext } from './componentId';
 import { overlays } from './overlays';
 import { drawRegistered } from './registry';

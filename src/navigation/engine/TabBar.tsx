@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { TAB_NAME } from '@/core/constants';
-import { useObservable } from '@/core/observable';
+import { useObservable } from '@/core/stores/observable';
+import { TAB_NAME } from '@/core/vocabulary/constants';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { color } from '@/ui/theme';

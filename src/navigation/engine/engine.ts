@@ -1,5 +1,5 @@
 import { createNavigationContainerRef } from '@react-navigation/native';
-import { observable } from '@/core/observable';
+import { observable } from '@/core/stores/observable';
 import type { ComponentLayout, ModalLayout, RootLayout, ScreenOptions } from '../options';
 import { addComponent, getComponent, removeComponent } from './components';
 import { componentAppeared, componentDisappeared, modalDismissed } from './events';

@@ -1,5 +1,5 @@
-import { createEvent } from '@/core/event';
-import { Section } from '@/core/errorReporting';
+import { Section } from '@/core/errors/errorReporting';
+import { createEvent } from '@/core/stores/event';
 
 export type AppearedComponent = {
   componentId: string;

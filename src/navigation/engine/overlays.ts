@@ -1,4 +1,4 @@
-import { observable } from '@/core/observable';
+import { observable } from '@/core/stores/observable';
 import type { ComponentLayout } from '../options';
 import { addComponent, removeComponent } from './components';
 

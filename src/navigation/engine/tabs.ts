@@ -1,5 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
-import { observable } from '@/core/observable';
+import { observable } from '@/core/stores/observable';
 
 type BottomTab = {
   tab: number;

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { mergeDeep } from '@/core/records';
-import { observable, useObservable } from '@/core/observable';
+import { observable, useObservable } from '@/core/stores/observable';
 import type { ScreenOptions } from '../options';
 import { getComponent, onComponentsChange, type ShownComponent } from './components';
 

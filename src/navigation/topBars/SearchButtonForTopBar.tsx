@@ -1,6 +1,6 @@
 import { Image, StyleSheet } from 'react-native';
-import { TAB_NAME } from '@/core/constants';
 import { isAndroid } from '@/core/devices';
+import { TAB_NAME } from '@/core/vocabulary/constants';
 import { StringConstants } from '@/localisation/stringConstants';
 import { images } from '@/ui/images';
 import { color as colors } from '@/ui/theme';

@@ -4,7 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import * as Devices from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
-import { SearchInput } from '../SearchInput';
+import { SearchInput } from '../fields/SearchInput';
 import { fontFamily } from '../theme';
 import { EditButton } from './EditButton';
 import type { EditButtonProps } from './EditButton';

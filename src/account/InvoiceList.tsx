@@ -1,8 +1,0 @@
-import { getInvoicesUrlVersioned } from '@/bidding/versionedUrls';
-import type { ScreenProps } from '@/navigation/screenArguments';
-import { AccountPage } from './AccountPage';
-import './webPageArguments';
-
-export const InvoiceList = ({ componentId, codePushBundleVersion }: ScreenProps<'InvoiceList'>) => (
-  <AccountPage componentId={componentId} address={getInvoicesUrlVersioned(codePushBundleVersion)} />
-);

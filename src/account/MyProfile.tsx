@@ -1,8 +1,0 @@
-import { getProfileUrlVersioned } from '@/bidding/versionedUrls';
-import type { ScreenProps } from '@/navigation/screenArguments';
-import { AccountPage } from './AccountPage';
-import './webPageArguments';
-
-export const MyProfile = ({ componentId, codePushBundleVersion }: ScreenProps<'MyProfile'>) => (
-  <AccountPage componentId={componentId} address={getProfileUrlVersioned(codePushBundleVersion)} />
-);

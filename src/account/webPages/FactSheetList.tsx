@@ -1,0 +1,84 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isAndroid } from '@/core/devices';
+import { getViewingRoomUrlVersionedAsync } from '@/core/versionedUrls';
+import { hideFirstOfClass } from '@/core/vocabulary/constants';
+import type { ScreenProps } from '@/navigation/screenArguments';
+import { useBackHandler } from '@/navigation/screenLifecycle';
+import { renderLoading, SitePage, useAuthHeader } from '@/navigation/SitePage';
+import { WebViewNavigationBar } from '@/navigation/WebViewNavigationBar';
+import type { WebPageFrameHandle } from '@/platform/WebPageFrame';
+import { color } from '@/ui/theme';
+import './webPageArguments';
+
+/** Hides the page's chat buttons, which come late, and brings its own messages to the app. */
+export const patchPostMessageJsCode = `(function(){
+setTimeout(function(){${hideFirstOfClass('hero-launcher-container')}${hideFirstOfClass('fc-widget-normal')}},1000);
+window.postMessage=function(data){window.ReactNativeWebView.postMessage(data);};
+})();true;`;
+
+/** The viewing room: what the client's specialist has put together for them. */
+export function FactSheetList({ codePushBundleVersion }: ScreenProps<'FactSheetList'>) {
+  const [url, setUrl] = useState<string>();
+  const [{ canGoBack, canGoForward }, setHistory] = useState({
+    canGoBack: false,
+    canGoForward: false,
+  });
+  const page = useRef<WebPageFrameHandle>(null);
+  const headers = useAuthHeader();
+
+  useEffect(() => {
+    let isCurrent = true;
+    getViewingRoomUrlVersionedAsync(codePushBundleVersion).then(
+      (address) => isCurrent && setUrl(address),
+      () => {},
+    );
+    return () => {
+      isCurrent = false;
+      setUrl(undefined);
+    };
+  }, [codePushBundleVersion]);
+
+  useBackHandler(() => {
+    page.current?.goBack();
+    // In a browser the step back that the page cannot take is the app's own.
+    return isAndroid || canGoBack;
+  });
+
+  const hasArrows = canGoBack || canGoForward;
+  return (
+    <View style={[styles.screen, hasArrows && styles.aboveArrows]}>
+      {url === undefined ? (
+        renderLoading()
+      ) : (
+        <SitePage
+          ref={page}
+          url={url}
+          headers={headers}
+          injectedJavaScript={patchPostMessageJsCode}
+          onNavigationChange={(state) =>
+            setHistory({ canGoBack: state.canGoBack, canGoForward: state.canGoForward })
+          }
+          onMessage={(message) => {
+            if (message === 'canGoBack' || message === 'canGoForward') {
+              setHistory((history) => ({ ...history, [message]: true }));
+            }
+          }}
+        />
+      )}
+      {hasArrows ? (
+        <WebViewNavigationBar
+          canGoBack={canGoBack}
+          canGoForward={canGoForward}
+          goBack={() => page.current?.goBack()}
+          goForward={() => page.current?.goForward()}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color.white },
+  aboveArrows: { paddingBottom: 64 },
+});

@@ -1,0 +1,13 @@
+import { useEffect, useEffectEvent } from 'react';
+import type { ScreenProps } from '@/navigation/screenArguments';
+import { SitePage } from '@/navigation/SitePage';
+import './webPageArguments';
+
+const noHeaders = {};
+
+/** A page to which the login leads: terms, help and the like. */
+export function RegistrationWebView({ url, onBack }: ScreenProps<'RegistrationWebView'>) {
+  const leave = useEffectEvent(onBack);
+  useEffect(() => () => leave(), []);
+  return <SitePage url={url} headers={noHeaders} />;
+}

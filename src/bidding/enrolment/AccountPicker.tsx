@@ -1,0 +1,61 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ModalPicker } from '@/ui/layers/ModalPicker';
+import { HeadlineMedium14 } from '@/ui/typography';
+import { AccountPickerField } from './AccountPickerField';
+import { getPickerConfigurationByAccounts, useCanUserBid } from './accountPickerStatus';
+import { useBiddingAccounts } from './biddingAccounts';
+
+type Props = {
+  /** Told of every change of the choice; two empty texts when there is none. */
+  onValueChange: (accountId: string, label: string) => void;
+  displayAlertBanner: (message: string) => void;
+  /** Chooses the bid department that helps a client without an account. */
+  auctionLocation: string;
+};
+
+/** The account with which a client registers for a sale and bids in it. */
+export function AccountPicker({ onValueChange, displayAlertBanner, auctionLocation }: Props) {
+  const { options, loading, error, refetch } = useBiddingAccounts(displayAlertBanner);
+  const {
+    label,
+    error: hasNone,
+    ...field
+  } = getPickerConfigurationByAccounts(options, loading, error, useCanUserBid());
+  const [isOpen, setOpen] = useState(false);
+  const [chosenId, choose] = useState<string>();
+  const selected = options.find(({ value }) => value === chosenId) ?? options[0];
+
+  const tell = useEffectEvent(() => onValueChange(selected?.value ?? '', selected?.label ?? ''));
+  useEffect(() => tell(), [selected?.value]);
+
+  return (
+    <View style={styles.block}>
+      <HeadlineMedium14>{label()}</HeadlineMedium14>
+      <AccountPickerField
+        {...field}
+        loading={loading}
+        accounts={options}
+        selectedAccount={selected?.value}
+        error={hasNone || error !== undefined}
+        openPicker={() => setOpen(true)}
+        onValueChange={choose}
+        refetch={() => {
+          choose(undefined);
+          void refetch();
+        }}
+        auctionLocation={auctionLocation}
+      />
+      <ModalPicker
+        visible={isOpen}
+        items={options}
+        selectedValue={selected?.value}
+        onValueChange={choose}
+        onRequestDone={() => setOpen(false)}
+        onRequestCancel={() => setOpen(false)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ block: { gap: 8 } });

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getBidDepartmentContactForAuctionLocation } from '@/core/vocabulary/bidDepartments';
+import { StringConstants } from '@/localisation/stringConstants';
+import { AppText } from '@/ui/AppText';
+import { HouseButton } from '@/ui/buttons/HouseButton';
+import { Contact } from '@/ui/Contact';
+import { BottomSheet } from '@/ui/layers/BottomSheet';
+import { color } from '@/ui/theme';
+import { Touchable } from '@/ui/Touchable';
+import { HeadlineBold24 } from '@/ui/typography';
+
+const sheetHeight = 300;
+
+type Props = { auctionLocation: string; refetch: () => void };
+
+/** No account was found to bid with: the bid department can help. */
+export function NoAccountRow({ auctionLocation, refetch }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  const [email, phone] = getBidDepartmentContactForAuctionLocation(auctionLocation);
+  const close = () => setOpen(false);
+  return (
+    <View style={styles.row} role="alert">
+      <AppText color={color.red60} style={styles.message}>
+        {StringConstants.noAccountFound()}
+        <AppText role="link" color={color.red60} style={styles.link} onPress={() => setOpen(true)}>
+          {StringConstants.contactQuorlens()}
+        </AppText>
+      </AppText>
+      <Touchable onPress={refetch} hitSlop={12}>
+        <AppText font="BentonSansMedium">{StringConstants.retry()}</AppText>
+      </Touchable>
+      <BottomSheet
+        isModalOpen={isOpen}
+        onClose={close}
+        snapPoint={sheetHeight}
+        renderContent={() => (
+          <View style={styles.sheet}>
+            <HeadlineBold24>{StringConstants.contactUs()}</HeadlineBold24>
+            <View>
+              <Contact label={StringConstants.phone()} link={phone} linkType="Phone" />
+              <Contact label={StringConstants.email()} link={email} linkType="Email" />
+            </View>
+            <HouseButton
+              title={StringConstants.iUnderstand()}
+              buttonStyle="Primary"
+              onPress={close}
+            />
+          </View>
+        )}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: 48,
+    borderBottomWidth: 1,
+    borderBottomColor: color.red60,
+  },
+  message: { flex: 1, lineHeight: 20 },
+  link: { textDecorationLine: 'underline' },
+  sheet: {
+    height: sheetHeight,
+    justifyContent: 'space-between',
+    padding: 24,
+    backgroundColor: color.white,
+  },
+});

@@ -1,0 +1,100 @@
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { success } from '@/core/result';
+import * as Environment from '@/core/settings/environment';
+import * as AppNavigation from '@/navigation/commands';
+import type { WebPageFrameProps } from '@/platform/WebPageFrame';
+import { checkInternetConnection } from '@/session/globalStore/actions';
+import { store } from '@/session/globalStore/globalStore';
+import * as UserStore from '@/session/user/userStore';
+import { TransactionalRegistration } from './TransactionalRegistration';
+
+let mockPage: WebPageFrameProps | undefined;
+jest.mock('@/platform/WebPageFrame', () => ({
+  WebPageFrame: (props: WebPageFrameProps) => {
+    mockPage = props;
+    return null;
+  },
+}));
+const mockRenew = (name: string) => async () => void steps.push(name);
+jest.mock('@/session/globalStore/thunks', () => ({
+  refreshToken: () => mockRenew('token'),
+  fetchProfile: () => mockRenew('profile'),
+}));
+jest.mock('@/navigation/commands');
+
+let steps: string[];
+let status: UserStore.User['status'];
+jest.spyOn(UserStore, 'updateUserStatus').mockImplementation(async () => {
+  steps.push('status');
+  UserStore.InternalStore.update({ ...UserStore.initialUser, status });
+  return success(status!);
+});
+jest.spyOn(UserStore, 'fetchUserProfileInfo').mockImplementation(async () => undefined as never);
+jest.spyOn(UserStore, 'updateUserDetails').mockImplementation(async () => undefined as never);
+
+const partyId = '42';
+const basic = { __typename: 'BasicUserStatus', partyId } as const;
+const exit = () =>
+  act(async () => void mockPage!.shouldLoad!(Environment.getTransactionalExitUrl()));
+
+beforeEach(() => {
+  steps = [];
+  status = { __typename: 'TransactionalUserStatus', partyId, activeAccounts: [] };
+  jest.mocked(AppNavigation.dismissModal).mockImplementation(async () => void steps.push('gone'));
+  jest
+    .mocked(AppNavigation.navigateToModal)
+    .mockImplementation(async (name) => void steps.push(name));
+  render(
+    <TransactionalRegistration
+      componentId="Component1"
+      componentName="TransactionalRegistration"
+      origin="place-bid"
+      showVerifyAccount={false}
+      nextStep={() => steps.push('next')}
+    />,
+  );
+});
+
+it('goes on, once, when the site has let the client in', async () => {
+  expect(mockPage!.source.uri).toMatch(
+    /&showVerifyAccount=false&app=true&origin=place-bid&locale=en$/,
+  );
+  expect(mockPage!.shouldLoad!('https://house.example/buy/register/2')).toBe(true);
+  await exit();
+  await exit();
+  expect(steps).toEqual(['token', 'profile', 'status', 'gone', 'next']);
+});
+
+it('only closes when the client may still not bid', async () => {
+  status = basic;
+  await exit();
+  expect(steps).toEqual(['token', 'profile', 'status', 'gone']);
+});
+
+it('gives way to the upload where the site explains it, for those who may upload', async () => {
+  const show = (path: string) =>
+    act(async () =>
+      mockPage!.onNavigationChange!({ url: `https://house.example${path}` } as never),
+    );
+  await show('/en/Help/HOW-TO-upload-id.html');
+  await show('/en/Help/HOW-TO-upload-id.html');
+  expect(steps).toEqual(['token', 'profile', 'status', 'gone', 'RefinitivIdUpload']);
+});
+
+it('fetches a page that never came when the connection is back, and leaves a filled one alone', async () => {
+  const reload = jest.fn();
+  (mockPage!.ref as { current: unknown }).current = { reload };
+  const connect = async (isOnline: boolean) => {
+    store.dispatch(checkInternetConnection(isOnline));
+    await waitFor(() =>
+      expect(screen.queryAllByText(/check your connection/)).toHaveLength(isOnline ? 0 : 1),
+    );
+  };
+  await connect(false);
+  await connect(true);
+  expect(reload).toHaveBeenCalledTimes(1);
+  act(() => mockPage!.onLoadEnd!({ url: '' }));
+  await connect(false);
+  await connect(true);
+  expect(reload).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,127 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { isAndroid } from '@/core/devices';
+import { addActionBreadcrumb } from '@/core/errors/errorReporting';
+import * as AppEnvironment from '@/core/settings/environment';
+import { useStore } from '@/core/stores/useStore';
+import { howToUploadIdRegex } from '@/core/urls';
+import { mapLanguageLocale } from '@/localisation/language';
+import { getLanguage } from '@/localisation/translations';
+import * as AppNavigation from '@/navigation/commands';
+import type { ScreenProps } from '@/navigation/screenArguments';
+import { SitePage } from '@/navigation/SitePage';
+import type { WebPageFrameHandle } from '@/platform/WebPageFrame';
+import { store } from '@/session/globalStore/globalStore';
+import { hasInternetSelector } from '@/session/globalStore/selectors';
+import { fetchProfile, refreshToken } from '@/session/globalStore/thunks';
+import * as UserStore from '@/session/user/userStore';
+import { color } from '@/ui/theme';
+import { NoConnectionOverlay } from '@/ui/webPages/NoConnectionOverlay';
+import { WebViewLoadingIndicator } from '@/ui/webPages/WebViewLoadingIndicator';
+import '../screenArguments';
+
+/** The site's answer changes what the client may do: token and profile are asked for anew. */
+async function renewProfile(): Promise<void> {
+  void store.dispatch(refreshToken());
+  await store.dispatch(fetchProfile());
+}
+
+/** The pages of the house's site on which a client becomes one who may bid. */
+export function TransactionalRegistration({
+  componentId,
+  origin,
+  showVerifyAccount = true,
+  nextStep,
+}: ScreenProps<'TransactionalRegistration'>) {
+  const hasInternet = useStore(store, hasInternetSelector);
+  const [hasExited, setExited] = useState(false);
+  const reached = useRef<'exit' | 'upload'>(undefined);
+  const page = useRef<WebPageFrameHandle>(null);
+  const close = () => AppNavigation.dismissModal(componentId);
+
+  const finish = async () => {
+    reached.current = 'exit';
+    setExited(true);
+    await renewProfile();
+    await UserStore.updateUserStatus();
+    await close();
+    if (!nextStep || !UserStore.isAllowedToBid()) return;
+    addActionBreadcrumb('auth', 'Finished transaction registration and user is allowed to bid');
+    nextStep();
+  };
+
+  const goToUpload = async () => {
+    reached.current = 'upload';
+    await renewProfile();
+    addActionBreadcrumb('auth', 'Should upload id before continue');
+    const refreshed = UserStore.updateUserStatus();
+    void close();
+    await refreshed;
+    if (UserStore.isAllowedToUploadId()) void AppNavigation.navigateToModal('RefinitivIdUpload');
+  };
+
+  const shouldLoad = (url: string) => {
+    if (!url.startsWith(AppEnvironment.getTransactionalExitUrl())) return true;
+    if (!reached.current) void finish();
+    return false;
+  };
+
+  // A page that is there keeps what the client has filled in, however often the connection breaks.
+  const isThere = useRef(false);
+  const fetchPage = () => {
+    if (!isThere.current) page.current?.reload();
+  };
+  const goOnline = useEffectEvent(fetchPage);
+  const wasOffline = useRef(false);
+  useEffect(() => {
+    if (hasInternet && wasOffline.current) goOnline();
+    wasOffline.current = !hasInternet;
+  }, [hasInternet]);
+
+  const leave = useEffectEvent(() => {
+    if (reached.current !== 'upload') void store.dispatch(refreshToken());
+    if (reached.current) void UserStore.fetchUserProfileInfo();
+    if (reached.current === 'upload') void UserStore.updateUserDetails();
+  });
+  useEffect(() => () => leave(), []);
+
+  return (
+    <KeyboardAvoidingView
+      behavior={isAndroid ? 'height' : 'padding'}
+      style={styles.fill}
+      testID="transactional-registration"
+    >
+      <SafeAreaView style={styles.fill} edges={['top']}>
+        {hasExited ? (
+          <WebViewLoadingIndicator />
+        ) : (
+          <SitePage
+            ref={page}
+            url={AppEnvironment.getTransactionalBaseUrl(
+              showVerifyAccount,
+              origin,
+              mapLanguageLocale(getLanguage()),
+            )}
+            headers={contentAuthorisation}
+            shouldLoad={shouldLoad}
+            onLoadEnd={({ code }) => {
+              isThere.current = code === undefined;
+            }}
+            onNavigationChange={({ url }) => {
+              if (!reached.current && howToUploadIdRegex.test(url)) void goToUpload();
+            }}
+            onClose={() => void close()}
+          />
+        )}
+      </SafeAreaView>
+      <NoConnectionOverlay hasInternet={hasInternet} onReload={fetchPage} />
+    </KeyboardAvoidingView>
+  );
+}
+
+const contentAuthorisation = { Authorization: AppEnvironment.getBrightspotBasicAuthToken() };
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, backgroundColor: color.white },
+});

@@ -1,0 +1,38 @@
+import { GetUserAccountsQuery } from '@/api/user';
+import { logException, Section, Severity } from '@/core/errors/errorReporting';
+import { StringConstants } from '@/localisation/stringConstants';
+import { clientApiContext, useOperation } from '@/session/graphqlClient';
+import { useFailure } from '@/session/useFailure';
+import { labelActiveAccounts } from '@/session/user/userAccounts';
+
+export type BiddingAccountOption = { value: string; label: string };
+
+type UserAccounts = ReturnType<typeof GetUserAccountsQuery.parse>;
+
+/** The accounts with which the client can bid, in the house's order. */
+export const toBiddingAccountOptions = (data?: UserAccounts): BiddingAccountOption[] =>
+  labelActiveAccounts(data?.user.accounts ?? []).map(([value, label]) => ({ value, label }));
+
+/** Asks for the client's accounts, and tells of each failure. */
+export function useBiddingAccounts(displayAlertBanner: (message: string) => void) {
+  const answer = useOperation(
+    GetUserAccountsQuery,
+    {},
+    { context: clientApiContext, fetchPolicy: 'no-cache' },
+  );
+  useFailure(answer, (error) => {
+    displayAlertBanner(StringConstants.somethingWentWrong());
+    logException({
+      error,
+      errorMessage: 'Failed to fetch user accounts',
+      metadata: { level: Severity.Error, tags: { section: Section.Bidding } },
+    });
+  });
+  const isKnown = answer.state === 'ready' && !answer.isLoading;
+  return {
+    options: toBiddingAccountOptions(isKnown ? answer.data : undefined),
+    loading: answer.isLoading,
+    error: answer.state === 'failed' ? answer.error : undefined,
+    refetch: answer.reload,
+  };
+}

@@ -1,0 +1,56 @@
+import { AuctionAutoChargeConfigQuery, PaymentMethodRequiredQuery } from '@/api/enrolment';
+import { logException, Section, Severity } from '@/core/errors/errorReporting';
+import type { SaleLocation } from '@/core/vocabulary/apiEnums';
+import { StringConstants } from '@/localisation/stringConstants';
+import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
+import { clientApiContext, useOperation, type OperationState } from '@/session/graphqlClient';
+import { useFailure } from '@/session/useFailure';
+
+const context = clientApiContext;
+
+const errorOf = (answer: OperationState<unknown>) =>
+  answer.state === 'failed' ? answer.error : undefined;
+
+function tellFailure(error: Error): void {
+  showAlertBanner(StringConstants.somethingWentWrong());
+  logException({
+    error,
+    errorMessage: 'Failed to fetch Autocharge Data',
+    metadata: { level: Severity.Info, tags: { section: Section.Bidding } },
+  });
+}
+
+/** Whether the account must get a payment method before it can bid in the sale. */
+export function useAutoChargePaymentMethod(
+  accountId: string,
+  auctionId: string,
+  saleLocation: SaleLocation,
+) {
+  const sale = useOperation(
+    AuctionAutoChargeConfigQuery,
+    { auctionId },
+    { context, skip: auctionId === '' },
+  );
+  const isEligible =
+    sale.state === 'ready' && sale.data.auctionAutochargeConfig?.eligibleForAutocharge === true;
+  const account = useOperation(
+    PaymentMethodRequiredQuery,
+    { accountId, saleLocation },
+    { context, skip: accountId === '' || !isEligible },
+  );
+  const method =
+    account.state === 'ready' ? account.data.addAutoChargePaymentMethodRequired : undefined;
+
+  useFailure(sale, tellFailure);
+  useFailure(account, tellFailure);
+
+  return {
+    loading: sale.isLoading || account.isLoading,
+    error: errorOf(sale) ?? errorOf(account),
+    shouldRedirectToAutoCharge: Boolean(method?.required && method.eligibleForAutocharge),
+    refetch: async (): Promise<void> => {
+      await account.reload();
+      await sale.reload();
+    },
+  };
+}

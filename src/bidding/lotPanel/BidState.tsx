@@ -1,0 +1,117 @@
+import { StyleSheet, View } from 'react-native';
+import type { CurrencyRates, Lot, Metadata } from '@/api/auction';
+import { getBidStatusTextAndColorJs } from '@/auction/bidding';
+import { getNumberOfBidsAndReserveText } from '@/auction/lotHelpers';
+import { formatAmount } from '@/core/utilities';
+import { noReserveTag } from '@/core/vocabulary/constants';
+import { AppText } from '@/ui/AppText';
+import { color } from '@/ui/theme';
+import { ConvertedBidAmount } from './ConvertedBidAmount';
+import { lotFacts, priceAmount, priceLabel, standingOn, type PolledBid } from './lotBidding';
+import { LotClosingCountdown } from './LotClosingCountdown';
+
+export { getNewBidState } from './lotBidding';
+
+export type BidStateProps = PolledBid & {
+  auctionType: string;
+  auctionState: string;
+  auctionMetadata: Pick<Metadata, 'key' | 'value'>[];
+  auctionCurrencyRates?: CurrencyRates;
+  lot: Lot;
+  currency: string;
+  /** On a lot's page it is larger, and tells the converted price and the user's standing. */
+  isOnDetailPage?: boolean;
+  /** In lists of a closing sale: the lot's last minute. */
+  shouldRenderClosingBidInfo?: boolean;
+  absenteeBiddingEnabled?: boolean;
+};
+
+/** The price of a lot, and what there is to say of the bidding on it. */
+export function BidState(props: BidStateProps) {
+  const { auctionType, auctionState, lot, currency, absenteeBiddingEnabled = false } = props;
+  const { isOnDetailPage = false, lotV2BidState } = props;
+  const facts = lotFacts(lot, lotV2BidState);
+  const price = { facts, lot, auctionType, absenteeBiddingEnabled };
+  const label = priceLabel(price);
+  const amount = priceAmount(price);
+  const note =
+    amount === undefined
+      ? null
+      : getNumberOfBidsAndReserveText(
+          auctionType,
+          facts.numberOfBids,
+          facts.reserveMet,
+          lot.lotTags.includes(noReserveTag),
+        );
+  const hasStatus = absenteeBiddingEnabled ? lot.state === 'Closed' : lot.bidPlaced;
+
+  return (
+    <View testID="Bid state">
+      <View style={styles.row}>
+        <AppText font="BentonSansMedium" size={isOnDetailPage ? 14 : 10}>
+          {label && `${label.toUpperCase()}:`}
+        </AppText>
+        {amount !== undefined && (
+          <AppText font="BentonSansMedium" size={isOnDetailPage ? 14 : 12}>
+            {`${formatAmount(amount)} ${currency}`}
+          </AppText>
+        )}
+      </View>
+      <View style={styles.row}>
+        <AppText font="BentonSansRegular" size={isOnDetailPage ? 14 : 10} color={color.grey80}>
+          {note}
+        </AppText>
+        {isOnDetailPage && lot.state !== 'Closed' && (
+          <ConvertedBidAmount
+            currency={currency}
+            currencyRates={props.auctionCurrencyRates}
+            bidAmount={amount ?? 0}
+          />
+        )}
+        {!isOnDetailPage && auctionState === 'Closing' && props.shouldRenderClosingBidInfo && (
+          <LotClosingCountdown closingTime={lot.closingTime} lotState={lot.state} />
+        )}
+      </View>
+      {isOnDetailPage && hasStatus && <OwnStanding {...props} reserveMet={facts.reserveMet} />}
+    </View>
+  );
+}
+
+function OwnStanding({
+  lot,
+  auctionType,
+  auctionState,
+  auctionMetadata,
+  absenteeBiddingEnabled = false,
+  lotV2LatestBid,
+  reserveMet,
+}: BidStateProps & { reserveMet: boolean }) {
+  const { code, isBidAhead } = standingOn(lot, lotV2LatestBid, {
+    auctionState,
+    absenteeBiddingEnabled,
+  });
+  const [text, textColor] = getBidStatusTextAndColorJs(
+    code,
+    reserveMet,
+    auctionType,
+    auctionMetadata,
+    isBidAhead,
+    lot.state,
+  );
+  return (
+    <AppText smallText font="BentonSansRegular" color={textColor} style={styles.standing}>
+      {text}
+    </AppText>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 8,
+  },
+  standing: { textAlign: 'right' },
+});

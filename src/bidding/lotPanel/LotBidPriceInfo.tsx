@@ -1,0 +1,119 @@
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { isAcceptingBids, isLotClosed, shouldHideBidState } from '@/auction/lotHelpers';
+import { EstimateRange } from '@/lots/EstimateRange';
+import { LotSymbols } from '@/lots/LotSymbols';
+import { LotTags } from '@/lots/LotTags';
+import { getLotTags } from '@/lots/lotTags';
+import { useIsLoggedIn } from '@/session/auth';
+import { color } from '@/ui/theme';
+import type { BidStateProps } from './BidState';
+import { LotBidStatePoller } from './LotBidStatePoller';
+import { LotClosingInfo } from './LotClosingInfo';
+import { entranceOf, type PageAnimation } from './pageAnimation';
+import { PremiumLotInfoView } from './PremiumLotInfoView';
+
+type LotBidPriceInfoProps = Pick<
+  BidStateProps,
+  | 'auctionType'
+  | 'auctionState'
+  | 'auctionMetadata'
+  | 'auctionCurrencyRates'
+  | 'lot'
+  | 'currency'
+  | 'absenteeBiddingEnabled'
+> & {
+  /** Whether the sale tells its results. */
+  showSalesResult: boolean;
+  /** Whether the client has bid on the lot. */
+  isBidding: boolean;
+  pageAnimation?: PageAnimation;
+  onPremiumInfoViewPress: () => void;
+};
+
+/** What a lot's page tells of its price: tags, estimate, and the bidding as it goes on. */
+export function LotBidPriceInfo(props: LotBidPriceInfoProps) {
+  const { lot, auctionState, absenteeBiddingEnabled = false } = props;
+  const isLoggedIn = useIsLoggedIn();
+  const showsResults = props.showSalesResult && (auctionState !== 'Closed' || isLoggedIn);
+  const acceptsBids = isAcceptingBids(auctionState, lot.state);
+  const isHidden = shouldHideBidState(
+    showsResults,
+    lot.sold,
+    props.isBidding,
+    acceptsBids,
+    absenteeBiddingEnabled,
+    lot.premium,
+    lot.userIsPremiumLotWhitelisted,
+  );
+  const isSoldForNothing = lot.sold && lot.premiums.finalPrice === 0;
+  return (
+    <Animated.View style={[{ marginTop: 8 }, entranceOf(props.pageAnimation)]}>
+      {!lot.withdrawn && (
+        <>
+          <LotFacts {...props} />
+          {isHidden && <View style={{ height: 16 }} />}
+          {lot.premium && acceptsBids && (
+            <>
+              <PremiumLotInfoView
+                onPress={props.onPremiumInfoViewPress}
+                isAllowedToBidOnPremiumLot={lot.userIsPremiumLotWhitelisted}
+              />
+              <View style={styles.premiumRule} />
+            </>
+          )}
+          {!isHidden && !isSoldForNothing && <Price {...props} />}
+        </>
+      )}
+      {isHidden || lot.withdrawn ? <View style={styles.rule} /> : <View style={{ height: 16 }} />}
+    </Animated.View>
+  );
+}
+
+const LotFacts = ({ lot, currency, auctionCurrencyRates }: LotBidPriceInfoProps) => (
+  <>
+    <LotTags
+      lotTags={getLotTags({
+        lotTags: lot.lotTags,
+        isLotPremium: lot.premium,
+        acceptsCryptoPayments: lot.cryptoLotConfig.acceptsCryptoPayments,
+        parcelName: lot.parcel?.parcelName,
+      })}
+    />
+    <EstimateRange
+      estimates={lot.estimates}
+      currency={currency}
+      currencyRates={isLotClosed(lot.state) ? undefined : auctionCurrencyRates}
+      showEstimatePrefix
+    >
+      {lot.lotSymbols.length > 0 && <LotSymbols lotSymbols={lot.lotSymbols} />}
+    </EstimateRange>
+  </>
+);
+
+const Price = ({ lot, auctionType, ...sale }: LotBidPriceInfoProps) => (
+  <>
+    <View style={styles.rule} />
+    <View style={{ marginVertical: 8 }}>
+      <LotBidStatePoller
+        lot={lot}
+        auctionType={auctionType}
+        auctionState={sale.auctionState}
+        auctionMetadata={sale.auctionMetadata}
+        auctionCurrencyRates={sale.auctionCurrencyRates}
+        currency={sale.currency}
+        absenteeBiddingEnabled={sale.absenteeBiddingEnabled}
+        isOnDetailPage
+      />
+    </View>
+    {auctionType === 'Timed' && !isLotClosed(lot.state) && (
+      <LotClosingInfo date={lot.closingTime} isExtended={lot.state === 'Extended'} />
+    )}
+    <View style={styles.rule} />
+  </>
+);
+
+const styles = StyleSheet.create({
+  rule: { height: 1, marginTop: 16, marginBottom: 8, backgroundColor: color.black50 },
+  premiumRule: { height: 2, backgroundColor: color.lighterTan },
+});

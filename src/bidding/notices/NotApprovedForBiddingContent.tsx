@@ -1,0 +1,33 @@
+import { StyleSheet } from 'react-native';
+import { getBidDepartmentContactForAuctionLocation } from '@/core/vocabulary/bidDepartments';
+import { StringConstants } from '@/localisation/stringConstants';
+import { AppText } from '@/ui/AppText';
+import { Contact, ContactText } from '@/ui/Contact';
+import { DialogTitle } from './DialogTitle';
+
+type Props = {
+  auctionLocation: string;
+  /** Without a title of its own, the block begins with the call to act. */
+  modalTitle?: string;
+};
+
+/** Why a client who has asked to take part in a sale may not bid in it yet. */
+export function NotApprovedForBiddingContent({ auctionLocation, modalTitle }: Props) {
+  const [email, phone] = getBidDepartmentContactForAuctionLocation(auctionLocation);
+  return (
+    <>
+      <DialogTitle>{modalTitle ?? StringConstants.actionNeededTitle()}</DialogTitle>
+      {modalTitle ? (
+        <AppText font="BentonSansMedium" style={styles.heading}>
+          {`${StringConstants.actionNeeded()}:`}
+        </AppText>
+      ) : null}
+      <ContactText text={StringConstants.restrictedAuctionNotAllowedToBid()} />
+      <ContactText text={StringConstants.restrictedAuctionContactInformation()} />
+      <Contact label={StringConstants.phone()} link={phone} linkType="Phone" />
+      <Contact label={StringConstants.email()} link={email} linkType="Email" />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ heading: { marginTop: 8 } });

@@ -1,0 +1,135 @@
+import { memo, useEffect, useRef } from 'react';
+import { FlatList, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { isAndroid, isTablet } from '@/core/devices';
+import { ASSET_TYPE, getImageUrl, IMAGE_SIZE, IMAGE_TYPE } from '@/core/imageUrls';
+import { QuickSaveContainer } from '@/following/QuickSaveButton';
+import { navigateToAuction } from '@/navigation/auctionNavigation';
+import { auctionsScreenArgs } from '@/navigation/tabArguments';
+import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
+import { AuctionCardSkeleton } from './AuctionCardSkeleton';
+import { getAuctionDisplayDate, getAuctionStatusLine } from './auctionDates';
+import {
+  auctionPageSources,
+  getAuctionTimezoneAndLocation,
+  type AuctionOfRow,
+  type AuctionsSnippetSource,
+} from './auctionRows';
+import { AuctionsCard, type AuctionsCardProps } from './AuctionsCard';
+
+type AuctionsSnippetProps = {
+  auctions: AuctionOfRow[];
+  title: string;
+  description?: string;
+  /** Leads to the Auctions tab. */
+  onViewAllPress?: (tabArguments: ReturnType<typeof auctionsScreenArgs>) => void;
+  /** Offers that also when the row is empty. */
+  forceRenderViewAll?: boolean;
+  onLearnMorePress?: AuctionsCardProps['onLearnMorePress'];
+  loading?: boolean;
+  source: AuctionsSnippetSource;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A row of auctions on the home screen. */
+export const AuctionsSnippet = memo(function AuctionsSnippet(props: AuctionsSnippetProps) {
+  const { auctions, onViewAllPress, source } = props;
+  const offersAll = props.forceRenderViewAll || auctions.length > 0;
+
+  const list = useRef<FlatList<AuctionOfRow>>(null);
+  const count = useRef(auctions.length);
+  useEffect(() => {
+    // There, a list that has become shorter shows the emptiness behind its end.
+    if (isAndroid && auctions.length < count.current) {
+      list.current?.scrollToOffset({ offset: 0, animated: false });
+    }
+    count.current = auctions.length;
+  }, [auctions.length]);
+
+  return (
+    <View testID="AuctionsSnippet" style={props.style}>
+      <BigSnippetTitle
+        title={props.title}
+        description={props.description}
+        onViewAllPress={
+          onViewAllPress && offersAll
+            ? () => onViewAllPress(auctionsScreenArgs('AUCTION_SNIPPET'))
+            : undefined
+        }
+        style={styles.title}
+      />
+      {props.loading ? (
+        <AuctionsSkeleton />
+      ) : (
+        <FlatList
+          ref={list}
+          horizontal
+          data={auctions}
+          initialNumToRender={10}
+          keyExtractor={({ auctionId }) => auctionId}
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.row}
+          renderItem={({ item }) => (
+            <Card auction={item} source={source} onLearnMorePress={props.onLearnMorePress} />
+          )}
+        />
+      )}
+    </View>
+  );
+});
+
+type CardProps = Pick<AuctionsSnippetProps, 'source' | 'onLearnMorePress'> & {
+  auction: AuctionOfRow;
+};
+
+function Card({ auction, source, onLearnMorePress }: CardProps) {
+  const { auctionId, type = '', state } = auction;
+  const image = (kind: typeof IMAGE_TYPE.FEATURED | typeof IMAGE_TYPE.PRIMARY) =>
+    getImageUrl(ASSET_TYPE.AUCTION, auctionId, IMAGE_SIZE.EXTRA_LARGE, kind);
+  return (
+    <QuickSaveContainer itemId={auctionId} saveableType="Auction" origin={source}>
+      <AuctionsCard
+        shrinkToTablet={isTablet}
+        auctionId={auctionId}
+        image={image(IMAGE_TYPE.FEATURED)}
+        alternativeImage={image(IMAGE_TYPE.PRIMARY)}
+        name={auction.title}
+        auctionType={type}
+        auctionState={state}
+        statusLine={getAuctionStatusLine(type, state) ?? ''}
+        date={getAuctionDisplayDate(auction)}
+        startsToClose={auction.dates?.startsToClose}
+        {...getAuctionTimezoneAndLocation(auction.locationV2)}
+        enrollmentStatus={auction.enrollmentStatus}
+        onLearnMorePress={onLearnMorePress}
+        onPress={() =>
+          void navigateToAuction({
+            auction: { auctionId, auctionType: type },
+            source: auctionPageSources[source],
+          })
+        }
+      />
+    </QuickSaveContainer>
+  );
+}
+
+export function AuctionsSkeleton() {
+  const { width, height } = useWindowDimensions();
+  return (
+    <ScrollView
+      horizontal
+      testID="AuctionsSkeleton"
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.row}
+    >
+      {Array.from({ length: width > height ? 5 : 3 }, (_, index) => (
+        <AuctionCardSkeleton key={index} shrinkToTablet />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { marginTop: 16, marginHorizontal: 16, marginBottom: 20 },
+  row: { gap: 8, paddingHorizontal: 16 },
+});

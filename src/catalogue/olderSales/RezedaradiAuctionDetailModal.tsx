@@ -1,0 +1,49 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { isTablet } from '@/core/devices';
+import { StringConstants } from '@/localisation/stringConstants';
+import { CollapsibleBlock } from '@/ui/CollapsibleBlock';
+import { color, fontFamily } from '@/ui/theme';
+import { TextWebView } from '@/ui/webPages/TextWebView';
+import { ExhibitionTimes, type Exhibitions } from './ExhibitionTimes';
+
+type RezedaradiAuctionDetailModalProps = {
+  /** A sale of the older content service. */
+  auction: { overview?: string; exhibitions?: Exhibitions; conditionsOfSale?: string };
+};
+
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    RezedaradiAuctionDetailModal: RezedaradiAuctionDetailModalProps;
+  }
+}
+
+const title = { titleColor: color.black90, titleFont: fontFamily.mercuryDisplaySemibold };
+
+const Text = ({ html }: { html: string }) => (
+  <TextWebView stringHTML={`<div class="online-only-auction-details">${html}</div>`} />
+);
+
+export const RezedaradiAuctionDetailModal = ({ auction }: RezedaradiAuctionDetailModalProps) => (
+  <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+    {auction.overview && (
+      <CollapsibleBlock {...title} title={StringConstants.overview()}>
+        <Text html={auction.overview} />
+      </CollapsibleBlock>
+    )}
+    {auction.exhibitions && auction.exhibitions.length > 0 && (
+      <CollapsibleBlock {...title} title={StringConstants.exhibitionTimes()} initiallyCollapsed>
+        <ExhibitionTimes exhibitions={auction.exhibitions} />
+      </CollapsibleBlock>
+    )}
+    {auction.conditionsOfSale && (
+      <CollapsibleBlock {...title} title={StringConstants.conditionOfBusiness()} initiallyCollapsed>
+        <Text html={auction.conditionsOfSale} />
+      </CollapsibleBlock>
+    )}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: color.white },
+  content: { paddingHorizontal: isTablet ? 110 : 16 },
+});

@@ -1,0 +1,110 @@
+import { Platform, StyleSheet, View } from 'react-native';
+import type { Animated, ViewStyle } from 'react-native';
+import type { Auction } from '@/api/auction';
+import { isTablet } from '@/core/devices';
+import { StringConstants } from '@/localisation/stringConstants';
+import { CollapsibleAnimatedHeader } from '@/search/filters/CollapsibleAnimatedHeader';
+import { hasRefinements } from '@/search/filters/refinedFacets';
+import { useSearchRoot } from '@/search/SearchRoot';
+import { Filter24, Filter24Selected } from '@/ui/iconSet';
+import { ShimmerBox } from '@/ui/loading/ShimmerBox';
+import { Touchable } from '@/ui/Touchable';
+import { BodyMedium12 } from '@/ui/typography';
+import { AuctionLotSearchBox } from './AuctionLotSearchBox';
+import { FILTERS, QUICK_FILTER_ALGOLIA_ATTRIBUTE, SHOULD_FILTER_ON_ALGOLIA } from './lotFilters';
+import { QuickFiltersButtons } from './QuickFiltersButtons';
+import type { QuickFilters } from './useQuickFilters';
+
+type AuctionFiltersProps = {
+  auction: Pick<Auction, 'totalUnwithdrawnLots'>;
+  quickFilters: QuickFilters<unknown>;
+  showFilterModal: () => void;
+  onSearchFocus: () => void;
+  /** The scroll offset of the list, and the one from which the row hides as the client reads on. */
+  scroll: Animated.Value;
+  headerHeight: number;
+  setFiltersHeight: (height: number) => void;
+};
+
+/** The row over a sale's lots that searches and filters them. */
+export function AuctionFilters(props: AuctionFiltersProps) {
+  const { auction, quickFilters, showFilterModal } = props;
+  const { searchState } = useSearchRoot();
+  const isFiltered = hasRefinements(searchState, [QUICK_FILTER_ALGOLIA_ATTRIBUTE]);
+  return (
+    <CollapsibleAnimatedHeader
+      animationEvent={props.scroll}
+      offset={props.headerHeight}
+      onChangeHeight={props.setFiltersHeight}
+      style={styles.row}
+    >
+      {auction.totalUnwithdrawnLots > 0 && (
+        <View testID="AuctionFilters" style={styles.banner}>
+          <View style={styles.search}>
+            <AuctionLotSearchBox onFocus={props.onSearchFocus} />
+          </View>
+          <Touchable onPress={showFilterModal} style={styles.filter}>
+            {!quickFilters.error && (
+              <AuctionLotsResultCount
+                loading={quickFilters.loading}
+                result={quickFilters.data.length}
+                isAlgoliaFilter={SHOULD_FILTER_ON_ALGOLIA.includes(
+                  FILTERS[quickFilters.activeIdx]!.key,
+                )}
+              />
+            )}
+            <View role="img" accessibilityLabel={StringConstants.filterTitle()}>
+              {isFiltered ? <Filter24Selected /> : <Filter24 />}
+            </View>
+          </Touchable>
+        </View>
+      )}
+      <QuickFiltersButtons
+        active={quickFilters.activeIdx}
+        onPress={quickFilters.changeFilter}
+        margin={margin}
+      />
+    </CollapsibleAnimatedHeader>
+  );
+}
+
+type AuctionLotsResultCountProps = { loading: boolean; result: number; isAlgoliaFilter: boolean };
+
+/** How many lots there are: the search knows it unless the quick filter is the client's own. */
+export function AuctionLotsResultCount(props: AuctionLotsResultCountProps) {
+  const { searching, results } = useSearchRoot();
+  if (props.loading || searching || !results) return <ShimmerBox style={styles.counting} />;
+  const count = props.isAlgoliaFilter ? results.nbHits : props.result;
+  const noun = count === 1 ? StringConstants.lotTitleCase() : StringConstants.lotsTitleCase();
+  return <BodyMedium12>{`${count} ${noun}`}</BodyMedium12>;
+}
+
+const margin = isTablet ? 112 : 16;
+
+/** There the scroll offset is told every 50 milliseconds only. */
+const smooth = Platform.select({
+  web: { transitionProperty: 'transform', transitionDuration: 50 } as ViewStyle,
+});
+
+const styles = StyleSheet.create({
+  row: { paddingVertical: 8, ...smooth },
+  banner: {
+    marginHorizontal: margin,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+    height: 50,
+    marginBottom: 12,
+  },
+  search: { width: '75%', flexShrink: 1 },
+  filter: {
+    minWidth: '25%',
+    height: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 10,
+  },
+  counting: { width: 40, height: 14 },
+});

@@ -1,0 +1,39 @@
+import { Animated, StyleSheet, View } from 'react-native';
+import type { Auction } from '@/api/auction';
+import { isTablet } from '@/core/devices';
+import { useFadeAnimation } from '@/navigation/screenLifecycle';
+import { color } from '@/ui/theme';
+import { AuctionHeader } from '../saleInfo/AuctionHeader';
+
+type AuctionLotListHeaderProps = {
+  auction: Auction;
+  onPressAuctionInfo: () => void;
+  setHeaderHeight: (height: number) => void;
+};
+
+/** The head of a sale over its lots. */
+export function AuctionLotListHeader(props: AuctionLotListHeaderProps) {
+  const { auction, onPressAuctionInfo, setHeaderHeight } = props;
+  return (
+    <Animated.View
+      style={{ opacity: useFadeAnimation() }}
+      onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
+    >
+      <AuctionHeader
+        auction={auction}
+        hasLots={auction.totalUnwithdrawnLots > 0}
+        onInfoPress={onPressAuctionInfo}
+      />
+      <View style={styles.separator} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  separator: {
+    height: 2,
+    marginHorizontal: isTablet ? 110 : 16,
+    borderBottomWidth: 1,
+    borderBottomColor: color.placeholderGray,
+  },
+});

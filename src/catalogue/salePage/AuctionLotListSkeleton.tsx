@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import * as Devices from '@/core/devices';
+import { ShimmerBox } from '@/ui/loading/ShimmerBox';
+
+const Bars = () => (
+  <View style={{ flex: 1 }}>
+    <ShimmerBox style={[styles.bar, { width: '82%' }]} />
+    <ShimmerBox style={[styles.bar, { width: '57%', marginTop: 6 }]} />
+  </View>
+);
+
+export const AuctionLotListSkeleton = ({ items = 1 }: { items?: number }) =>
+  Array.from({ length: items }, (_, index) => (
+    <View key={index} style={styles.row}>
+      <ShimmerBox style={styles.image} />
+      <View style={{ flex: 1 }}>
+        <ShimmerBox style={styles.title} />
+        <View style={styles.columns}>
+          <Bars />
+          <Bars />
+        </View>
+      </View>
+    </View>
+  ));
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: 16,
+    marginHorizontal: Devices.isTablet ? 112 : 12,
+    marginVertical: 16,
+  },
+  image: { width: 74, height: 74, borderRadius: 6 },
+  title: { width: '32%', height: 16, borderRadius: 2 },
+  columns: { flexDirection: 'row', marginTop: 16 },
+  bar: { height: 10, borderRadius: 2 },
+});

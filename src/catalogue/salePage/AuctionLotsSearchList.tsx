@@ -1,0 +1,263 @@
+import { AnimatedFlashList, type FlashListRef } from '@shopify/flash-list';
+import { useRef, useState, type Ref } from 'react';
+import { Animated, Keyboard, Platform, StyleSheet, View } from 'react-native';
+import { searchInputActivated } from '@/analytics/searchAnalytics';
+import type { Auction } from '@/api/auction';
+import { PremiumLotAdvisoryModal } from '@/bidding/notices/PremiumLotAdvisoryModal';
+import { getLanguage } from '@/localisation/translations';
+import { RefreshControl } from '@/platform/RefreshControl';
+import { useIsLoggedIn } from '@/session/auth';
+import { FailedToLoad } from '@/ui/loading/FailedToLoad';
+import { color } from '@/ui/theme';
+import { ZIndex } from '@/ui/zIndex';
+import { OptionalAuctionTimer } from '../saleInfo/AuctionTimer';
+import { AuctionTimerBar } from '../saleInfo/AuctionTimerBar';
+import { AuctionFilters } from './AuctionFilters';
+import { AuctionLotFiltersModal } from './AuctionLotFiltersModal';
+import { AuctionLotListHeader } from './AuctionLotListHeader';
+import { AuctionLotListSkeleton } from './AuctionLotListSkeleton';
+import { AuctionLotsEmptyView } from './AuctionLotsEmptyView';
+import { LotCell } from './LotCell';
+import { ALL_FILTER_IDX, FILTERS, SHOULD_FILTER_ON_ALGOLIA } from './lotFilters';
+import { mergeLotsWithHits, type ListedLot } from './mergeLotsWithHits';
+import { TimedAuctionLot } from './TimedAuctionLot';
+import { useListScroll } from './useListScroll';
+import type { LotSearch } from './useLotSearch';
+import { useQuickFilters } from './useQuickFilters';
+
+type AuctionLotsSearchListProps = {
+  auction: Auction;
+  lotSearch: LotSearch;
+  isFilterModalOpen: boolean;
+  setFilterModalOpen: (isOpen: boolean) => void;
+  refresh: () => Promise<void>;
+  onPressLot: (lotId: string) => void;
+  onPressAuctionInfo: () => void;
+};
+
+const isWeb = Platform.OS === 'web';
+
+/** The lots of a sale, under its head and a row that searches and filters them. */
+export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
+  const { auction, lotSearch, setFilterModalOpen, refresh, onPressLot } = props;
+  const lots = mergeLotsWithHits(lotSearch.hits, auction.lots, getLanguage());
+  const quickFilters = useQuickFilters(auction.auctionId, lots);
+  const { activeIdx, data, error } = quickFilters;
+  // Another try after a failed first search has no lots to show meanwhile, either.
+  const loading = quickFilters.loading || (lotSearch.searching && !lotSearch.results);
+  const rows = activeIdx === ALL_FILTER_IDX ? data.filter(({ isHidden }) => !isHidden) : data;
+  const isOwnFilter = !SHOULD_FILTER_ON_ALGOLIA.includes(FILTERS[activeIdx]!.key);
+
+  const isLoggedIn = useIsLoggedIn();
+  const sale = saleOfCell(auction, isLoggedIn);
+  const [isAdvisoryShown, setAdvisoryShown] = useState(false);
+  const showAdvisory = () => setAdvisoryShown(true);
+
+  // Rows ask for a refresh, too: only the client's own shows, since on iOS that moves the list.
+  const [isPulled, setPulled] = useState(false);
+  const onPull = async () => {
+    setPulled(true);
+    await refresh();
+    setPulled(false);
+  };
+
+  const list = useRef<FlashListRef<ListedLot>>(null);
+  const [listHeight, setListHeight] = useState(0);
+  const [headerHeight, setHeaderHeight] = useState(0);
+  const [filtersHeight, setFiltersHeight] = useState(0);
+  const { scroll, offset, isHeadGone, isAtTop, onScroll } = useListScroll(
+    headerHeight,
+    filtersHeight,
+  );
+
+  const hideHead = (animated: boolean) =>
+    list.current?.scrollToOffset({ offset: headerHeight, animated });
+  /** Other lots are looked at from the first one on. */
+  const startAnew = () => {
+    if (offset.current > headerHeight + 10) hideHead(false);
+  };
+  const changeFilter = (index: number) => {
+    startAnew();
+    quickFilters.changeFilter(index);
+  };
+
+  const hasTimerBar =
+    isHeadGone && auction.auctionType === 'Timed' && auction.state !== 'Published';
+  const searchRow = (
+    <>
+      <AuctionTimerBar isShown={hasTimerBar}>
+        <OptionalAuctionTimer
+          auctionType={auction.auctionType}
+          auctionState={auction.state}
+          auctionDates={auction.auctionDates}
+        />
+      </AuctionTimerBar>
+      <AuctionFilters
+        auction={auction}
+        quickFilters={{ ...quickFilters, changeFilter }}
+        showFilterModal={() => setFilterModalOpen(true)}
+        onSearchFocus={() => {
+          hideHead(true);
+          searchInputActivated({ pagename: 'Auction Detail Page' });
+        }}
+        scroll={scroll}
+        headerHeight={headerHeight}
+        setFiltersHeight={setFiltersHeight}
+      />
+    </>
+  );
+
+  return (
+    <View
+      style={styles.page}
+      onLayout={({ nativeEvent }) => setListHeight(nativeEvent.layout.height)}
+    >
+      <AnimatedFlashList
+        ref={list as Ref<never>}
+        data={loading || error ? [] : rows}
+        keyExtractor={({ lotId }: ListedLot) => lotId}
+        renderItem={({ item }: { item: ListedLot }) => {
+          const cell = {
+            sale,
+            lot: item,
+            onPress: onPressLot,
+            displayPremiumLotAdvisoryModal: showAdvisory,
+          };
+          return auction.auctionType === 'Timed' ? (
+            <TimedAuctionLot {...cell} refetch={refresh} />
+          ) : (
+            <LotCell {...cell} />
+          );
+        }}
+        ItemSeparatorComponent={Separator}
+        ListHeaderComponentStyle={isWeb && styles.noBox}
+        ListHeaderComponent={
+          <>
+            <AuctionLotListHeader
+              auction={auction}
+              onPressAuctionInfo={props.onPressAuctionInfo}
+              setHeaderHeight={setHeaderHeight}
+            />
+            {isWeb && <View style={styles.sticky}>{searchRow}</View>}
+            <View style={{ height: filtersHeight + 8 }} />
+          </>
+        }
+        ListEmptyComponent={
+          error ? (
+            <FailedToLoad error={error} onRetry={quickFilters.retry} />
+          ) : loading ? (
+            <AuctionLotListSkeleton items={10} />
+          ) : (
+            <AuctionLotsEmptyView quickFilters={{ ...quickFilters, changeFilter }} />
+          )
+        }
+        contentContainerStyle={{
+          minHeight: headerHeight + listHeight,
+          // The last lot must not stay behind the bar that leads visitors to the results.
+          paddingBottom: !isLoggedIn && auction.state === 'Closed' ? 122 : 24,
+        }}
+        maintainVisibleContentPosition={{ disabled: true }}
+        ListFooterComponent={
+          lotSearch.error && !error ? (
+            <FailedToLoad error={lotSearch.error} onRetry={lotSearch.refresh} />
+          ) : undefined
+        }
+        onEndReached={() => {
+          // An empty list has always reached its end: it must neither try again nor read on by itself.
+          if (lotSearch.hasMore && !lotSearch.error && !isOwnFilter) lotSearch.refineNext();
+        }}
+        onEndReachedThreshold={0.5}
+        onScroll={onScroll}
+        // In browsers the list looks for new rows at each event, which must not be in every frame.
+        scrollEventThrottle={isWeb ? 45 : 20}
+        onScrollBeginDrag={Keyboard.dismiss}
+        // Browsers don't tell when a drag begins.
+        onTouchMove={isWeb ? Keyboard.dismiss : undefined}
+        scrollEnabled={!loading}
+        // On iOS, a list that cannot bounce cannot be pulled to refresh, either.
+        bounces={isAtTop}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        refreshControl={
+          <RefreshControl
+            // In a browser it is a button, which would come to lie over the search row.
+            enabled={isAtTop}
+            refreshing={isPulled}
+            onRefresh={() => void onPull()}
+          />
+        }
+      />
+      {!isWeb && (
+        <Animated.View
+          style={[
+            styles.pinned,
+            {
+              transform: [
+                {
+                  translateY: scroll.interpolate({
+                    inputRange: [0, Math.max(1, headerHeight)],
+                    outputRange: [headerHeight, 0],
+                    extrapolate: 'clamp',
+                  }),
+                },
+              ],
+            },
+          ]}
+        >
+          {searchRow}
+        </Animated.View>
+      )}
+      <AuctionLotFiltersModal
+        auction={auction}
+        lotSearch={lotSearch}
+        modalVisible={props.isFilterModalOpen}
+        dismiss={() => setFilterModalOpen(false)}
+        onApply={startAnew}
+        customHits={isOwnFilter ? data.length : undefined}
+        extraLoading={loading}
+      />
+      <PremiumLotAdvisoryModal
+        visible={isAdvisoryShown}
+        onClose={() => setAdvisoryShown(false)}
+        auctionLocation={auction.location}
+      />
+    </View>
+  );
+}
+
+/** Only clients who are signed in see the results of a closed sale. */
+const saleOfCell = (auction: Auction, isLoggedIn: boolean) => ({
+  auctionType: auction.auctionType,
+  state: auction.state,
+  metadata: auction.metadata,
+  currencyRates: auction.currencyRates,
+  currency: auction.currency,
+  absenteeBiddingEnabled: auction.absenteeBiddingEnabled,
+  hideLotNumbers: auction.hideLotNumbers,
+  useCreatorSplit: auction.useCreatorSplit,
+  showSalesResult: auction.showSalesResult && (isLoggedIn || auction.state !== 'Closed'),
+});
+
+const Separator = () => <View style={styles.separator} />;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden' },
+  separator: { height: 16 },
+  noBox: { display: 'contents' },
+  sticky: {
+    position: 'sticky' as 'relative',
+    top: 0,
+    height: 0,
+    zIndex: ZIndex.Header,
+    pointerEvents: 'box-none',
+  },
+  pinned: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: ZIndex.Header,
+    pointerEvents: 'box-none',
+    backgroundColor: color.transparent,
+  },
+});

@@ -1,0 +1,214 @@
+import { memo } from 'react';
+import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { Auction } from '@/api/auction';
+import { getBidStatusTextAndColorJs } from '@/auction/bidding';
+import { isAcceptingBids, isLotClosed, shouldHideBidState } from '@/auction/lotHelpers';
+import { BidState } from '@/bidding/lotPanel/BidState';
+import { getNewBidState, standingOn, type PolledBid } from '@/bidding/lotPanel/lotBidding';
+import { PremiumLotInfoView } from '@/bidding/lotPanel/PremiumLotInfoView';
+import { isTablet } from '@/core/devices';
+import { isSame } from '@/core/stores/isSame';
+import { generateBrightspotImageUrl } from '@/core/utilities';
+import { DELAY_PRESS_IN } from '@/core/vocabulary/appConstants';
+import { QuickSaveContainer } from '@/following/QuickSaveButton';
+import { StringConstants } from '@/localisation/stringConstants';
+import { getLotCreators } from '@/lots/lotCreators';
+import { LotTags } from '@/lots/LotTags';
+import { getLotTags } from '@/lots/lotTags';
+import { AppText } from '@/ui/AppText';
+import { CachedImage } from '@/ui/pictures/CachedImage';
+import { color } from '@/ui/theme';
+import { Touchable } from '@/ui/Touchable';
+import { LotCellTitle } from './LotCellTitle';
+import { LotEstimatesLabel } from './LotEstimatesLabel';
+import type { ListedLot } from './mergeLotsWithHits';
+
+/** What the rows of a sale's lots have in common. */
+type SaleOfCell = Pick<
+  Auction,
+  | 'auctionType'
+  | 'state'
+  | 'metadata'
+  | 'currencyRates'
+  | 'currency'
+  | 'absenteeBiddingEnabled'
+  | 'hideLotNumbers'
+  | 'useCreatorSplit'
+  | 'showSalesResult'
+>;
+
+export type LotCellProps = PolledBid & {
+  sale: SaleOfCell;
+  lot: ListedLot;
+  onPress: (lotId: string) => void;
+  displayPremiumLotAdvisoryModal: () => void;
+};
+
+/** Each bid brings the whole sale anew: only the rows that it changes are drawn again. */
+const showsSame = (before: LotCellProps, after: LotCellProps) =>
+  (Object.keys({ ...before, ...after }) as (keyof LotCellProps)[]).every((name) =>
+    typeof after[name] === 'function'
+      ? before[name] === after[name]
+      : isSame(before[name], after[name]),
+  );
+
+/** One lot in the list of its sale. What can be pressed by itself stands beside the row's own button. */
+export const LotCell = memo(function LotCell(props: LotCellProps) {
+  const { sale, lot, onPress } = props;
+  const acceptsBids = isAcceptingBids(sale.state, lot.state);
+  return (
+    <View style={styles.cell}>
+      <Touchable
+        testID={`timed-auction-lot-cell-${lot.title ?? ''}-id`}
+        unstable_pressDelay={DELAY_PRESS_IN}
+        disabled={lot.withdrawn}
+        onPress={() => onPress(lot.lotId)}
+        style={styles.row}
+      >
+        <LotPicture imageId={lot.imageId} isFaded={lot.withdrawn} />
+        <View style={styles.texts}>
+          {lot.withdrawn ? (
+            <>
+              <AppText numberOfLines={2} color={color.black60} testID="Lot title">
+                {numberOf(sale, lot) + (lot.title ?? '')}
+              </AppText>
+              <AppText size={12} color={color.black}>
+                {StringConstants.lotWithdrawn_string()}
+              </AppText>
+            </>
+          ) : (
+            <LotFacts {...props} acceptsBids={acceptsBids} />
+          )}
+        </View>
+      </Touchable>
+      {lot.premium && acceptsBids && !lot.withdrawn && (
+        <View style={styles.advice}>
+          <PremiumLotInfoView
+            isSmall
+            onPress={props.displayPremiumLotAdvisoryModal}
+            isAllowedToBidOnPremiumLot={lot.userIsPremiumLotWhitelisted}
+          />
+        </View>
+      )}
+      <QuickSaveContainer
+        variant="SMALL"
+        saveableType="Lot"
+        itemId={lot.lotId}
+        origin="auction lot list"
+        style={styles.heart}
+      />
+      {lot.premium && <View style={styles.premium} />}
+    </View>
+  );
+}, showsSame);
+
+const numberOf = ({ hideLotNumbers }: SaleOfCell, { lotNr }: ListedLot) =>
+  hideLotNumbers ? '' : `${lotNr ?? ''}. `;
+
+const LotPicture = ({ imageId, isFaded }: { imageId: string; isFaded: boolean }) => (
+  <CachedImage
+    uri={generateBrightspotImageUrl('lot', imageId, 'small')}
+    resizeMode="contain"
+    accessibilityLabel="Lot image"
+    style={[styles.picture, isFaded && { opacity: 0.4 }]}
+  />
+);
+
+function LotFacts({ sale, lot, acceptsBids, ...polled }: LotCellProps & { acceptsBids: boolean }) {
+  const { absenteeBiddingEnabled, auctionType, metadata, showSalesResult } = sale;
+  const { lotV2LatestBid, lotV2BidState } = polled;
+  const currency = sale.currency ?? '';
+  const { code, isBidAhead } = standingOn(lot, lotV2LatestBid, {
+    auctionState: sale.state,
+    absenteeBiddingEnabled,
+  });
+  const hasBid =
+    lot.bidPlaced || (getNewBidState(lotV2LatestBid) !== undefined && sale.state !== 'Published');
+  const isPriceHidden = shouldHideBidState(
+    showSalesResult,
+    lot.sold,
+    hasBid,
+    acceptsBids,
+    absenteeBiddingEnabled,
+    lot.premium,
+    lot.userIsPremiumLotWhitelisted,
+  );
+  const [status, statusColor] = getBidStatusTextAndColorJs(
+    code,
+    lotV2BidState?.reserveMet || lot.reserveMet,
+    auctionType,
+    metadata,
+    isBidAhead,
+    lot.state,
+  );
+  const isOver = isPriceHidden && isLotClosed(lot.state);
+  return (
+    <>
+      {(hasBid || isOver) && (
+        <View style={styles.status}>
+          <AppText xSmallText font="BentonSansBold" color={statusColor}>
+            {hasBid ? status : ''}
+          </AppText>
+          {isOver && (
+            <AppText xSmallText font="BentonSansBold" color={color.rustyRed}>
+              {StringConstants.closed()}
+            </AppText>
+          )}
+        </View>
+      )}
+      <LotCellTitle
+        lotNumber={numberOf(sale, lot)}
+        creators={getLotCreators(lot, sale.useCreatorSplit)}
+        title={lot.title}
+        subtitle={lot.subtitle}
+      />
+      <LotTags
+        lotTags={getLotTags({
+          lotTags: lot.lotTags,
+          isLotPremium: lot.premium,
+          acceptsCryptoPayments: lot.cryptoLotConfig.acceptsCryptoPayments,
+          parcelName: lot.parcel?.parcelName,
+        })}
+      />
+      <LotEstimatesLabel estimates={lot.estimates} currency={currency} showEstimatePrefix />
+      {!isPriceHidden && showSalesResult && (
+        <BidState
+          {...polled}
+          lot={lot}
+          auctionType={auctionType}
+          auctionState={sale.state}
+          auctionMetadata={metadata}
+          auctionCurrencyRates={sale.currencyRates}
+          currency={currency}
+          absenteeBiddingEnabled={absenteeBiddingEnabled}
+          shouldRenderClosingBidInfo
+        />
+      )}
+    </>
+  );
+}
+
+const side = isTablet ? 120 : 80;
+const margin = isTablet ? 110 : 8;
+const gap = 12;
+
+/** A browser then lays out and paints a row that changes without looking at the others. */
+const apart = Platform.select({ web: { contain: 'layout paint style' } as ViewStyle });
+
+const styles = StyleSheet.create({
+  cell: { ...apart },
+  row: { flexDirection: 'row', gap, marginHorizontal: margin },
+  advice: { marginLeft: margin + side + gap, marginRight: margin },
+  heart: { position: 'absolute', left: margin, width: side },
+  picture: { width: side, height: side, backgroundColor: color.grey20 },
+  texts: { flex: 1, gap: 2, justifyContent: 'center' },
+  status: { flexDirection: 'row', justifyContent: 'space-between' },
+  premium: {
+    position: 'absolute',
+    top: 10,
+    bottom: 0,
+    right: 0,
+    width: 4,
+    backgroundColor: color.lighterTan,
+  },
+});

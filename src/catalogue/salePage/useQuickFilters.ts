@@ -1,0 +1,120 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { adpFilterApplied } from '@/analytics/eventBuilders/sales';
+import { trackEvent } from '@/analytics/tracker';
+import { FilteredItemsDocument } from '@/api/search';
+import type { LotCardFilter } from '@/core/vocabulary/apiEnums';
+import { useVisit } from '@/navigation/useVisit';
+import { useSearchRoot } from '@/search/SearchRoot';
+import { chosenValues, refined, type SearchState } from '@/search/searchState';
+import { clientApiContext, runOperation } from '@/session/graphqlClient';
+import {
+  FILTERS,
+  QUICK_FILTER_ALGOLIA_ATTRIBUTE as lotState,
+  SHOULD_FILTER_ON_ALGOLIA,
+} from './lotFilters';
+
+/** The lots that the quick filter above a list leaves, and how to change it. */
+export type QuickFilters<Lot> = {
+  /** Place of the filter in FILTERS. */
+  activeIdx: number;
+  changeFilter: (index: number) => void;
+  /** In the order of the hits; may still grow while `loading`. */
+  data: Lot[];
+  loading: boolean;
+  /** Why the newest choice couldn't be answered; the lots of the one before may still be there. */
+  error?: Error;
+  retry: () => void;
+  /** Takes back the query and the filters, but not the quick filter. */
+  clearSearch: () => void;
+};
+
+type Answer = { request: string; key: LotCardFilter; ids?: ReadonlySet<string>; error?: Error };
+
+/**
+ * All and Open are the search's own work. Which lots a client has saved or bid on the house tells: it
+ * is asked again whenever the client comes back to the list, since that may just have changed.
+ */
+export function useQuickFilters<Lot extends { lotId: string }>(
+  auctionId: string,
+  hits: Lot[],
+): QuickFilters<Lot> {
+  const { hasMore, searching, ...search } = useSearchRoot();
+  const [activeIdx, setActiveIdx] = useState(() => {
+    const [chosen] = chosenValues(search.searchState, lotState);
+    return FILTERS.findIndex(({ facetValue }) => facetValue === chosen);
+  });
+  /** The hits are still those of another choice. */
+  const [isOutdated, setOutdated] = useState(true);
+  if (isOutdated && !searching) setOutdated(false);
+  const [answer, setAnswer] = useState<Answer>();
+  const [retries, setRetries] = useState(0);
+  const visit = useVisit();
+
+  const { key } = FILTERS[activeIdx]!;
+  const isOwn = !SHOULD_FILTER_ON_ALGOLIA.includes(key);
+  const request = isOwn ? [auctionId, key, visit, retries].join() : undefined;
+  const ask = useEffectEvent(async (asked: string): Promise<Answer> => {
+    const found = await runOperation(
+      FilteredItemsDocument,
+      { auctionId, filter: key },
+      { context: clientApiContext, fetchPolicy: 'no-cache' },
+    );
+    if (!found.ok) return { request: asked, key, error: found.error };
+    const cards = found.value.auction?.lotCards ?? [];
+    return { request: asked, key, ids: new Set(cards.map(({ lotId }) => lotId)) };
+  });
+  useEffect(() => {
+    if (!request) return;
+    let isNewest = true;
+    void ask(request).then((next) => {
+      if (isNewest) setAnswer(next);
+    });
+    return () => {
+      isNewest = false;
+    };
+  }, [request]);
+
+  const ids = answer?.key === key ? answer.ids : undefined;
+  const data = isOwn ? hits.filter(({ lotId }) => ids?.has(lotId)) : hits;
+  // The client's lots may stand on pages that nobody has scrolled to.
+  const isIncomplete = isOwn && data.length < (ids?.size ?? 0) && hasMore;
+  const isGrowing = isIncomplete && !search.error;
+  const loadNext = useEffectEvent(() => search.refineNext());
+  useEffect(() => {
+    if (isGrowing && !searching) loadNext();
+  }, [isGrowing, searching]);
+  // When only a further page or a refresh fails, the lots stay.
+  const searchError = isIncomplete || !search.isCurrent ? search.error : undefined;
+
+  const isAnswered = !isOwn || answer?.request === request;
+  const searchAnew = (change: SearchState) => {
+    setOutdated(true);
+    search.setSearchState((state) => refined(state, change));
+  };
+  const { refinementList = {} } = search.searchState;
+  return {
+    activeIdx,
+    changeFilter: (index) => {
+      const { event, facetValue = '' } = FILTERS[index]!;
+      if (event) trackEvent(adpFilterApplied(event));
+      setActiveIdx(index);
+      // Lots may have been saved since it was last asked for.
+      setAnswer(undefined);
+      searchAnew({ refinementList: { ...refinementList, [lotState]: [facetValue] } });
+    },
+    data,
+    loading: !isAnswered || isGrowing || (isOutdated && searching),
+    error: searchError ?? (isOwn && isAnswered ? answer?.error : undefined),
+    retry: () => {
+      if (search.error) search.refresh();
+      setRetries(retries + 1);
+    },
+    clearSearch: () =>
+      searchAnew({
+        query: '',
+        refinementList: { [lotState]: refinementList[lotState] ?? [] },
+        range: {},
+        menu: {},
+      }),
+  };
+}

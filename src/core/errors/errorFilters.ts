@@ -1,0 +1,44 @@
+import { isObject } from '../records';
+import { type Breadcrumb, captureException, type ErrorEvent } from './errorService';
+
+type GraphqlFailure = {
+  name?: string;
+  result: { errors: { message: string }[] };
+  response: { status: number };
+};
+
+/** A failed operation that was captured as JSON text; nothing when it names no operation. */
+function nameGraphqlFailure(event: ErrorEvent, captured: string): ErrorEvent | undefined {
+  try {
+    const failure: GraphqlFailure | undefined = JSON.parse(captured)._0;
+    if (!failure?.name) return undefined;
+    const [first] = failure.result.errors;
+    const status = failure.response.status;
+    return {
+      ...event,
+      transaction: `[GraphQL Error] ${failure.name}: ${first?.message}. Status Code: ${status}`,
+    };
+  } catch {
+    return event;
+  }
+}
+
+export function beforeSend(event: ErrorEvent, captured: unknown): ErrorEvent | undefined {
+  if (typeof captured === 'string' && captured.includes('GRAPHQL')) {
+    return nameGraphqlFailure(event, captured);
+  }
+  // Some rejections wrap the error that tells what happened.
+  if (
+    event.message?.startsWith('Non-Error exception captured') &&
+    isObject(captured) &&
+    captured.error
+  ) {
+    captureException(captured.error, { extra: { nonErrorException: true } });
+    return undefined;
+  }
+  return event;
+}
+
+/** Requests of the GraphQL client are told by its own breadcrumbs. */
+export const beforeBreadcrumb = ({ category, data }: Breadcrumb): boolean =>
+  !(category === 'xhr' && String(data?.url).includes('graphql'));

@@ -1,0 +1,100 @@
+import {
+  AuctionScreenSource,
+  FeedScreenSource,
+  LoginScreenSource,
+  ProductViewedSource,
+} from '@/analytics/enums';
+import { isAndroid } from '@/core/devices';
+import { observable } from '@/core/stores/observable';
+import { getVisibleComponent } from '@/core/visibleComponent';
+import { TAB_NAME, type TabIndex } from '@/core/vocabulary/constants';
+import { loginScreenArgs } from '@/login/loginScreenArgs';
+import { navigateToLot, navigateToRetail } from '@/lots/lotNavigation';
+import { navigateToAuction } from '@/navigation/auctionNavigation';
+import * as AppNavigation from '@/navigation/commands';
+import { getSelectedTab, getTabRootId } from '@/navigation/engine/engine';
+import { handleNavigateToLotMap } from '@/navigation/layouts';
+import { navigateToPreferredCard } from '@/navigation/urlRouting';
+import { isLoggedIn } from '@/session/auth';
+import type {
+  FeedNotificationPayload,
+  ParsedPushNotification,
+} from '@/session/parsePushNotification';
+import { displayLocalNotification } from '@/session/pushNotifications';
+
+/** Whether this run of the app has followed a notification: it then asks for no review. */
+export const reactivePushOpened = observable(false);
+
+type Payload<Kind extends FeedNotificationPayload['feedNotificationType']> = Extract<
+  FeedNotificationPayload,
+  { feedNotificationType: Kind }
+>;
+
+const visibleName = () => getVisibleComponent()?.componentName;
+
+async function openAuction({ externalId, auctionType }: Payload<'auction'>): Promise<void> {
+  const visible = getVisibleComponent();
+  // A timed page is not opened onto itself: the tab's first screen comes between.
+  if (visible?.componentName === 'TimedAuctionDetail') {
+    await AppNavigation.navigateToScreen('HomeScreen', getTabRootId(TAB_NAME.HOME));
+  } else if (visible?.componentName === 'PreferredCard' && isAndroid) {
+    await AppNavigation.pop(visible.componentId);
+  }
+  const auction = { auctionId: externalId, auctionType };
+  await navigateToAuction({ auction, source: AuctionScreenSource.PUSH_NOTIFICATION });
+}
+
+function openRetailItem({ title, externalId, slug }: Payload<'retail_item'>): void {
+  const source = ProductViewedSource.PUSH_NOTIFICATION;
+  navigateToRetail({ retailId: externalId, slug, title, source });
+}
+
+const lotPages = ['TimedLotDetail', 'LiveLotDetail', 'LotDetail'];
+
+async function openLot({ externalId, ...payload }: Payload<'lot'>): Promise<void> {
+  const { title, auctionId, auctionType } = payload;
+  const lot = { lotId: externalId, title, auctionId, auctionType, source: 'Push notification' };
+  if (!lotPages.includes(visibleName() ?? '')) return navigateToLot(lot);
+  // One lot page at a time: the tab's first screen opens the next one.
+  await AppNavigation.dismissAllModals();
+  const front = getVisibleComponent()?.componentId;
+  if (front) await AppNavigation.popToRoot(front);
+  const tab = getSelectedTab() as TabIndex | undefined;
+  if (tab !== undefined) handleNavigateToLotMap[tab].set(lot);
+}
+
+async function openFeed({ navigateToScreen }: Payload<'multi'>): Promise<void> {
+  if (navigateToScreen === 'PreferredCard') return navigateToPreferredCard();
+  await AppNavigation.dismissAllModals();
+  const source = FeedScreenSource.PUSH_NOTIFICATION;
+  if (isLoggedIn()) {
+    if (visibleName() === 'FeedScreen') return undefined;
+    return AppNavigation.navigateToScreen('FeedScreen', undefined, { source });
+  }
+  const home = getTabRootId(TAB_NAME.HOME);
+  const goOn = () => void AppNavigation.navigateToScreen('FeedScreen', home, { source });
+  return AppNavigation.navigateToModal(
+    'Login',
+    loginScreenArgs(LoginScreenSource.PUSH_NOTIFICATION, goOn),
+  );
+}
+
+/** Opens what a pressed notification of the house's feed is about. */
+export async function openFeedNotification(payload: FeedNotificationPayload): Promise<void> {
+  switch (payload.feedNotificationType) {
+    case 'auction':
+      return openAuction(payload);
+    case 'retail_item':
+      return openRetailItem(payload);
+    case 'lot':
+      return openLot(payload);
+    case 'multi':
+      return openFeed(payload);
+  }
+}
+
+/** Android does not show what arrives while the app is in front. */
+export function showFeedNotification(push: ParsedPushNotification): void {
+  const { title, message, payload, foreground } = push;
+  if (isAndroid && payload && foreground) void displayLocalNotification(title, message, payload);
+}

@@ -1,0 +1,215 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
+import { addActionBreadcrumb } from '@/core/errors/errorReporting';
+import { useObservable } from '@/core/stores/observable';
+import { useStore } from '@/core/stores/useStore';
+import { AUTH0_ERROR_CODES } from '@/core/vocabulary/appConstants';
+import { StringConstants } from '@/localisation/stringConstants';
+import * as AppNavigation from '@/navigation/commands';
+import type { ScreenProps } from '@/navigation/screenArguments';
+import { useBackHandler } from '@/navigation/screenLifecycle';
+import { openAddress } from '@/platform/links';
+import { WebPageFrame, type WebPageFrameHandle } from '@/platform/WebPageFrame';
+import { initGetStream } from '@/session/activityFeed';
+import { getLoginUrl, getSignupUrl, useIsLoggedIn } from '@/session/authIndex';
+import { loginFailed } from '@/session/events';
+import { store } from '@/session/globalStore/globalStore';
+import * as UserContext from '@/session/user/userContext';
+import { RetryOverlay } from '@/ui/loading/RetryOverlay';
+import { color } from '@/ui/theme';
+import { NoConnectionOverlay } from '@/ui/webPages/NoConnectionOverlay';
+import { WebViewLoadingIndicator } from '@/ui/webPages/WebViewLoadingIndicator';
+import { loginDestination } from './loginDestination';
+
+const { TIMEOUT_IOS, TIMEOUT_ANDROID } = AUTH0_ERROR_CODES;
+
+/** A page says "timed out" with the code that iOS has for it. */
+function saysTimedOut(message: string): boolean {
+  try {
+    return (JSON.parse(message) as { statusCode?: number } | null)?.statusCode === TIMEOUT_IOS;
+  } catch {
+    return false;
+  }
+}
+
+/** The identity provider's page, and what follows once the client is signed in. */
+export function LoginScreen({
+  componentId,
+  signup = false,
+  completeRegistration = false,
+  nextStep,
+  modalClosed,
+  origin,
+  testID = '',
+}: ScreenProps<'Login'>) {
+  const hasInternet = useStore(store, (state) => state.hasInternet);
+  const isLoggedIn = useIsLoggedIn();
+  const { status, profile } = UserContext.useUserContext().user;
+  const hasLoadFailed = useObservable(UserContext.hasLoadFailed);
+
+  const [address, setAddress] = useState('');
+  const [trouble, setTrouble] = useState<'timed out' | 'refused'>();
+  const [attempt, setAttempt] = useState(0);
+  const page = useRef<WebPageFrameHandle>(null);
+  const hasLoaded = useRef(false);
+  const isOutside = useRef(false);
+  const isClosed = useRef(false);
+  const lastEnd = useRef('');
+
+  const close = () => {
+    isClosed.current = true;
+    modalClosed?.();
+    void AppNavigation.dismissModal(componentId);
+  };
+
+  // The page
+
+  useEffect(() => {
+    if (isLoggedIn) return;
+    let isCurrent = true;
+    (signup ? getSignupUrl() : getLoginUrl()).then(
+      (url) => isCurrent && setAddress(url),
+      () => isCurrent && setTrouble('refused'),
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, [isLoggedIn, signup, attempt]);
+
+  // The page comes anew with the connection.
+  if (!hasInternet && trouble === 'timed out') setTrouble(undefined);
+
+  useEffect(() => loginFailed.subscribe(() => setTrouble('refused')), []);
+
+  const startAgain = () => {
+    lastEnd.current = '';
+    setAddress('');
+    setTrouble(undefined);
+    setAttempt(attempt + 1);
+  };
+
+  /** Whether the page itself may go there. */
+  const follow = (url: string): boolean => {
+    const destination = loginDestination(url);
+    // Some systems tell of it twice, and a code serves once.
+    if (destination === 'end' && url !== lastEnd.current) {
+      lastEnd.current = url;
+      setAddress('');
+      void openAddress(url);
+    }
+    if (destination === 'bare consent') setAddress(`${url}&hideHeader`);
+    if (destination === 'outside' && !isOutside.current) {
+      isOutside.current = true;
+      const onBack = () => {
+        isOutside.current = false;
+      };
+      void AppNavigation.navigateToScreen('RegistrationWebView', componentId, { url, onBack });
+    }
+    return destination === 'inside';
+  };
+
+  const reload = () => {
+    if (!hasInternet) return;
+    if (hasLoaded.current) page.current?.postMessage('reset');
+    else page.current?.reload();
+    setTrouble(undefined);
+  };
+
+  // What follows
+
+  const goOn = useEffectEvent(() => {
+    if (isClosed.current) return;
+    if (isLoggedIn && !completeRegistration) {
+      void initGetStream();
+      addActionBreadcrumb({ category: 'auth', message: 'Successfully logged in' });
+      nextStep?.();
+      close();
+    } else if (profile.deduped) {
+      close();
+    } else if (status?.__typename === 'TransactionalUserStatus') {
+      nextStep?.();
+      close();
+    } else if (status) {
+      isClosed.current = true;
+      addActionBreadcrumb({ category: 'auth', message: 'Going to transaction registration flow' });
+      void AppNavigation.resetStackRoot(
+        'TransactionalRegistration',
+        componentId,
+        { completeRegistration: true, isLoggedIn, nextStep, origin, showVerifyAccount: true },
+        false,
+      );
+    }
+  });
+  useEffect(() => goOn(), [isLoggedIn, completeRegistration, profile, status]);
+
+  // Closing by the user
+
+  const leave = useEffectEvent(close);
+  useEffect(() => {
+    return AppNavigation.registerNavigationButtonPressedListener(({ buttonId }) => {
+      if (buttonId === 'closeButton') leave();
+    });
+  }, []);
+
+  useBackHandler(() => {
+    if (!isLoggedIn) close();
+    return true;
+  });
+
+  return (
+    <KeyboardAvoidingView
+      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+      style={styles.container}
+      testID="login-webview-test-id"
+    >
+      <WebViewLoadingIndicator />
+      {hasInternet && !isLoggedIn && address !== '' ? (
+        <WebPageFrame
+          ref={page}
+          source={{ uri: address }}
+          style={styles.page}
+          shouldLoad={follow}
+          onNavigationChange={({ url }) => {
+            // Some systems only tell of a page once it is on its way.
+            if (loginDestination(url) === 'outside') {
+              page.current?.stopLoading();
+              if (Platform.OS === 'android') page.current?.goBack();
+            }
+            follow(url);
+          }}
+          onLoadEnd={({ code }) => {
+            hasLoaded.current = code === undefined;
+            if (!code)
+              addActionBreadcrumb({ category: 'auth', message: 'Loaded login page successfully' });
+          }}
+          onError={({ code }) =>
+            setTrouble(code === TIMEOUT_IOS || code === TIMEOUT_ANDROID ? 'timed out' : 'refused')
+          }
+          onMessage={(message) => {
+            if (saysTimedOut(message)) setTrouble('timed out');
+          }}
+          renderLoading={() => <WebViewLoadingIndicator />}
+          testID={testID}
+        />
+      ) : null}
+      {hasInternet && (isLoggedIn ? hasLoadFailed : trouble === 'refused') ? (
+        <RetryOverlay
+          message={StringConstants.unknownError()}
+          onRetry={isLoggedIn ? UserContext.loadUser : startAgain}
+        />
+      ) : (
+        <NoConnectionOverlay
+          hasInternet={hasInternet}
+          timedOut={trouble === 'timed out'}
+          onReload={reload}
+          testID={`${testID}-noInternet`}
+        />
+      )}
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1, backgroundColor: color.white },
+  page: { flex: 1, backgroundColor: color.white },
+});

@@ -1,0 +1,54 @@
+import { toCapitals } from '@/core/textTools';
+import { StringConstants } from '@/localisation/stringConstants';
+import { textsOf } from '@/localisation/translations';
+import * as AppNavigation from '@/navigation/commands';
+import { isRegistered } from '@/navigation/engine/registry';
+import { AppText } from '@/ui/AppText';
+import { color } from '@/ui/theme';
+import { Touchable } from '@/ui/Touchable';
+import { useSaleLot, type SaleLot } from '../saleLot';
+import { barButtonStyles } from './barStyles';
+import { amountText, BidOffer } from './BidOffer';
+import { getNextBid } from './liveBid';
+
+const texts = textsOf('AuctionRoomBidOnLotContainer');
+
+/** What the user may do about a lot before it is offered. */
+function getAdvanceOffer({ auction, lot }: SaleLot) {
+  const { absenteeBid, leader } = lot;
+  if (absenteeBid) return [texts.yourAbsenteeBid_string(), absenteeBid.absenteeBidAmount] as const;
+  if (leader) return [texts.yourMaximumBid_string(), leader.highBid] as const;
+  return [texts.placeBidFor_string(), getNextBid(auction, lot)] as const;
+}
+
+/** The bar of a lot whose session has not begun: it leads to a bid in advance. */
+export function AuctionRoomBidOnLotContainer(props: { auctionId: string; lotId: string }) {
+  const saleLot = useSaleLot(props.auctionId, props.lotId);
+  if (!saleLot) return null;
+  const { auction, lot } = saleLot;
+  const [message, amount] = getAdvanceOffer(saleLot);
+  const hasBid = lot.absenteeBid || lot.leader;
+  const label = hasBid ? texts.increaseBid_string() : StringConstants.placeBid();
+  const isOpen = isRegistered('EnterBid');
+  return (
+    <BidOffer message={message} amount={amountText(amount, auction.currency ?? '')}>
+      <Touchable
+        style={[barButtonStyles.box, barButtonStyles.plain, !isOpen && barButtonStyles.disabled]}
+        touchLabel={label}
+        disabled={!isOpen}
+        onPress={() =>
+          void AppNavigation.navigateToModal('EnterBid', {
+            auction,
+            lot,
+            numberOfBids: lot.numberOfBids,
+            onAuctionNamePress: () => void AppNavigation.dismissAllModals(),
+          })
+        }
+      >
+        <AppText font="BentonSansBold" color={color.white}>
+          {toCapitals(label)}
+        </AppText>
+      </Touchable>
+    </BidOffer>
+  );
+}

@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { capitalizeEachWord } from '@/core/textTools';
+import { textsOf } from '@/localisation/translations';
+import { AppText } from '@/ui/AppText';
+import { PanelButton } from '@/ui/buttons/PanelButton';
+import { ImageTable } from '@/ui/images';
+import { turning } from '@/ui/layers/motion';
+import { color } from '@/ui/theme';
+import { startAccountSteps, type AccountSteps } from '../accountSteps';
+import type { RoomBar } from '../roomFacts';
+import { AuctionRoomBidOnLotContainer } from './AuctionRoomBidOnLotContainer';
+import { AuctionRoomPlaceBidButtonContainer } from './AuctionRoomPlaceBidButtonContainer';
+import { barStyles } from './barStyles';
+
+const texts = textsOf('AuctionRoom');
+
+type AuctionRoomBottomBarProps = AccountSteps & {
+  bar: RoomBar | undefined;
+  isUserLoggedIn: boolean;
+  bidCapReached: boolean;
+};
+
+/** Tells the user what they can do about the lot, or what has come of it. */
+export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
+  const { bar, isUserLoggedIn, bidCapReached, ...steps } = props;
+  const { auctionId, lotId, openDialog } = steps;
+  switch (bar) {
+    case undefined:
+      return null;
+    case 'WonThisLotLabel':
+      return <Notice text={texts.youHaveWonThisLot()} paint={color.navy100} />;
+    case 'LostThisLotLabel':
+      return <Notice text={texts.youHaveLostThisLot_string()} />;
+    case 'ConfirmingResultsLabel':
+      return <Notice text={texts.confirmingResults()} isWaiting />;
+    case 'PremiumLotLabel':
+      return (
+        <Notice
+          text={texts.premiumLot_string()}
+          detail={`: ${texts.onlineBiddingNotAvailable_string()}`}
+        />
+      );
+    case 'accountButton':
+      return (
+        <PanelButton
+          title={isUserLoggedIn ? texts.selectAccountToPlaceBid() : texts.logInToPlaceBid()}
+          onPress={() => startAccountSteps(steps, isUserLoggedIn)}
+        />
+      );
+    case 'advanceBid':
+      return <AuctionRoomBidOnLotContainer auctionId={auctionId} lotId={lotId} />;
+    case 'liveBid':
+      return (
+        <AuctionRoomPlaceBidButtonContainer
+          key={lotId}
+          auctionId={auctionId}
+          lotId={lotId}
+          bidCapReached={bidCapReached}
+          onUserRestricted={() => openDialog('notApproved')}
+          onNotAllowedToBid={() => openDialog('notAllowed')}
+        />
+      );
+  }
+}
+
+type NoticeProps = { text: string; detail?: string; paint?: string; isWaiting?: boolean };
+
+const Notice = ({ text, detail = '', paint = color.black80, isWaiting }: NoticeProps) => (
+  <View style={[barStyles.bar, barStyles.notice]}>
+    {isWaiting ? <TurningArrows /> : null}
+    <AppText size={16} color={paint}>
+      {capitalizeEachWord(text) + detail}
+    </AppText>
+  </View>
+);
+
+const turn = turning(1000);
+const TurningArrows = () => (
+  <Animated.Image source={ImageTable.rotateArrows} style={[styles.arrows, turn]} />
+);
+
+const styles = StyleSheet.create({ arrows: { width: 20, height: 20, marginRight: 16 } });

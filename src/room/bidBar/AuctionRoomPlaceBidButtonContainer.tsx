@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import { tellBidPlaced, tellPending } from '../roomEvents';
+import { isNotApproved } from '../roomFacts';
+import type { SaleLot } from '../saleLot';
+import { useSaleLot } from '../saleLot';
+import { AuctionRoomPlaceBidButton } from './AuctionRoomPlaceBidButton';
+import { BidErrorBox, type BidError } from './BidErrorBox';
+import { amountText, BidOffer } from './BidOffer';
+import { checkIfAbsenteeBid, getButtonSideMessageAndAmount } from './liveBid';
+import { useLiveBid } from './useLiveBid';
+
+type AuctionRoomPlaceBidButtonContainerProps = {
+  auctionId: string;
+  lotId: string;
+  bidCapReached: boolean;
+  /** The button was held although the user's registration is pending or denied. */
+  onUserRestricted: () => void;
+  /** The house has refused the bid, since the user may not bid online. */
+  onNotAllowedToBid: () => void;
+};
+
+/** The bar of the lot that is being sold now. Each lot gets one of its own. */
+export function AuctionRoomPlaceBidButtonContainer(props: AuctionRoomPlaceBidButtonContainerProps) {
+  const saleLot = useSaleLot(props.auctionId, props.lotId);
+  return saleLot ? <LiveBar {...props} {...saleLot} /> : null;
+}
+
+function LiveBar({
+  auction,
+  lot,
+  bidCapReached,
+  onUserRestricted,
+  onNotAllowedToBid,
+}: AuctionRoomPlaceBidButtonContainerProps & SaleLot) {
+  const { currency = '', enrollmentStatus } = auction;
+  const motion = { fill: useSharedValue(0), label: useSharedValue(0) };
+  const [shownError, setShownError] = useState<{ error: BidError; nr: number }>();
+
+  const bid = useLiveBid(auction, lot, {
+    isRestricted: isNotApproved(enrollmentStatus),
+    onRestricted: () => {
+      tellPending(auction.auctionId, lot);
+      onUserRestricted();
+    },
+    onBidPlaced: (result, amount) => tellBidPlaced({ auction, lot }, result, amount),
+    onError: (error) => {
+      if (error === 'notAllowed') return onNotAllowedToBid();
+      if (error === 'notProcessed') {
+        motion.fill.set(0);
+        motion.label.set(0);
+      }
+      setShownError((before) => ({ error, nr: (before?.nr ?? 0) + 1 }));
+    },
+  });
+
+  const [message, amount] = getButtonSideMessageAndAmount(lot, bid.amount, bid.phase === 'withYou');
+  const offer = amountText(amount, currency);
+
+  return (
+    <View>
+      {shownError ? (
+        <BidErrorBox
+          key={shownError.nr}
+          error={shownError.error}
+          onGone={() => setShownError(undefined)}
+        />
+      ) : null}
+      <BidOffer message={message} amount={offer}>
+        <AuctionRoomPlaceBidButton
+          bid={bid}
+          motion={motion}
+          accessibilityLabel={`${message} ${offer}`}
+          isAbsenteeBid={checkIfAbsenteeBid(lot)}
+          bidCapReached={bidCapReached}
+        />
+      </BidOffer>
+    </View>
+  );
+}

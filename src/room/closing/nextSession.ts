@@ -1,0 +1,32 @@
+import type { Session } from '@/api/auction';
+import * as SessionUtils from '@/auction/sessionUtils';
+import { formatZonedDate, isDateAfterNow, now } from '@/core/dates';
+import { toCapitals } from '@/core/textTools';
+import { textsOf } from '@/localisation/translations';
+
+const texts = textsOf('AuctionRoomSessionClosing');
+
+export type NextSession = Pick<Session, 'id' | 'sessionTitle' | 'sessionDate' | 'lotNrRange'>;
+
+/** A session whose date nobody has told is taken to follow soon. */
+export function getNextSessionTimeFormat(
+  sessionDate: string | undefined,
+): 'Shortly' | 'SameDay' | 'OtherDay' {
+  if (!sessionDate || isDateAfterNow(sessionDate)) return 'Shortly';
+  const day = 'YYYY-MM-DD';
+  return formatZonedDate(sessionDate, day) === formatZonedDate(now(), day) ? 'SameDay' : 'OtherDay';
+}
+
+const patterns = { SameDay: 'h:mm a z', OtherDay: 'MMMM D, h:mm a z' };
+
+/** When the next session begins, and with which lot. */
+export function nextSessionString(session: NextSession): string {
+  const format = getNextSessionTimeFormat(session.sessionDate);
+  const values = {
+    nextSessionTitle: SessionUtils.getSessionTitle(session),
+    nextSessionLotNr: SessionUtils.getFirstLotNrInSession(session.lotNrRange) ?? '',
+  };
+  if (format === 'Shortly') return texts.nextSessionInfoBeginShortly_string(values);
+  const time = toCapitals(formatZonedDate(session.sessionDate, patterns[format]));
+  return texts.nextSessionInfo_string({ ...values, nextSessionTime: time });
+}

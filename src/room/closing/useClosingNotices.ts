@@ -1,0 +1,63 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import type { Session } from '@/api/auction';
+import * as LiveAuctionStore from '@/auction/liveAuctionStore';
+import { getSessionTitle } from '@/auction/sessionUtils';
+import { isSameRecord } from '@/core/records';
+import * as AppNavigation from '@/navigation/commands';
+
+const withoutBar = { visible: false };
+
+/** Ends the visit when the sale closes or a session does, and when the sale has yet to begin. */
+export function useClosingNotices(auctionId: string, componentId: string): void {
+  const { state, sessionId, sessionState, nextSessionId } = LiveAuctionStore.useSale(
+    auctionId,
+    ({ auction }) => ({
+      state: auction?.state,
+      sessionId: auction?.currentSession?.id,
+      sessionState: auction?.currentSession?.state,
+      nextSessionId: auction?.nextSession?.id,
+    }),
+    isSameRecord,
+  );
+
+  const onClose = () => {
+    void AppNavigation.leave(componentId);
+    void AppNavigation.dismissAllModals();
+  };
+
+  const follow = useEffectEvent(async () => {
+    if (state === 'Closed') {
+      void AppNavigation.navigateToModal('AuctionRoomClosing', { onClose }, true, withoutBar);
+    } else if (state === 'Opened') {
+      // What is known may date from a visit before the sale began.
+      const latest = await LiveAuctionStore.fetchAuction(auctionId);
+      if (latest.ok && latest.value.state === 'Opened') void AppNavigation.leave(componentId);
+    }
+  });
+  useEffect(() => void follow(), [state]);
+
+  /** The session that was being held when the room last saw one. */
+  const held = useRef<Session>(undefined);
+  const followSession = useEffectEvent(() => {
+    const { currentSession, nextSession, name = '' } = LiveAuctionStore.getAuction(auctionId) ?? {};
+    if (currentSession) {
+      if (currentSession.state === 'Open') held.current = currentSession;
+      return;
+    }
+    const ended = held.current;
+    if (!ended || !nextSession || nextSession.id === ended.id || state === 'Closed') return;
+    held.current = undefined;
+    void AppNavigation.navigateToModal(
+      'AuctionRoomSessionClosing',
+      {
+        onClose,
+        auctionTitle: name,
+        currentSessionTitle: getSessionTitle(ended),
+        nextSession,
+      },
+      false,
+      withoutBar,
+    );
+  });
+  useEffect(() => followSession(), [sessionId, sessionState, nextSessionId]);
+}

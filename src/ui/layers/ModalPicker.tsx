@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import * as Devices from '@/core/devices';
+import { StringConstants } from '@/localisation/stringConstants';
+import { AppText } from '../AppText';
+import { ValuePicker } from '../fields/ValuePicker';
+import type { PickerValue, ValuePickerProps } from '../fields/ValuePicker';
+import { color } from '../theme';
+import { Touchable } from '../Touchable';
+import { Backdrop, useDimming } from './backdrop';
+import { Layer } from './Layer';
+import { useBottomBar } from './panel';
+
+export type ModalPickerProps<Value extends PickerValue> = ValuePickerProps<Value> & {
+  visible: boolean;
+  onRequestDone: () => void;
+  onRequestCancel: () => void;
+};
+
+/** A choice of one value at the foot of the screen. Whatever closes it, but Cancel, means "done". */
+export function ModalPicker<Value extends PickerValue>(props: ModalPickerProps<Value>) {
+  const { visible, onRequestDone, onRequestCancel } = props;
+  const { opacity, fadeAndThen } = useDimming({
+    visible,
+    showing: { duration: 300, delay: 400 },
+    closing: { duration: 200, delay: 0 },
+  });
+  const bottomBar = useBottomBar();
+  if (!visible) return null;
+  const done = () => fadeAndThen(onRequestDone);
+  return (
+    <Layer visible onRequestClose={done} animationType={Devices.isAndroid ? 'fade' : 'slide'}>
+      <View style={{ flex: 1 }}>
+        <Backdrop opacity={opacity} onPress={done} />
+      </View>
+      <View style={[styles.panel, { paddingBottom: bottomBar }]}>
+        <View style={styles.bar}>
+          <Touchable style={styles.button} onPress={() => fadeAndThen(onRequestCancel)}>
+            <AppText font="BentonSansRegular">{StringConstants.cancel()}</AppText>
+          </Touchable>
+          <Touchable style={styles.button} onPress={done}>
+            <AppText font="BentonSansMedium" color={color.blue60}>
+              {StringConstants.done_()}
+            </AppText>
+          </Touchable>
+        </View>
+        <ValuePicker
+          items={props.items}
+          selectedValue={props.selectedValue}
+          onValueChange={props.onValueChange}
+        />
+      </View>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { backgroundColor: color.white, boxShadow: '0 0 2px rgba(0, 0, 0, 0.1)' },
+  bar: {
+    height: 42,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    borderBottomWidth: 1,
+    borderBottomColor: color.pinkishGrayTwo,
+  },
+  button: { height: '100%', justifyContent: 'center', paddingHorizontal: 16 },
+});

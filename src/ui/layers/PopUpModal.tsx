@@ -1,0 +1,94 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import * as Devices from '@/core/devices';
+import { HouseButton } from '../buttons/HouseButton';
+import type { ButtonStyle } from '../buttons/HouseButton';
+import { color, colorToText } from '../theme';
+import { Backdrop } from './backdrop';
+import { Layer } from './Layer';
+import { useNativeDriver } from './motion';
+import { panelWidth, placeOfPanel, useBottomBar } from './panel';
+
+/** Shared by all pop-ups: whatever moves along with them can follow these. */
+export const animatedValue = new Animated.Value(0);
+export const backgroundFadeAnimationValue = new Animated.Value(0);
+
+const timing = (value: Animated.Value, toValue: number, duration: number, delay = 0) =>
+  Animated.timing(value, { toValue, duration, delay, useNativeDriver });
+
+const coming = () =>
+  Animated.sequence([
+    timing(animatedValue, 1, 300, 300),
+    timing(backgroundFadeAnimationValue, 1, 200, 200),
+  ]);
+
+const going = () =>
+  Animated.parallel([timing(animatedValue, 0, 300), timing(backgroundFadeAnimationValue, 0, 300)]);
+
+export type PopUpModalProps = {
+  visible: boolean;
+  onClose: () => void;
+  closeText: string;
+  buttonStyle?: ButtonStyle;
+  /** A press outside the panel closes. */
+  dismissable?: boolean;
+  roundedCorners?: boolean;
+  onDismiss?: () => void;
+  children?: ReactNode;
+};
+
+/** A notice with one button, over a screen that fades. */
+export function PopUpModal(props: PopUpModalProps) {
+  const { visible, onClose, dismissable = true, roundedCorners = false } = props;
+  const [isShown, setShown] = useState(visible);
+  if (visible && !isShown) setShown(true);
+
+  const hide = useEffectEvent(() => {
+    if (!isShown) return;
+    going().start(({ finished }) => (finished ? setShown(false) : undefined));
+  });
+  useEffect(() => {
+    // A pop-up that is opened again while it hides stops its hiding here.
+    if (visible) coming().start();
+    else hide();
+  }, [visible]);
+
+  return (
+    <Layer
+      visible={isShown}
+      onRequestClose={onClose}
+      onDismiss={props.onDismiss}
+      animationType={isShown ? 'slide' : 'fade'}
+    >
+      <View style={placeOfPanel}>
+        <Backdrop
+          opacity={backgroundFadeAnimationValue}
+          color={visible ? colorToText('TransparentPopUpOverlay') : color.transparent}
+          onPress={dismissable ? onClose : undefined}
+        />
+        <View style={[styles.panel, roundedCorners && styles.rounded]}>
+          {props.children}
+          <View style={{ marginBottom: 24 + useBottomBar() }}>
+            <HouseButton
+              title={props.closeText}
+              buttonStyle={props.buttonStyle ?? 'Primary'}
+              accessibilityLabel="Close Modal"
+              onPress={onClose}
+            />
+          </View>
+        </View>
+      </View>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    width: panelWidth,
+    padding: 16,
+    backgroundColor: color.white,
+    borderRadius: Devices.isTablet ? 4 : 0,
+  },
+  rounded: Devices.isTablet ? {} : { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+});

@@ -1,0 +1,130 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { goBack, openBackLayers } from '@/platform/backChain';
+import { BottomSheet } from './BottomSheet';
+import { ModalPicker } from './ModalPicker';
+import { OverlayModal } from './OverlayModal';
+import { PopUpModal } from './PopUpModal';
+import { SwipeableModal } from './SwipeableModal';
+
+// Tests draw no animations by default, but here it matters when they end.
+jest.mock('react-native/Libraries/Animated/AnimatedMock', () =>
+  jest.requireActual('react-native/Libraries/Animated/AnimatedImplementation'),
+);
+jest.mock('./motion', () => ({
+  ...jest.requireActual<typeof import('./motion')>('./motion'),
+  useNativeDriver: false,
+}));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+/** The button that closes a panel, not the backdrop of the same name above it. */
+const closeButton = () => screen.getAllByRole('button', { name: 'Close' }).at(-1)!;
+const backdrop = () => screen.getAllByRole('button', { name: 'Close' })[0]!;
+
+test('the overlay modal fades its backdrop out before it asks to be closed, and asks at once on a step back', () => {
+  const onRequestClose = jest.fn();
+  render(
+    <OverlayModal visible onRequestClose={onRequestClose}>
+      <Text>content</Text>
+    </OverlayModal>,
+  );
+  fireEvent.press(closeButton());
+  pass(500);
+  expect(onRequestClose).not.toHaveBeenCalled();
+  pass(200);
+  expect(onRequestClose).toHaveBeenCalledTimes(1);
+  expect(goBack()).toBe(true);
+  expect(onRequestClose).toHaveBeenCalledTimes(2);
+});
+
+test('the slide-up modal stays until it has slid away, and its button closes without the fade', () => {
+  const onRequestClose = jest.fn();
+  const modal = (visible: boolean) => (
+    <SwipeableModal visible={visible} onRequestClose={onRequestClose}>
+      <Text>content</Text>
+    </SwipeableModal>
+  );
+  const { rerender } = render(modal(false));
+  expect(screen.queryByText('content')).toBeNull();
+  rerender(modal(true));
+  pass(300);
+  fireEvent.press(closeButton());
+  expect(onRequestClose).toHaveBeenCalledTimes(1);
+  rerender(modal(false));
+  expect(openBackLayers()).toBe(0);
+  pass(200);
+  expect(screen.getByText('content')).toBeTruthy();
+  pass(200);
+  expect(screen.queryByText('content')).toBeNull();
+});
+
+test('a pop-up that is opened again while it hides stays', () => {
+  const onClose = jest.fn();
+  const popUp = (visible: boolean, dismissable = true) => (
+    <PopUpModal visible={visible} onClose={onClose} closeText="OK" dismissable={dismissable}>
+      <Text>content</Text>
+    </PopUpModal>
+  );
+  const { rerender } = render(popUp(true, false));
+  pass(1000);
+  fireEvent.press(backdrop());
+  expect(onClose).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByRole('button', { name: 'Close Modal' }));
+  expect(onClose).toHaveBeenCalledTimes(1);
+
+  rerender(popUp(false));
+  pass(100);
+  rerender(popUp(true));
+  pass(2000);
+  expect(screen.getByText('content')).toBeTruthy();
+  rerender(popUp(false));
+  pass(350);
+  pass(350);
+  expect(screen.queryByText('content')).toBeNull();
+});
+
+test('whatever closes the picker means "done", but Cancel', () => {
+  const [done, cancel] = [jest.fn(), jest.fn()];
+  render(
+    <ModalPicker
+      visible
+      items={[{ label: 500, value: 500 }]}
+      selectedValue={500}
+      onValueChange={jest.fn()}
+      onRequestDone={done}
+      onRequestCancel={cancel}
+    />,
+  );
+  goBack();
+  pass(250);
+  expect([done.mock.calls.length, cancel.mock.calls.length]).toEqual([1, 0]);
+  fireEvent.press(screen.getByText('Cancel'));
+  pass(250);
+  expect([done.mock.calls.length, cancel.mock.calls.length]).toEqual([1, 1]);
+});
+
+test('the bottom sheet leaves nothing behind, even when it is closed while it still rises', () => {
+  const onClose = jest.fn();
+  const sheet = (isModalOpen: boolean) => (
+    <BottomSheet
+      isModalOpen={isModalOpen}
+      onClose={onClose}
+      snapPoint={300}
+      renderContent={() => <Text>content</Text>}
+    />
+  );
+  const { rerender } = render(sheet(true));
+  const content = () => screen.getByText('content').parent!.parent!;
+  fireEvent(content(), 'layout', { nativeEvent: { layout: { height: 120 } } });
+  pass(200);
+  goBack();
+  expect(onClose).toHaveBeenCalledTimes(1);
+  rerender(sheet(false));
+  pass(1000);
+  expect(screen.queryByText('content')).toBeNull();
+  expect(openBackLayers()).toBe(0);
+});

@@ -1,0 +1,20 @@
+import { StyleSheet, View } from 'react-native';
+import { mapError } from '@/core/utilities';
+import { StringConstants } from '@/localisation/stringConstants';
+import { PrimaryButton } from '../buttons/PressableButton';
+import { BodyRegular15 } from '../typography';
+
+type FailedToLoadProps = { error: unknown; onRetry: () => void };
+
+/** Stands where a list or a page could not be had, and offers another try. */
+export const FailedToLoad = ({ error, onRetry }: FailedToLoadProps) => (
+  <View style={styles.box} role="alert">
+    <BodyRegular15 style={styles.message}>{mapError(error)}</BodyRegular15>
+    <PrimaryButton label={StringConstants.retry()} onPress={onRetry} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', paddingTop: 48, paddingHorizontal: 32, gap: 24 },
+  message: { textAlign: 'center', maxWidth: 300 },
+});
