@@ -50,6 +50,13 @@ module.exports = {
       to: { path: '^src/', pathNot: '^src/localisation/' },
     },
     {
+      name: 'events-go-through-their-functions',
+      comment: 'Those of screenAnalytics and searchAnalytics are silent about test auctions.',
+      severity: 'error',
+      from: { path: '^src/', pathNot: '^src/analytics/' },
+      to: { path: '^src/analytics/(client|eventService)\\.ts$' },
+    },
+    {
       name: 'app-and-house-are-strangers',
       severity: 'error',
       from: { path: '^src/' },

@@ -3,10 +3,10 @@ import * as accessibility from '@/platform/accessibility';
 import { pushReceived, screenAppeared, userLoaded } from '@/session/events';
 import * as analyticsUser from '@/session/user/analyticsUser';
 import { getLotSessionId, restrictedSaleProperties } from './analyticsStore';
+import { initSegment } from './commonProperties';
 import { homeScreenEvent, viewedForYouScreenEvent } from './eventBuilders/home';
-import { initSegment } from './eventService';
 import { initFirebaseAnalytics } from './firebase';
-import { bidPlaced, bidPlacedHelper, productViewed } from './screenAnalytics';
+import { bidPlaced, bidPlacedHelper, itemFollowed, productViewed } from './screenAnalytics';
 import { followSession } from './sessionAnalytics';
 import { trackEvent, trackScreen } from './tracker';
 import { pendingAuctionsArguments } from './waysIn';
@@ -102,6 +102,17 @@ it('tells of a bid with its lot, to the advertisers’ services too, and never o
     lot_name: 'A ring',
     bid_type: 'open',
   });
+});
+
+it('tells of saved items by the lot’s number or, from a heart, by the item’s id', async () => {
+  const lot = { ...auction, itemType: 'lot', followOrigin: 'my feed', lotNr: 7 } as const;
+  itemFollowed({ ...lot, testRecord: true });
+  itemFollowed({ ...lot, saleType: 'live', sessionIndex: 0 });
+  itemFollowed({ itemType: 'lot', followOrigin: undefined, productId: 'l7', action: 'Quick Save' });
+  expect((await tracks()).map(({ properties }) => properties)).toMatchObject([
+    { sale_id: 'GE2101', product_id: 'GE21010007', session: 1, follow_origin: 'my feed' },
+    { product_id: 'l7', action: 'Quick Save', item_type: 'lot' },
+  ]);
 });
 
 it('renews the user’s traits with each event; what is true now wins', async () => {

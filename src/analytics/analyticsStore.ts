@@ -1,18 +1,14 @@
 import { known } from '@/core/enumeration';
 import { leftPad } from '@/core/utilities';
 import { getCustomerId, getPreferred, getUserId } from '@/session/user/analyticsUser';
-import type { EventUser } from './eventService';
+import type { Traits } from './client';
 import * as labels from './labels';
 
-/** The signed-in client, as events know them. */
-export const currentUser = (clientLevel?: string): EventUser => ({
-  userId: getUserId(),
-  traits: {
-    customer_id: getCustomerId(),
-    auth0_id: getUserId(),
-    preferred_member_flag: getPreferred(),
-    client_level: clientLevel,
-  },
+/** What events tell of the signed-in client. */
+export const userTraits = (): Traits => ({
+  customer_id: getCustomerId(),
+  auth0_id: getUserId(),
+  preferred_member_flag: getPreferred(),
 });
 
 /** The sale's number and the lot's number, as the house's books join them. */

@@ -7,7 +7,6 @@ export type Properties = {
   artist_maker_author: string;
   auction_id: string;
   auction_name: string;
-  auctionId: string;
   audio_streaming_toggle_to: labels.AudioStreamToggle;
   augmented_reality_enabled: boolean;
   bid_amount: number;
@@ -16,11 +15,9 @@ export type Properties = {
   bid_result: labels.BidResult;
   bid_type: labels.BidType;
   bidding_interaction_type: labels.BiddingInteractionType;
-  cmp_trackingcode: string;
   collection_name: string;
   collection_url: string;
   contact_us_medium: string;
-  content_type: labels.ContentType;
   cta_text: string;
   days_to_close: number;
   department_category: string;
@@ -29,8 +26,6 @@ export type Properties = {
   estimate_currency: string;
   estimate_high: number;
   estimate_low: number;
-  factsheet_id: string;
-  factsheet_name: string;
   filter_types: string[];
   follow_origin: labels.FollowOrigin;
   intended_bid_amount: number;
@@ -43,9 +38,6 @@ export type Properties = {
   num_search_filters: number;
   pagename: string;
   participant_type: labels.ParticipantType;
-  place_bid_origin: labels.PlaceBidOrigin;
-  previous_cta: string;
-  previous_pagename: string;
   product_id: string;
   product_interaction_type: labels.ProductInteractionType;
   restricted_enrollment_period: boolean;
@@ -64,7 +56,6 @@ export type Properties = {
   source: string;
   Source: string;
   sso_login: boolean;
-  sticky_navigation: boolean;
   sub_collection_name: string;
   sub_collection_url: string;
   tabname: string;

@@ -1,14 +1,17 @@
 import { known } from '@/core/enumeration';
-import { getUserId } from '@/session/user/analyticsUser';
+import type { AppLanguage } from '@/localisation/translations';
 import {
-  currentUser,
   departmentNamesToCategory,
   getLotSessionId,
   getProductId,
   restrictedSaleProperties,
   type Restriction,
 } from './analyticsStore';
-import * as Events from './eventService';
+import * as client from './client';
+import { languageToAnalyticsLanguage } from './commonProperties';
+import { type ExtraProperties, sendEvent, sendUserEvent } from './eventService';
+import { trackBidPlacedFacebook } from './facebook';
+import { trackBidPlacedFirebase } from './firebase';
 import * as labels from './labels';
 import { auctionRoomSource } from './waysIn';
 
@@ -48,21 +51,27 @@ const money = ({ bidAmount, currency }: Money) => ({
 
 /** Stays silent about test auctions. */
 const ofRealSales =
-  <Facts extends { testRecord: boolean | undefined }>(send: (facts: Facts) => unknown) =>
+  <Facts extends { testRecord?: boolean }>(send: (facts: Facts) => unknown) =>
   (facts: Facts): void => {
     if (!facts.testRecord) send(facts);
   };
 
 // Bids
 
+/** Told to the services of advertisers as well. */
 export const bidPlaced = ofRealSales(
-  (bid: NamedLot & Money & { bidResult: labels.BidResult; bidType: labels.BidType | undefined }) =>
-    Events.bidPlaced(currentUser(), {
+  (
+    bid: NamedLot & Money & { bidResult: labels.BidResult; bidType: labels.BidType | undefined },
+  ) => {
+    const properties = sendUserEvent('Bid Placed', {
       ...namedLot(bid),
       ...money(bid),
       bid_result: bid.bidResult,
       bid_type: bid.bidType,
-    }),
+    });
+    trackBidPlacedFirebase(properties);
+    trackBidPlacedFacebook(properties);
+  },
 );
 
 /** The same from labels: nothing is told of an outcome that has none. */
@@ -112,7 +121,7 @@ export function bidPlacedHelper(
 
 export const placeBidButtonJs = ofRealSales(
   (press: NamedLot & Restriction & { ctaText: string | undefined }) =>
-    Events.placeBidButton(currentUser(), {
+    sendUserEvent('Place Bid Button', {
       ...namedLot(press),
       ...restrictedSaleProperties(press),
       cta_text: press.ctaText,
@@ -120,15 +129,15 @@ export const placeBidButtonJs = ofRealSales(
 );
 
 export const quickBidButton = ofRealSales((bid: NamedLot & Money) =>
-  Events.quickBidButton(currentUser(), { ...namedLot(bid), ...money(bid) }),
+  sendUserEvent('Quick Bid Button', { ...namedLot(bid), ...money(bid) }),
 );
 
 export const placeMaximumBidButton = ofRealSales((bid: Lot & Money) =>
-  Events.placeMaximumBidButton(currentUser(), { ...product(bid), ...money(bid) }),
+  sendUserEvent('Place Maximum Bid Button', { ...product(bid), ...money(bid) }),
 );
 
 export const continueToConfirmBidButtonJs = ofRealSales((bid: Lot & Money & Restriction) =>
-  Events.continueToConfirmBidButton(currentUser(), {
+  sendUserEvent('Continue To Confirm Bid Button', {
     ...product(bid),
     ...money(bid),
     ...restrictedSaleProperties(bid),
@@ -137,7 +146,10 @@ export const continueToConfirmBidButtonJs = ofRealSales((bid: Lot & Money & Rest
 
 export const loginToBid = ofRealSales(
   (press: NamedLot & { departmentCategory: string | undefined }) =>
-    Events.loginToBid({ ...namedLot(press), department_category: press.departmentCategory }),
+    sendEvent('Login to Bid', {
+      ...namedLot(press),
+      department_category: press.departmentCategory,
+    }),
 );
 
 export const registrationPendingMessageViewed = (message: {
@@ -149,7 +161,7 @@ export const registrationPendingMessageViewed = (message: {
   intendedBidCurrency?: string;
 }): void => {
   const { sapAuctionSaleNumber, lotNr } = message;
-  Events.registrationPendingMessageViewed(currentUser(), {
+  sendUserEvent('Registration Pending Message Viewed', {
     sale_id: sapAuctionSaleNumber,
     product_id: lotNr === undefined ? undefined : getProductId(sapAuctionSaleNumber, lotNr),
     message_type: message.messageType,
@@ -159,7 +171,35 @@ export const registrationPendingMessageViewed = (message: {
   });
 };
 
-export const idUploadClicked = (): void => void Events.idUploadClicked(currentUser(), {});
+export const idUploadClicked = (): void => void sendUserEvent('Upload ID Clicked');
+
+/** Certain to come from the app, also before the stored language is known. */
+export const auctionRegistrationCompleted = (
+  auctionId: string,
+  accountId: string,
+  auctionType: string,
+  paddleId = 0,
+): void =>
+  client.track('Auction Registration Completed', {
+    auction_id: auctionId,
+    account_id: accountId,
+    auction_type: auctionType,
+    paddle_id: paddleId,
+    in_app: true,
+  });
+
+export const autochargeWebviewVisited = (
+  webviewUrl: string,
+  auctionId: string,
+  accountId: string,
+  saleLocation: string,
+): void =>
+  sendEvent('Autocharge Webview Visited', {
+    webview_url: webviewUrl,
+    auction_id: auctionId,
+    account_id: accountId,
+    sale_location: saleLocation,
+  });
 
 // The auction room
 
@@ -177,7 +217,7 @@ const room = ({ auctionId, auctionName, saleId }: Room) => ({
 
 export const auctionRoomEntered = ofRealSales(
   (entry: Room & { participantType: labels.ParticipantType }) =>
-    Events.auctionRoomEntered(currentUser(), {
+    sendUserEvent('Auction Room Entered', {
       ...room(entry),
       participant_type: entry.participantType,
       Source: auctionRoomSource.get(),
@@ -190,7 +230,7 @@ export const auctionRoomInteraction = ofRealSales(
     participantType: labels.ParticipantType;
     biddingInteractionType: labels.BiddingInteractionType;
   }) =>
-    Events.auctionRoomInteraction(currentUser(), {
+    sendUserEvent('Auction Room Interaction', {
       participant_type: interaction.participantType,
       bidding_interaction_type: interaction.biddingInteractionType,
     }),
@@ -198,20 +238,21 @@ export const auctionRoomInteraction = ofRealSales(
 
 export const audioStreamingToggle = ofRealSales(
   (change: Room & { toggleTo: labels.AudioStreamToggle; toggleState: labels.AudioStreamToggle }) =>
-    Events.audioStreamingToggle(
-      { userId: getUserId(), traits: { audio_stream_toggle: change.toggleState } },
+    sendUserEvent(
+      'Audio Streaming Toggle',
       { ...room(change), audio_streaming_toggle_to: change.toggleTo },
+      { traits: { audio_stream_toggle: change.toggleState } },
     ),
 );
 
 // Lots and lists of lots
 
-type Extra = { additionalEventProperties?: Events.ExtraProperties; saleStatus?: string };
+type Extra = { additionalEventProperties?: ExtraProperties; saleStatus?: string };
 
 export const productViewed = ofRealSales(
   (view: Lot & Extra & { departmentNames: readonly string[]; augmentedRealityEnabled?: boolean }) =>
-    Events.productViewed(
-      currentUser(),
+    sendUserEvent(
+      'Product Viewed',
       {
         ...product(view),
         department_category: departmentNamesToCategory(view.departmentNames),
@@ -219,22 +260,25 @@ export const productViewed = ofRealSales(
         augmented_reality_enabled: view.augmentedRealityEnabled,
         sale_status: view.saleStatus,
       },
-      view.additionalEventProperties,
+      { extra: view.additionalEventProperties },
     ),
 );
 
 export const productListViewed = ofRealSales(
   (view: Omit<Lot, 'lotNr'> & Extra & { departmentNames: readonly string[] }) =>
-    Events.productListViewed(
-      currentUser(),
+    sendUserEvent(
+      'Product List Viewed',
       {
         sale_id: view.sapAuctionSaleNumber,
         department_category: departmentNamesToCategory(view.departmentNames),
         sale_status: view.saleStatus,
       },
-      view.additionalEventProperties,
+      { extra: view.additionalEventProperties },
     ),
 );
+
+/** Pages of sales know it by this name. */
+export const productListViewedJs = productListViewed;
 
 export const productIneraction = ofRealSales(
   (
@@ -243,7 +287,7 @@ export const productIneraction = ofRealSales(
       productInteractionType: labels.ProductInteractionType;
     },
   ) =>
-    Events.productInteraction(currentUser(), {
+    sendUserEvent('Product Interaction', {
       ...product(interaction),
       department_category: interaction.departmentCategory,
       product_interaction_type: interaction.productInteractionType,
@@ -258,31 +302,34 @@ export const productInteractionAlternativeImage = (
     productInteractionType: labels.productInteractionType.ClickAlternativeImage,
   });
 
-type FollowedItem = Lot & {
-  itemType: labels.ItemType;
-  followOrigin: labels.FollowOrigin | undefined;
-  saleType?: string;
-  sessionIndex?: number;
-};
-const followed = (item: FollowedItem) => ({
-  sale_id: item.sapAuctionSaleNumber,
-  product_id: item.lotNr === undefined ? undefined : product(item).product_id,
+type Followed = { itemType: labels.ItemType; followOrigin: labels.FollowOrigin | undefined };
+type FollowedOfSale = Followed & Lot & { saleType?: string; sessionIndex?: number };
+/** A heart knows nothing of its item but the id. */
+type QuicklySaved = Followed & { testRecord?: undefined; productId: string; action: string };
+
+const followed = (item: FollowedOfSale | QuicklySaved) => ({
   item_type: item.itemType,
   follow_origin: item.followOrigin,
-  sale_type: item.saleType,
-  session: getLotSessionId(item.sessionIndex, item.saleType),
+  ...('productId' in item
+    ? { product_id: item.productId, action: item.action }
+    : {
+        sale_id: item.sapAuctionSaleNumber,
+        product_id: item.lotNr === undefined ? undefined : product(item).product_id,
+        sale_type: item.saleType,
+        session: getLotSessionId(item.sessionIndex, item.saleType),
+      }),
 });
 
-export const itemFollowed = ofRealSales((item: FollowedItem) =>
-  Events.itemFollowed(currentUser(), followed(item)),
+export const itemFollowed = ofRealSales((item: FollowedOfSale | QuicklySaved) =>
+  sendUserEvent('Item Followed', followed(item)),
 );
-export const itemUnfollowed = ofRealSales((item: FollowedItem) =>
-  Events.itemUnfollowed(currentUser(), followed(item)),
+export const itemUnfollowed = ofRealSales((item: FollowedOfSale | QuicklySaved) =>
+  sendUserEvent('Item Unfollowed', followed(item)),
 );
 
 export const contactUs = ofRealSales(
   (contact: Lot & { pageName: string; contactUsMedium: string }) =>
-    Events.contactUs(currentUser(), {
+    sendUserEvent('Contact Us', {
       ...product(contact),
       pagename: contact.pageName,
       contact_us_medium: contact.contactUsMedium,
@@ -290,7 +337,7 @@ export const contactUs = ofRealSales(
 );
 
 export const augmentedRealityOpened = ofRealSales((lot: Lot) =>
-  Events.augmentedRealityOpened(product(lot)),
+  sendEvent('Augmented Reality Opened', product(lot)),
 );
 
 export const watchLot = ofRealSales(
@@ -304,7 +351,7 @@ export const watchLot = ofRealSales(
     estimateCurrency?: string;
     artistMakerAuthor: string | undefined;
   }) =>
-    Events.watchLot(currentUser(), {
+    sendUserEvent('Watch Lot', {
       sale_id: lot.saleId,
       product_id: lot.productId,
       days_to_close: lot.daysToClose,
@@ -314,3 +361,10 @@ export const watchLot = ofRealSales(
       artist_maker_author: lot.artistMakerAuthor,
     }),
 );
+
+// The account
+
+export const languageSelected = (language: AppLanguage): void =>
+  sendEvent('Language Selected', { language_new: languageToAnalyticsLanguage(language) });
+
+export const accountDelete = (): void => client.track('Account deleted', { account_deleted: true });

@@ -1,8 +1,11 @@
 import type { AppearedScreen } from '@/session/events';
-import { currentUser } from './analyticsStore';
+import { getUserId } from '@/session/user/analyticsUser';
+import { userTraits } from './analyticsStore';
+import * as client from './client';
+import { commonProperties } from './commonProperties';
 import type { AnalyticsEvent } from './eventBuilders/event';
 import * as screens from './eventBuilders/screens';
-import { navigated } from './eventService';
+import { setUserProperties } from './eventService';
 import { contentType } from './labels';
 import { mapUserProperties, userProperties } from './userProperties';
 import { pendingAuctionsArguments } from './waysIn';
@@ -50,15 +53,14 @@ export async function analyticsNavigated(screen: AppearedScreen): Promise<void> 
   if (screensToSkip.includes(screen.componentName)) return;
   const { name, payload } = createScreenEvent(screen.componentName, screen.screenArgs);
   const extraTraits = await userProperties().then(mapUserProperties, () => ({}));
-  const { userId, traits } = currentUser();
-  navigated(
-    { userId, traits: { ...traits, ...extraTraits } },
-    name,
-    {
-      content_type: contentType.Page,
-      previous_cta: 'Navigation',
-      previous_pagename: screen.previousComponentName,
-    },
-    payload,
-  );
+  setUserProperties(getUserId(), { ...userTraits(), ...extraTraits });
+  const properties = {
+    content_type: contentType.Page,
+    previous_cta: 'Navigation',
+    previous_pagename: screen.previousComponentName,
+    ...commonProperties(),
+    ...payload,
+  };
+  client.screen(name, properties);
+  client.track('Navigated', properties);
 }

@@ -1,18 +1,16 @@
-import { getUserId } from '@/session/user/analyticsUser';
-import { currentUser } from './analyticsStore';
-import * as Events from './eventService';
+import { sendEvent, sendUserEvent } from './eventService';
 import type { AppSearchViewSelected, ViewType } from './labels';
 
 /** What clients do in search, in the auction calendar and in collections of the house's site. */
 
 export const searchInputActivated = (press: { pagename: string; tabname?: string }): void =>
-  Events.searchInputActivated(press);
+  sendEvent('Search Input Activated', press);
 
 export const searchInitiated = (search: {
   pagename: string;
   tabname?: string;
   source: string;
-}): void => Events.searchInitiated(search);
+}): void => sendEvent('Search Initiated', search);
 
 export const searchResultClick = (click: {
   searchKeyword: string;
@@ -23,7 +21,7 @@ export const searchResultClick = (click: {
   searchViewType: string;
   searchResultCategory: string;
 }): void =>
-  Events.searchResultClick({
+  sendEvent('Search Result Click', {
     search_keyword: click.searchKeyword,
     search_result_title: click.searchResultTitle,
     search_result_position: click.searchResultPosition,
@@ -36,34 +34,35 @@ export const searchResultViewSwitched = (view: {
   viewType: ViewType;
   appSearchViewSelected: AppSearchViewSelected;
 }): void =>
-  void Events.searchResultViewSwitched(
-    { userId: getUserId(), traits: { app_search_view_selected: view.appSearchViewSelected } },
+  void sendUserEvent(
+    'Search Result View Switched',
     { view_type: view.viewType },
+    { traits: { app_search_view_selected: view.appSearchViewSelected } },
   );
 
 export const searchFilterOpened = ({ searchKeyword }: { searchKeyword: string }): void =>
-  Events.searchFilterOpened({ search_keyword: searchKeyword });
-export const searchFilterCanceled = (): void => Events.searchFilterCanceled({});
+  sendEvent('Search Filter Opened', { search_keyword: searchKeyword });
+export const searchFilterCanceled = (): void => sendEvent('Search Filter Canceled');
 export const searchFilterApplied = (filters: {
   searchFilters?: string[];
   numSearchFilters: number;
 }): void =>
-  Events.searchFilterApplied({
+  sendEvent('Search Filter Applied', {
     search_filters: filters.searchFilters,
     num_search_filters: filters.numSearchFilters,
   });
 
 export const auctionFilterOpened = ({ source }: { source: string }): void =>
-  Events.auctionFilterOpened({ Source: source });
+  sendEvent('Auction Calendar Filter Opened', { Source: source });
 export const auctionFilterCanceled = ({ source }: { source: string }): void =>
-  Events.auctionFilterCanceled({ Source: source });
+  sendEvent('Auction Calendar Filter Canceled', { Source: source });
 export const auctionFilterApplied = (filters: {
   searchFilters?: string[];
   filterTypes?: string[];
   numSearchFilters: number;
   source: string;
 }): void =>
-  Events.auctionFilterApplied({
+  sendEvent('Auction Calendar Filter Applied', {
     Source: filters.source,
     search_filters: filters.searchFilters,
     filter_types: filters.filterTypes,
@@ -76,7 +75,7 @@ export const collectionViewed = (collection: {
   subCollectionName?: string;
   subCollectionUrl?: string;
 }): void =>
-  void Events.collectionViewed(currentUser(), {
+  void sendUserEvent('Collection Viewed', {
     collection_name: collection.collectionName,
     sub_collection_name: collection.subCollectionName,
     collection_url: collection.collectionUrl,

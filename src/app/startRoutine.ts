@@ -1,5 +1,5 @@
 import { LogBox } from 'react-native';
-import { initSegment } from '@/analytics/eventService';
+import { initSegment } from '@/analytics/commonProperties';
 import { init as initAdvertiserTracking } from '@/analytics/facebook';
 import { initFirebaseAnalytics } from '@/analytics/firebase';
 import { isAndroid } from '@/core/devices';

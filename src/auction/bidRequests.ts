@@ -1,6 +1,5 @@
-import { auctionRegistrationCompleted } from '@/analytics/eventService';
 import type { BidType } from '@/analytics/labels';
-import { bidPlacedHelper } from '@/analytics/screenAnalytics';
+import { auctionRegistrationCompleted, bidPlacedHelper } from '@/analytics/screenAnalytics';
 import type { Auction, Lot } from '@/api/auction';
 import {
   EnrollUserForAuctionMutation,

@@ -1,8 +1,7 @@
 import { useRef, useState } from 'react';
-import { currentUser } from '@/analytics/analyticsStore';
 import { LoginScreenSource } from '@/analytics/enums';
-import { itemFollowed, itemUnfollowed } from '@/analytics/eventService';
 import { itemType, type FollowOrigin } from '@/analytics/labels';
+import { itemFollowed, itemUnfollowed } from '@/analytics/screenAnalytics';
 import { SaveMutation, UnsaveMutation } from '@/api/myAccount';
 import {
   SavableAuctionQuery,
@@ -46,10 +45,10 @@ async function change({ id, saveableType, origin }: QuickSave, save: boolean): P
     item: item && { ...item, isSaved: save },
   }));
   const tell = save ? itemFollowed : itemUnfollowed;
-  tell(currentUser(), {
-    item_type: itemType[saveableType],
-    follow_origin: origin,
-    product_id: id,
+  tell({
+    itemType: itemType[saveableType],
+    followOrigin: origin,
+    productId: id,
     action: 'Quick Save',
   });
 }

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { languageSelected, languageToAnalyticsLanguage } from '@/analytics/eventService';
+import { languageSelected } from '@/analytics/screenAnalytics';
 import { keepLanguage, setAndSaveLanguage } from '@/localisation/language';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppLanguage, getLanguage, textsOf } from '@/localisation/translations';
@@ -29,7 +29,7 @@ export function LanguageScreen() {
 
   const change = async (language: AppLanguage) => {
     setChosen(language);
-    languageSelected({ language_new: languageToAnalyticsLanguage(language) });
+    languageSelected(language);
     // Also the language shown: it need not be the one kept, which the start may have failed to read.
     await setAndSaveLanguage(language);
     await restartApp();

@@ -1,4 +1,4 @@
-import { autochargeWebviewVisited } from '@/analytics/eventService';
+import { autochargeWebviewVisited } from '@/analytics/screenAnalytics';
 import * as AppEnvironment from '@/core/settings/environment';
 import { version } from '@/core/versionedUrls';
 import type { SaleLocation } from '@/core/vocabulary/apiEnums';
