@@ -30,6 +30,7 @@ export type Sale<State extends SaleState = SaleState> = {
   store: Store<State>;
   /** Changes the auction, as soon as there is one. */
   changeAuction: (change: (auction: Auction) => Auction) => void;
+  /** Tells the auction as the house has it now. All who ask at the same time share one query. */
   fetchAuction: () => Promise<Result<Auction>>;
   /** Fetches the auction until that succeeds: something has changed that isn't known here. */
   refetch: () => void;
@@ -65,6 +66,9 @@ export type SaleKind<State extends SaleState, Data> = {
 
 const pauseBeforeNextLot = 1000;
 
+/** Without a confirmed subscription for so long, the house is asked all the same. */
+const patienceForConfirmation = 1000;
+
 /** One sale as one user sees it, kept current from its sale room while it is open. */
 export function createSale<State extends SaleState, Data>(
   auctionId: string,
@@ -86,7 +90,7 @@ export function createSale<State extends SaleState, Data>(
    */
   const meanwhile = new Set<Change[]>();
 
-  async function fetchAuction(): Promise<Result<Auction>> {
+  async function sendQuery(): Promise<Result<Auction>> {
     queries += 1;
     const query = queries;
     const changes: Change[] = [];
@@ -109,11 +113,33 @@ export function createSale<State extends SaleState, Data>(
     return success(auction);
   }
 
+  /** The query that was sent last, until its answer is there. */
+  let underWay: Promise<Result<Auction>> | undefined;
+
+  function askAnew(): Promise<Result<Auction>> {
+    const query = sendQuery().finally(() => {
+      if (underWay === query) underWay = undefined;
+    });
+    underWay = query;
+    return query;
+  }
+
+  /**
+   * Set while the sale is being connected. What has happened before the subscription is confirmed is
+   * told by no event, so a query sent earlier would have to be sent again.
+   */
+  let connecting: { isOver: Promise<void>; end: () => void } | undefined;
+
+  async function fetchAuction(): Promise<Result<Auction>> {
+    while (connecting) await connecting.isOver;
+    return underWay ?? askAnew();
+  }
+
   const remember = (change: Change) => {
     for (const changes of meanwhile) changes.push(change);
   };
 
-  const fetchUntilDone = () => untilDone(async () => (await fetchAuction()).ok);
+  const fetchUntilDone = () => untilDone(async () => (await askAnew()).ok);
   let refetching = fetchUntilDone();
 
   const link = createSaleLink(kind.type, auctionId, kind.subscription, services, {
@@ -123,6 +149,7 @@ export function createSale<State extends SaleState, Data>(
       refetching.stop();
       refetching = fetchUntilDone();
       refetching.start();
+      connecting?.end();
       kind.onConfirmed?.(sale);
     },
     onFailed: (failures) =>
@@ -142,14 +169,33 @@ export function createSale<State extends SaleState, Data>(
     },
   });
 
+  function startConnecting() {
+    let settle = () => {};
+    const isOver = new Promise<void>((resolve) => (settle = resolve));
+    const end = () => {
+      clearTimeout(timer);
+      connecting = undefined;
+      settle();
+    };
+    const timer = setTimeout(() => {
+      if (!getState().auction) refetching.start();
+      end();
+    }, patienceForConfirmation);
+    return { isOver, end };
+  }
+
   let stopWatching: (() => void) | undefined;
   const isResting = () => kind.restsInBackground && getAppState() === 'background';
   const connect = () => {
-    if (stopWatching && !isResting()) link.connect();
+    if (!stopWatching || isResting()) return;
+    connecting?.end();
+    connecting = startConnecting();
+    link.connect();
   };
   const disconnect = () => {
     link.close();
     refetching.stop();
+    connecting?.end();
     patch({ subscriptionConnected: false, hasSubscriptionError: false });
   };
 
@@ -165,7 +211,7 @@ export function createSale<State extends SaleState, Data>(
       if (isHeld(state)) update(apply(state));
     },
     fetchAuction,
-    refetch: () => (stopWatching ? refetching.start() : void fetchAuction()),
+    refetch: () => (stopWatching ? refetching.start() : void askAnew()),
     open: () => {
       if (stopWatching) return;
       const stops = [
@@ -187,9 +233,9 @@ export function createSale<State extends SaleState, Data>(
     isOpen: () => stopWatching !== undefined,
     forget: () => {
       answered = queries;
+      underWay = undefined;
       const { lotId } = getState();
       update({ ...kind.initialState, ...(stopWatching && { lotId }) });
-      if (stopWatching) refetching.start();
       connect();
     },
     reconnect: connect,

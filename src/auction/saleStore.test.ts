@@ -95,16 +95,40 @@ test('two sales stay current side by side, each with one socket', async () => {
   expect(store.getAuction('a')).toBeDefined();
 });
 
-test('of two answers the one to the later question stays', async () => {
-  const { services, queries } = openLine();
+test('all who need a sale share one query, sent when the subscription is confirmed', async () => {
+  const { services, sockets, queries } = openLine();
   const store = createTimedAuctionStore(services);
+  store.register('a', undefined, 'page');
+  const answers = [store.fetchAuction('a'), store.fetchAuction('a')];
+  await settle();
+  expect(queries).toHaveLength(0);
+  sockets[0]!.say(confirmed);
+  answers.push(store.fetchAuction('a'));
+  await settle();
+  queries[0]!.answer({ name: 'shared' });
+  for (const answer of answers) expect(await answer).toMatchObject({ value: { name: 'shared' } });
+  expect(queries).toHaveLength(1);
   void store.fetchAuction('a');
-  void store.fetchAuction('a');
+  expect(queries).toHaveLength(2);
+  store.unregister('page');
+});
+
+test('a sale whose subscription is slow is asked for after a second, and again once it stands', async () => {
+  const { services, sockets, queries } = openLine();
+  const store = createTimedAuctionStore(services);
+  store.register('a', undefined, 'page');
+  await jest.advanceTimersByTimeAsync(999);
+  expect(queries).toHaveLength(0);
+  await jest.advanceTimersByTimeAsync(1);
+  expect(queries).toHaveLength(1);
+  sockets[0]!.say(confirmed);
+  // Of two answers the one to the later question stays.
   queries[1]!.answer({ name: 'new' });
   await settle();
   queries[0]!.answer({ name: 'old' });
   await settle();
   expect(store.getAuction()?.name).toBe('new');
+  store.unregister('page');
 });
 
 test('with the client goes all that was theirs', async () => {
@@ -122,6 +146,7 @@ test('with the client goes all that was theirs', async () => {
   expect(store.getAuction()).toBeUndefined();
   expect(store.getState().lotId).toBe('lot');
   expect(getToken).toHaveBeenCalledTimes(2);
+  sockets[1]!.say(confirmed);
   queries[2]!.answer({ paddleId: undefined });
   await settle();
   expect(store.getAuction()).toMatchObject({ paddleId: undefined });

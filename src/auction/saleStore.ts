@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { Auction } from '@/api/auction';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
 import type { Result } from '@/core/result';
@@ -6,6 +6,21 @@ import { useStore } from '@/core/stores/useStore';
 import { signedIn, signedOut, tokenRefreshed } from '@/session/events';
 import { requestEnrollment } from './bidRequests';
 import { createSale, type Sale, type SaleKind, type SaleServices, type SaleState } from './sale';
+
+/** The sale that a page keeps open, as far as it can be had. */
+export type OpenSale = {
+  /** Settles when the house has answered or failed to. */
+  refresh: () => Promise<void>;
+  isRefreshing: boolean;
+  /** Why the last refresh has failed. */
+  error?: Error;
+};
+
+type OpenSaleOptions = {
+  /** Only where the screen begins. */
+  lotId?: string;
+  onFailed?: (error: Error) => void;
+};
 
 /**
  * The sales of one type that screens are showing, each with its own state and its own socket.
@@ -111,15 +126,44 @@ export function createSaleStore<State extends SaleState, Data>(
       isEqual?: (known: Selected, next: Selected) => boolean,
     ): Selected => useStore(saleOf(auctionId).store, select, isEqual),
 
-    /** Keeps a sale open and current while a screen is mounted. */
-    useOpenSale(auctionId: string, componentId: string, lotId?: string): void {
-      // The lot is only where the screen begins.
-      const begin = useEffectEvent(() => register(auctionId, lotId, componentId));
+    /**
+     * Keeps a sale open and current while a component is mounted. What another one keeps current is
+     * not asked for again.
+     */
+    useOpenSale(
+      auctionId: string,
+      componentId: string,
+      { lotId, onFailed }: OpenSaleOptions = {},
+    ): OpenSale {
+      const [isRefreshing, setRefreshing] = useState(false);
+      const [error, setError] = useState<Error>();
+      const isKnown = useStore(saleOf(auctionId).store, ({ auction }) => auction !== undefined);
+
+      async function refresh(): Promise<void> {
+        setRefreshing(true);
+        const answer = await fetchAuction(auctionId);
+        if (!answer.ok) onFailed?.(answer.error);
+        setError(answer.ok ? undefined : answer.error);
+        setRefreshing(false);
+      }
+
+      const open = useEffectEvent(() => {
+        register(auctionId, lotId, componentId);
+        const { subscriptionConnected } = saleOf(auctionId).store.getState();
+        if (isKnown && !subscriptionConnected) void refresh();
+      });
       useEffect(() => {
-        void fetchAuction(auctionId);
-        begin();
+        open();
         return () => unregister(componentId);
       }, [auctionId, componentId]);
+
+      // At a login the sale is forgotten: whether it can be had anew is for the page to tell.
+      const load = useEffectEvent(() => void refresh());
+      useEffect(() => {
+        if (!isKnown) load();
+      }, [auctionId, isKnown]);
+
+      return { refresh, isRefreshing, error };
     },
   };
 }

@@ -56,7 +56,7 @@ const Waiting = () => (
 
 function LiveRoom({ auctionId, lotId, auctionLocation, componentId }: Props) {
   useKeepAwake();
-  LiveAuctionStore.useOpenSale(auctionId, componentId, lotId);
+  LiveAuctionStore.useOpenSale(auctionId, componentId, { lotId });
   const isUserLoggedIn = useStore(UserStore.InternalStore, ({ status }) => status !== undefined);
   const { isConnected, hasFailed } = LiveAuctionStore.useSale(
     auctionId,

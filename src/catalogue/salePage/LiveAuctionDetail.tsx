@@ -14,7 +14,6 @@ import { Attributes } from '@/search/facets';
 import { PanelButton } from '@/ui/buttons/PanelButton';
 import type { AuctionPageProps } from './auctionPageArguments';
 import { SalePage } from './SalePage';
-import { useOpenSale } from './useOpenSale';
 
 /** Prices are made in the room: whether a reserve is met is no question before. */
 const hideFilters = [Attributes.RESERVE_MET];
@@ -23,12 +22,13 @@ const hideFilters = [Attributes.RESERVE_MET];
 export function LiveAuctionDetail({ auction, componentId, source }: AuctionPageProps) {
   const { auctionId } = auction;
   const known = LiveAuctionStore.useSale(auctionId, (state) => state.auction);
-  const sale = useOpenSale(LiveAuctionStore, auctionId, componentId, (error) =>
-    report(error, auctionId, known !== undefined),
-  );
+  const sale = LiveAuctionStore.useOpenSale(auctionId, componentId, {
+    onFailed: (error) => report(error, auctionId, known !== undefined),
+  });
   const isRunning = known?.state === 'Live' && known.sessionStatus === 'InSession';
   return (
     <SalePage
+      auctionId={auctionId}
       auction={known}
       sale={sale}
       source={source}

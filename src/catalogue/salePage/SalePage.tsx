@@ -4,9 +4,11 @@ import { LoginScreenSource, type AuctionScreenSource } from '@/analytics/enums';
 import { productListViewedEventPayload } from '@/analytics/eventBuilders/sales';
 import { productListViewed } from '@/analytics/screenAnalytics';
 import type { Auction } from '@/api/auction';
+import type { OpenSale } from '@/auction/saleStore';
 import { LoginToViewResults } from '@/bidding/lotPanel/LoginToViewResults';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
+import { saveAuctionView } from '@/lots/recentlyViewed';
 import { navigateToModal } from '@/navigation/commands';
 import { SearchRoot } from '@/search/SearchRoot';
 import type { SearchState } from '@/search/searchState';
@@ -17,12 +19,12 @@ import { AuctionOverviewPage } from '../saleInfo/AuctionOverviewPage';
 import { TestAuctionBanner } from '../saleInfo/TestAuctionBanner';
 import { AuctionLotsSearchList } from './AuctionLotsSearchList';
 import { useLotSearch } from './useLotSearch';
-import type { useOpenSale } from './useOpenSale';
 
 type SalePageProps = {
+  auctionId: string;
   /** Nothing until the sale has first been told. */
   auction?: Auction;
-  sale: ReturnType<typeof useOpenSale>;
+  sale: OpenSale;
   source?: AuctionScreenSource;
   onPressLot: (lotId: string) => void;
   /** Facets that this kind of sale does not offer. */
@@ -33,16 +35,11 @@ type SalePageProps = {
 
 /** The page of a sale: its lots or, before there are any, what is known of it. */
 export function SalePage(props: SalePageProps) {
-  const { auction, sale, source } = props;
+  const { auctionId, auction, sale, source } = props;
   // Kept here: a login takes the sale away for a moment, but not what the client was looking for.
   const [searchState, setSearchState] = useState<SearchState>({});
   useProductListViewed(auction, source);
-  // At a login the sale is forgotten: whether it can be had anew is for this page to tell.
-  const isKnown = auction !== undefined;
-  const load = useEffectEvent(() => void sale.refresh());
-  useEffect(() => {
-    if (!isKnown) load();
-  }, [isKnown]);
+  useEffect(() => saveAuctionView(auctionId), [auctionId]);
   if (!auction) {
     return sale.error && !sale.isRefreshing ? (
       <FailedToLoad error={sale.error} onRetry={() => void sale.refresh()} />

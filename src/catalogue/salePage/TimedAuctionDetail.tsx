@@ -3,15 +3,15 @@ import * as TimedAuctionStore from '@/auction/timedAuctionStore';
 import { navigateToLot } from '@/navigation/auctionNavigation';
 import { SalePage } from './SalePage';
 import type { AuctionPageProps } from './auctionPageArguments';
-import { useOpenSale } from './useOpenSale';
 
 /** The page of a sale whose lots close one by one, online. */
 export function TimedAuctionDetail({ auction, componentId, source }: AuctionPageProps) {
   const { auctionId } = auction;
-  const sale = useOpenSale(TimedAuctionStore, auctionId, componentId);
+  const sale = TimedAuctionStore.useOpenSale(auctionId, componentId);
   const known = TimedAuctionStore.useSale(auctionId, (state) => state.auction);
   return (
     <SalePage
+      auctionId={auctionId}
       auction={known}
       sale={sale}
       source={source}
