@@ -62,6 +62,13 @@ module.exports = {
       from: { path: '^src/' },
       to: { path: '^(house|e2e|bench|scripts)/' },
     },
+    {
+      name: 'moment-comes-from-core',
+      comment: 'src/core/moment.ts brings the zones along, in a small table.',
+      severity: 'error',
+      from: { path: '^(src|house)/', pathNot: '^src/core/moment.ts$' },
+      to: { path: 'node_modules/moment' },
+    },
     { name: 'nothing-unresolved', severity: 'error', from: {}, to: { couldNotResolve: true } },
   ],
   options: {

@@ -1,8 +1,8 @@
-import moment from 'moment-timezone';
 import { useState } from 'react';
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
 import { ColorPalette } from '@/core/colors';
+import { moment } from '@/core/moment';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
 import { Checkbox } from '@/ui/fields/Checkbox';
 import { CollapsibleBlock } from '@/ui/CollapsibleBlock';

@@ -1,4 +1,4 @@
-import moment from 'moment-timezone';
+import { moment } from './moment';
 import { texts } from './ports';
 import { AuctionState, AuctionType } from './vocabulary/apiEnums';
 

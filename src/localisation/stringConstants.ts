@@ -1,5 +1,4 @@
-import moment from 'moment-timezone';
-
+import { moment } from '@/core/moment';
 import { configuration } from '@/core/settings/configuration';
 import { textsOf } from './translations';
 

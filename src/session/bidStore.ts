@@ -1,4 +1,3 @@
-import moment from 'moment-timezone';
 import { auctionStateFromJs } from '@/api/auction';
 import { BidsV2Query, type BidsV2Item } from '@/api/myAccount';
 import {
@@ -6,6 +5,7 @@ import {
   captureExceptionWithErrorMessage,
   codeLocation,
 } from '@/core/errors/errorReporting';
+import { moment } from '@/core/moment';
 import { MakeStore } from '@/core/stores/makeStore';
 import { signedOut } from './events';
 import { runOperation } from './graphqlClient';

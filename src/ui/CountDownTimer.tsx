@@ -1,6 +1,6 @@
-import type { Moment } from 'moment-timezone';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { Moment } from '@/core/moment';
 import { formatDuration } from '@/core/utilities';
 import { AppText } from './AppText';
 import { colorToText } from './theme';

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import moment from 'moment-timezone';
 import { Text } from 'react-native';
+import { moment } from '@/core/moment';
 import * as links from '@/platform/links';
 import { CollapsibleBlock } from './CollapsibleBlock';
 import { ContactLink } from './Contact';

@@ -1,5 +1,5 @@
-import moment, { type Moment } from 'moment-timezone';
 import type { Auction } from '@/api/auction';
+import { moment, type Moment } from '@/core/moment';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 
