@@ -46,14 +46,11 @@ function bidFrame(nr: number, lots: number): string {
 
 function Row({ index }: { index: number }) {
   const lot = store.useSale(auctionId, ({ auction }) => auction!.lots[index]!);
-  const code = getLotBidState('Opened', lot.state, lot.bidPlaced, lot.leader, lot.sold, false);
+  const code = getLotBidState({ state: 'Opened', absenteeBiddingEnabled: false }, lot);
   const [status, color] = getBidStatusTextAndColorJs(
-    code,
-    lot.reserveMet,
-    'Timed',
-    [],
-    false,
-    lot.state,
+    { code, isBidAhead: false },
+    { auctionType: 'Timed', metadata: [] },
+    lot,
   );
   return (
     <View style={{ flexDirection: 'row', justifyContent: 'space-between', padding: 4 }}>

@@ -45,8 +45,8 @@ async function bidAndSuffer(auctionId: string, bids: number, line: Line, store: 
     if (!auction) continue;
     const lot = auction.lots[Math.floor(random() * auction.lots.length)]!;
     const table = auction.biddingInfo!.bidTable.bidIncrements;
-    const next = (current?: number) =>
-      getNextIncrement(table, current, lot.startingBid, undefined, undefined, undefined)!;
+    const { startingBid } = lot;
+    const next = (currentBid?: number) => getNextIncrement(table, { currentBid, startingBid })!;
     const ask = next(lot.currentBid);
     await store.placeBid(auctionId, lot.lotId, random() < 0.3 ? next(next(ask)) : ask, false);
     placed += 1;

@@ -25,14 +25,13 @@ test('the house asks for the amount that the app offers', () => {
     lot.customIncrement = increment === undefined ? undefined : { increment, until };
     expect([round, askOf(auction, lot)]).toEqual([
       round,
-      getNextIncrement(
-        auction.bidTable,
-        current,
-        lot.startingBid,
-        lot.customAsk,
-        increment,
-        increment && until,
-      ),
+      getNextIncrement(auction.bidTable, {
+        currentBid: current,
+        startingBid: lot.startingBid,
+        customBidAsk: lot.customAsk,
+        customBidIncrement: increment,
+        customIncrementUntil: increment && until,
+      }),
     ]);
   }
 });
@@ -46,14 +45,8 @@ test('the house accepts what the app lets a client with a bid cap offer', () => 
   const cap = capOf(auction, 'ann');
   expect(cap).toEqual({ amount: 1000, amountInUse: 700, isCapReached: false });
   for (const amount of [450, 700, 750]) {
-    const isAllowed = isAllowedToBidNextBid(
-      { amount: 400 },
-      undefined,
-      amount,
-      cap,
-      { highBid: 400 },
-      false,
-    );
+    const ownBids = { myLatestBid: { amount: 400 }, leader: { highBid: 400 } };
+    const isAllowed = isAllowedToBidNextBid(amount, cap, ownBids, false);
     expect([amount, isWithinCap(auction, own!, 'ann', amount)]).toEqual([amount, isAllowed]);
   }
 });

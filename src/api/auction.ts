@@ -1,5 +1,11 @@
 import { enumeration, known, type ValueOf } from '@/core/enumeration';
-import { AuctionType, EnrollmentState, SessionStateOption } from '@/core/vocabulary/apiEnums';
+import {
+  AuctionState,
+  AuctionType,
+  Currency,
+  EnrollmentState,
+  SessionStateOption,
+} from '@/core/vocabulary/apiEnums';
 import {
   boolean,
   closed,
@@ -21,19 +27,14 @@ import {
   type FutureAddedValue,
 } from './codec';
 
-export const AuctionState = enumeration(
-  'Archived',
-  'Closed',
-  'Closing',
+/** Beside the states in which clients meet a sale, those before it is published and after it is gone. */
+export const AnyAuctionState = enumeration(
+  ...Object.values(AuctionState),
   'Created',
   'Deleted',
   'Draft',
-  'Live',
-  'Opened',
-  'Paused',
-  'Published',
 );
-export type AuctionState = ValueOf<typeof AuctionState> | FutureAddedValue;
+export type AnyAuctionState = ValueOf<typeof AnyAuctionState> | FutureAddedValue;
 
 export const BidAcceptanceConfig = enumeration(
   'AbsenteeBids',
@@ -70,31 +71,6 @@ export const EffectOnUser = enumeration(
   'NoEffect',
 );
 export type EffectOnUser = ValueOf<typeof EffectOnUser>;
-
-export const Currency = enumeration(
-  'AED',
-  'ARS',
-  'AUD',
-  'BRL',
-  'CAD',
-  'CHF',
-  'CNY',
-  'EUR',
-  'GBP',
-  'HKD',
-  'IDR',
-  'INR',
-  'JPY',
-  'KRW',
-  'MXN',
-  'PHP',
-  'QAR',
-  'RUB',
-  'SGD',
-  'TWD',
-  'USD',
-);
-export type Currency = ValueOf<typeof Currency> | FutureAddedValue;
 
 /** The languages in which the house holds its catalogue texts. */
 export const TranslationLanguage = enumeration(
@@ -308,7 +284,7 @@ const auction = object({
   overview: optional(text),
   totalLots: integer,
   totalUnwithdrawnLots: integer,
-  state: open(AuctionState),
+  state: open(AnyAuctionState),
   bids: list(userBids),
   testRecord: boolean,
   absenteeBiddingEnabled: boolean,
@@ -354,10 +330,10 @@ const withAdded = (values: Record<string, string>, value: string) =>
   known(values, value) ?? `FutureAddedValue_${value}`;
 
 /** A text from elsewhere, taken as one of the house's values whether or not it is known here. */
-export const auctionStateFromJs = (value: string) => value as AuctionState;
-export const currencyFromJs = (value: string) => value as Currency;
+export const auctionStateFromJs = (value: string) => value as AnyAuctionState;
+export const currencyFromJs = (value: string) => value as Currency | FutureAddedValue;
 
-export const currencyToString = (currency: Currency): string => currency;
-export const auctionStateToJs = (state: AuctionState) => withAdded(AuctionState, state);
+export const currencyToString = (currency: Currency | FutureAddedValue): string => currency;
+export const auctionStateToJs = (state: AnyAuctionState) => withAdded(AnyAuctionState, state);
 export const enrollmentStatusToJs = (status: EnrollmentStatus) =>
   withAdded(EnrollmentState, status);

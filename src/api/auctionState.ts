@@ -1,5 +1,5 @@
 import { AuctionType } from '@/core/vocabulary/apiEnums';
-import { AuctionState } from './auction';
+import { AnyAuctionState } from './auction';
 import { from, integer, object, open, optional, query, text } from './codec';
 
 /** Whether a sale is under way. */
@@ -11,7 +11,7 @@ export const AuctionStateQuery = query(
       'auction(auctionId: $auctionId)',
       object({
         auctionId: text,
-        state: open(AuctionState),
+        state: open(AnyAuctionState),
         auctionType: open(AuctionType),
         paddleId: optional(integer),
       }),

@@ -1,5 +1,5 @@
 import { enumeration, known, type ValueOf } from '@/core/enumeration';
-import { EnrollmentState } from '@/core/vocabulary/apiEnums';
+import { EnrollmentState, RegistrationType } from '@/core/vocabulary/apiEnums';
 import { bidLog } from './auction';
 import {
   anything,
@@ -59,20 +59,14 @@ export const PlaceAdvanceBidMutation = mutation(
   },
 );
 
-/** How the user will take part in a sale. */
-export const RegistrationType = enumeration('Online', 'Saleroom');
-export type RegistrationType = ValueOf<typeof RegistrationType>;
-export const registrationTypeFromJs = (text: string) => known(RegistrationType, text);
+/** How the user will take part in a sale, by the word that bids have for it. */
+export const registrationTypeFromJs = (text: string): RegistrationType | undefined =>
+  text === 'Saleroom' ? RegistrationType.SaleRoom : text === 'Online' ? text : undefined;
 
 /** The kinds of bid of the sale room. */
 export const BidType = enumeration('Consignor', 'Floor', 'Online', 'Phone', 'Reactive');
 export type BidType = ValueOf<typeof BidType>;
 export const bidTypeFromJs = (text: string) => known(BidType, text);
-
-const registrationType: Codec<RegistrationType> = {
-  ...closed(RegistrationType),
-  encode: (type) => (type === 'Saleroom' ? 'SaleRoom' : type),
-};
 
 const enrollment = union({
   EnrollmentAccepted: { paddleId: IntOfString },
@@ -91,7 +85,7 @@ export const EnrollUserForAuctionMutation = mutation(
   {
     auctionId: 'String!',
     accountId: 'String!',
-    registrationType: variable('RegistrationType!', registrationType),
+    registrationType: variable('RegistrationType!', closed(RegistrationType)),
     isAgentBidder: 'Boolean',
   },
   {

@@ -1,5 +1,5 @@
 import { AuctionType } from '@/core/vocabulary/apiEnums';
-import { AuctionState } from './auction';
+import { AnyAuctionState } from './auction';
 import {
   anything,
   closed,
@@ -37,7 +37,7 @@ export const LotSlugQuery = query(
     ),
     auction: from(
       'auction(slug: $auctionSlug)',
-      object({ auctionId: text, state: closed(AuctionState), auctionType: closed(AuctionType) }),
+      object({ auctionId: text, state: closed(AnyAuctionState), auctionType: closed(AuctionType) }),
     ),
   },
 );

@@ -1,3 +1,4 @@
+import type { Auction } from '@/api/auction';
 import {
   getAuctionBiddingTimeState,
   getAuctionLocationDateString,
@@ -14,7 +15,9 @@ jest.mock('@/core/dates', () => ({
 
 const hours = (count: number) => new Date(Date.now() + count * 3_600_000);
 
-test.each([
+type Tag = [Auction['auctionType'] | undefined, Auction['state'], number, string, string];
+
+test.each<Tag>([
   ['Timed', 'Opened', 23, 'CLOSING SOON', 'SquashYellow'],
   ['Timed', 'Opened', 25, 'ACCEPTING BIDS', 'PeaGreen'],
   ['Timed', 'Opened', -2, 'CLOSING SOON', 'SquashYellow'],
@@ -36,7 +39,9 @@ const dates = {
   liveBidding: '2026-07-04T09:00:00Z',
 };
 
-test.each([
+type BiddingTime = [typeof getAuctionBiddingTimeState, Auction['state'], string, string];
+
+test.each<BiddingTime>([
   [getAuctionBiddingTimeState, 'Published', 'ONLINE BIDDING OPENS', '01 MAR 2026 | 10:00 AM GMT'],
   [getAuctionBiddingTimeState, 'Closed', 'ONLINE BIDDING CLOSED', '05 JUL 2026 | 3:05 PM BST'],
   [getAuctionBiddingTimeState, 'Paused', '', ''],

@@ -1,4 +1,4 @@
-import type { Auction } from '@/api/auction';
+import type { Auction, Lot } from '@/api/auction';
 import type { ColorName } from '@/core/colors';
 import { dateByDiscardingTimeZone, type DateInput } from '@/core/dates';
 import { toCapitals } from '@/core/textTools';
@@ -24,8 +24,8 @@ const timedTags: Partial<Record<string, (closingTime: Date) => AuctionStateTag>>
 };
 
 export function getAuctionStateTag(
-  auctionType: string | undefined,
-  auctionState: string,
+  auctionType: Auction['auctionType'] | undefined,
+  auctionState: Auction['state'],
   closingTime: Date,
 ): AuctionStateTag {
   const none: AuctionStateTag = { label: '', tagColor: 'Transparent' };
@@ -67,7 +67,7 @@ const biddingTime =
   (wording: Wording) =>
   (
     dates: AuctionDates,
-    auctionState: string,
+    auctionState: Auction['state'],
     format = formatLiveAuctionBiddingTime,
   ): BiddingTimeState => {
     const [text, date] = wording[auctionState] ?? [];
@@ -108,7 +108,7 @@ export const getAuctionLocationDateStringWithoutTimeZone = (
     .join(' | ');
 
 /** Lots that take bids come first. */
-export const getMyBidsLotStateOrder = (lotState: string): 1 | 2 =>
+export const getMyBidsLotStateOrder = (lotState: Lot['state']): 1 | 2 =>
   lotState === 'Published' || lotState === 'Opened' ? 1 : 2;
 
 export const getSaleTotal = (

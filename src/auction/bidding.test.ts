@@ -1,7 +1,8 @@
+import type { Auction, Lot } from '@/api/auction';
+import { colorToText, type ColorName } from '@/core/colors';
 import {
   getAuctionRoomBrowseLotsLabel,
   getBidAmountColor,
-  getBidStatusTextAndColor,
   getBidStatusTextAndColorJs,
   getLotBidState,
   getLotEstimate,
@@ -10,91 +11,68 @@ import {
   isAllowedToBidNextBid,
   isBidAheadOfYou,
   isUserWinning,
+  type LotBidStateCode,
 } from './bidding';
+import { lotWith } from './fixtures';
 
-const leader = { highBid: 500 };
+const leader = { __typename: 'LotLeader', highBid: 500 };
+const sold = true;
 
-test.each([
-  // auction, lot, placed, leader, sold, absentee -> code
-  ['Opened', 'Published', false, leader, true, true, 3],
-  ['Opened', 'Published', true, leader, false, false, 0],
-  ['Closing', 'Extended', true, undefined, false, false, 1],
-  ['Live', 'ConfirmSaleResult', true, leader, false, true, 2],
-  ['Closed', 'Closed', true, leader, true, false, 4],
-  ['Closed', 'Closed', true, leader, false, false, 5],
-  ['Closed', 'Closed', true, undefined, true, false, 5],
-  ['Published', 'Opened', true, leader, false, false, 5],
-  ['Live', 'ReOpenable', true, undefined, false, true, 5],
-])('in a sale %s, on a lot %s, the user stands at a code', (sale, lot, placed, lead, ...rest) => {
-  const [sold, absentee, code] = rest as [boolean, boolean, number];
-  expect(getLotBidState(sale, lot, placed, lead, sold, absentee)).toBe(code);
+test.each<[Auction['state'], boolean, Partial<Lot>, LotBidStateCode]>([
+  // sale, takes absentee bids, lot -> code
+  ['Opened', true, { state: 'Published', bidPlaced: false, leader, sold }, 3],
+  ['Opened', false, { state: 'Published', leader }, 0],
+  ['Closing', false, { state: 'Extended' }, 1],
+  ['Live', true, { state: 'ConfirmSaleResult', leader }, 2],
+  ['Closed', false, { state: 'Closed', leader, sold }, 4],
+  ['Closed', false, { state: 'Closed', leader }, 5],
+  ['Closed', false, { state: 'Closed', sold }, 5],
+  ['Published', false, { state: 'Opened', leader }, 5],
+  ['Live', true, { state: 'ReOpenable' }, 5],
+])('a user in a sale %s (%s), on a lot %j', (state, absenteeBiddingEnabled, lot, code) => {
+  const sale = { state, absenteeBiddingEnabled };
+  expect(getLotBidState(sale, lotWith({ bidPlaced: true, ...lot }))).toBe(code);
 });
 
 const consignor = [{ key: 'consignorBidsEnabled', value: 'true' }];
 const shouting = [{ key: 'consignorBidsEnabled', value: 'True' }];
+const withYou = 'THE CURRENT BID IS WITH YOU';
 
-test.each([
-  // code, reserve met, type, metadata, ahead, lot -> text, its colour, the amount's colour
-  [0, true, 'Timed', [], false, 'Published', 'THE CURRENT BID IS WITH YOU', 'PeaGreen', 'PeaGreen'],
-  [
-    0,
-    false,
-    'Timed',
-    shouting,
-    false,
-    'Published',
-    'RESERVE NOT MET',
-    'SquashYellow',
-    'SquashYellow',
-  ],
-  [
-    0,
-    false,
-    'Timed',
-    consignor,
-    false,
-    'Published',
-    'THE CURRENT BID IS WITH YOU',
-    'PeaGreen',
-    'SquashYellow',
-  ],
-  [0, false, 'Live', [], false, 'Opened', '', 'Black90', 'Black90'],
-  [0, false, 'Live', [], false, 'Published', 'THE CURRENT BID IS WITH YOU', 'PeaGreen', 'PeaGreen'],
-  [1, false, 'Live', [], true, 'ConfirmSaleResult', '', 'Black90', 'Black90'],
-  [1, true, 'Timed', [], true, 'Published', 'BID AHEAD OF YOURS', 'SquashYellow', 'SquashYellow'],
-  [
-    1,
-    true,
-    'Timed',
-    [],
-    false,
-    'Published',
-    'YOU HAVE BEEN OUTBID',
-    'SquashYellow',
-    'SquashYellow',
-  ],
-  [4, true, 'Live', [], false, 'Closed', 'YOU HAVE WON THIS LOT', 'DarkTan', 'DarkTan'],
-] as const)('the status of code %s, %#', (code, met, type, metadata, ahead, lot, ...expected) => {
-  const [text, color, amountColor] = expected;
-  const status = getBidStatusTextAndColor(code, met, type, [...metadata], ahead, lot);
-  expect(status).toEqual([text, color]);
-  expect(getBidAmountColor(code, met, type, lot)).toBe(amountColor);
-});
+type Status = [
+  code: LotBidStateCode,
+  isBidAhead: boolean,
+  auctionType: Auction['auctionType'],
+  metadata: { key: string; value: string }[],
+  state: Lot['state'],
+  reserveMet: boolean,
+  text: string,
+  color: ColorName,
+  amountColor?: ColorName,
+];
 
-test('plain screens get the value of a colour', () => {
-  expect(getBidStatusTextAndColorJs(4, true, 'Live', [], false, 'Closed')[1]).toBe('#a78a44');
+test.each<Status>([
+  // code, bid ahead, type, metadata, lot, reserve met -> text, its colour, the amount's if another
+  [0, false, 'Timed', [], 'Published', true, withYou, 'PeaGreen'],
+  [0, false, 'Timed', shouting, 'Published', false, 'RESERVE NOT MET', 'SquashYellow'],
+  [0, false, 'Timed', consignor, 'Published', false, withYou, 'PeaGreen', 'SquashYellow'],
+  [0, false, 'Live', [], 'Opened', false, '', 'Black90'],
+  [0, false, 'Live', [], 'Published', false, withYou, 'PeaGreen'],
+  [1, true, 'Live', [], 'ConfirmSaleResult', false, '', 'Black90'],
+  [1, true, 'Timed', [], 'Published', true, 'BID AHEAD OF YOURS', 'SquashYellow'],
+  [1, false, 'Timed', [], 'Published', true, 'YOU HAVE BEEN OUTBID', 'SquashYellow'],
+  [4, false, 'Live', [], 'Closed', true, 'YOU HAVE WON THIS LOT', 'DarkTan'],
+])('the status of code %s, %#', (code, isBidAhead, auctionType, metadata, ...rest) => {
+  const [state, reserveMet, text, color, amountColor = color] = rest;
+  const lot = { state, reserveMet };
+  const sale = { auctionType, metadata };
+  const status = getBidStatusTextAndColorJs({ code, isBidAhead }, sale, lot);
+  expect(status).toEqual([text, colorToText(color)]);
+  expect(getBidAmountColor(code, auctionType, lot)).toBe(amountColor);
 });
 
 test('who wins, and whose equal bid came first', () => {
-  expect([0, 1, 2, 3, 4, 5, 6].map((code) => isUserWinning(code as 0, false, 'Timed'))).toEqual([
-    false,
-    false,
-    false,
-    false,
-    true,
-    false,
-    false,
-  ]);
+  const codes = [0, 1, 2, 3, 4, 5, 6] as const;
+  expect(codes.filter((code) => isUserWinning(code, false, 'Timed'))).toEqual([4]);
   expect(isUserWinning(0, false, 'Live')).toBe(true);
   expect(isBidAheadOfYou(500, 500, 1)).toBe(true);
   expect(isBidAheadOfYou(500, 500, 0)).toBe(false);
@@ -128,70 +106,51 @@ test.each([
   [1000, no, no, 0, no, undefined],
 ])('after a bid of %s (start %s, ask %s, step %s until %s) comes %s', (...amounts) => {
   const next = amounts.pop();
-  const [current, starting, ask, step, until] = amounts;
-  expect(getNextIncrement(table, current, starting, ask, step, until)).toBe(next);
+  const [currentBid, startingBid, customBidAsk, customBidIncrement, customIncrementUntil] = amounts;
+  const custom = { customBidAsk, customBidIncrement, customIncrementUntil };
+  expect(getNextIncrement(table, { currentBid, startingBid, ...custom })).toBe(next);
 });
 
 test('a table without a step for the amount tells no next bid', () => {
-  expect(getNextIncrement([], 100, no, no, no, no)).toBeUndefined();
-  expect(getNextIncrement([{ from: 500, increment: 50 }], 100, no, no, no, no)).toBeUndefined();
-  expect(getNextIncrement([{ from: 0, increment: 0 }], 100, no, no, no, no)).toBeUndefined();
+  const lot = { currentBid: 100 };
+  expect(getNextIncrement([], lot)).toBeUndefined();
+  expect(getNextIncrement([{ from: 500, increment: 50 }], lot)).toBeUndefined();
+  expect(getNextIncrement([{ from: 0, increment: 0 }], lot)).toBeUndefined();
 });
 
 const cap = { amount: 100_000, amountInUse: 60_000, isCapReached: false };
-const latest = { amount: 20_000 };
-const absentee = { absenteeBidAmount: 20_000 };
+const myLatestBid = { amount: 20_000 };
+const absenteeBid = { __typename: 'AbsenteeBid', absenteeBidAmount: 20_000 };
 
 test.each([
-  [no, no, 40_000, cap, no, true, true],
-  [no, no, 40_001, cap, no, true, false],
-  [latest, no, 45_000, cap, leader, true, true],
-  [latest, no, 65_000, cap, leader, true, false],
-  [latest, no, 45_000, cap, no, true, false],
-  [no, absentee, 45_000, cap, no, true, false],
-  [no, absentee, 45_000, cap, no, false, true],
-  [no, no, 1, { ...cap, isCapReached: true }, no, false, false],
-  [no, no, 9e9, no, no, true, true],
-])('a limit of bidding, %#', (last, advance, next, limit, lead, live, allowed) => {
-  expect(isAllowedToBidNextBid(last, advance, next, limit, lead, live)).toBe(allowed);
+  // next bid, limit, own bids, live -> allowed
+  [40_000, cap, {}, true, true],
+  [40_001, cap, {}, true, false],
+  [45_000, cap, { myLatestBid, leader }, true, true],
+  [65_000, cap, { myLatestBid, leader }, true, false],
+  [45_000, cap, { myLatestBid }, true, false],
+  [45_000, cap, { absenteeBid }, true, false],
+  [45_000, cap, { absenteeBid }, false, true],
+  [1, { ...cap, isCapReached: true }, {}, false, false],
+  [9e9, no, {}, true, true],
+])('a limit of bidding, %#', (next, limit, ownBids, isLive, isAllowed) => {
+  expect(isAllowedToBidNextBid(next, limit, ownBids, isLive)).toBe(isAllowed);
 });
 
+const won = { state: 'Closed', leader, sold, bidPlaced: true, absenteeBid, premium: true } as const;
+const offered = { state: 'Opened', startingBid: 20_000, absenteeBid } as const;
+
 test.each([
-  // leader, state, sold, placed, absentee, current, starting, withdrawn, premium -> label
-  [true, 'Closed', true, true, absentee, no, no, true, true, { kind: 'Withdrawn' }],
-  [true, 'Closed', true, true, absentee, no, no, false, true, { kind: 'Won' }],
-  [true, 'Closed', false, true, absentee, no, no, false, true, { kind: 'Lost' }],
-  [false, 'Opened', false, true, absentee, no, no, false, true, { kind: 'PremiumLot' }],
-  [false, 'Opened', false, true, no, no, no, false, false, { kind: 'NoLabel' }],
-  [false, 'Opened', false, true, absentee, 20_000, no, false, false, { kind: 'NoLabel' }],
-  [false, 'Opened', false, true, absentee, no, 20_001, false, false, { kind: 'NoLabel' }],
-  [
-    false,
-    'Opened',
-    false,
-    true,
-    absentee,
-    no,
-    20_000,
-    false,
-    false,
-    { kind: 'AbsenteeBid', amount: 20_000 },
-  ],
-] as const)('the label of a lot in the list of the room, %#', (...row) => {
-  const [lead, state, sold, placed, bid, current, starting, withdrawn, premium, label] = row;
-  expect(
-    getAuctionRoomBrowseLotsLabel(
-      lead,
-      state,
-      sold,
-      placed,
-      bid && { ...bid },
-      current,
-      starting,
-      withdrawn,
-      premium,
-    ),
-  ).toEqual(label);
+  [{ ...won, withdrawn: true }, { kind: 'Withdrawn' }],
+  [won, { kind: 'Won' }],
+  [{ ...won, sold: false }, { kind: 'Lost' }],
+  [{ ...offered, premium: true }, { kind: 'PremiumLot' }],
+  [{ ...offered, absenteeBid: no }, { kind: 'NoLabel' }],
+  [{ ...offered, currentBid: 20_000 }, { kind: 'NoLabel' }],
+  [{ ...offered, startingBid: 20_001 }, { kind: 'NoLabel' }],
+  [offered, { kind: 'AbsenteeBid', amount: 20_000 }],
+])('the label of a lot in the list of the room, %#', (lot, label) => {
+  expect(getAuctionRoomBrowseLotsLabel(lotWith(lot))).toEqual(label);
 });
 
 test('advance bids follow the session of the lot, and its cutoff before its flag', () => {

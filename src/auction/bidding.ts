@@ -13,12 +13,10 @@ import { colorToText, type ColorName } from '@/core/colors';
 import { isDateAfterNow } from '@/core/dates';
 import type { ValueOf } from '@/core/enumeration';
 import { formatAmount } from '@/core/utilities';
+import type { AuctionType } from '@/core/vocabulary/apiEnums';
 import { StringConstants } from '@/localisation/stringConstants';
 
-/**
- * The rules of bidding, on whole amounts of the sale's currency. States, types and statuses are the
- * house's own texts, so that records of any of its services can be asked about.
- */
+/** The rules of bidding, on whole amounts of the sale's currency. */
 
 /** How the user stands on a lot. The house alone knows of irrevocable bids. */
 export const LotBidStateCode = {
@@ -43,31 +41,29 @@ export const isActiveLot = (auction: Auction, lotId: string): boolean =>
 export const maybeHighBidToLeader = (highBid?: number): LotLeader | undefined =>
   highBid === undefined ? undefined : { __typename: 'LotLeader', highBid };
 
-export const isAcceptingBids = (auctionState: string, lotState: string): boolean =>
-  ['Live', 'Opened', 'Closing'].includes(auctionState) &&
-  ['Extended', 'ConfirmSaleResult', 'Published', 'Opened'].includes(lotState);
+type Flags = Pick<Metadata, 'key' | 'value'>[];
 
-export const consignorBidsEnabled = (metadata: Pick<Metadata, 'key' | 'value'>[]): boolean =>
+export const consignorBidsEnabled = (metadata: Flags): boolean =>
   metadata.some(({ key, value }) => key === 'consignorBidsEnabled' && value === 'true');
 
+// Outside these states the user has won or lost. The sale room counts, unlike for `isAcceptingBids`.
+const undecidedSales: Auction['state'][] = ['Live', 'Opened', 'Closing'];
+const undecidedLots: Lot['state'][] = ['Extended', 'ConfirmSaleResult', 'Published', 'Opened'];
+
 export function getLotBidState(
-  auctionState: string,
-  lotState: string,
-  bidPlaced: boolean,
-  leader: Pick<LotLeader, 'highBid'> | undefined,
-  sold: boolean,
-  absenteeBidding: boolean,
+  sale: Pick<Auction, 'state' | 'absenteeBiddingEnabled'>,
+  lot: Pick<Lot, 'state' | 'bidPlaced' | 'sold'> & { leader?: Pick<LotLeader, 'highBid'> },
 ): LotBidStateCode {
-  if (!bidPlaced) return LotBidStateCode.NoBid;
-  if (!isAcceptingBids(auctionState, lotState)) {
-    return leader && sold ? LotBidStateCode.Won : LotBidStateCode.Lost;
+  if (!lot.bidPlaced) return LotBidStateCode.NoBid;
+  if (!undecidedSales.includes(sale.state) || !undecidedLots.includes(lot.state)) {
+    return lot.leader && lot.sold ? LotBidStateCode.Won : LotBidStateCode.Lost;
   }
-  if (absenteeBidding) return LotBidStateCode.Absentee;
-  return leader ? LotBidStateCode.CurrentBid : LotBidStateCode.Outbid;
+  if (sale.absenteeBiddingEnabled) return LotBidStateCode.Absentee;
+  return lot.leader ? LotBidStateCode.CurrentBid : LotBidStateCode.Outbid;
 }
 
 /** While a live lot is on the block, the room itself tells who leads. */
-const isOnTheBlock = (auctionType: string, lotState: string) =>
+const isOnTheBlock = (auctionType: AuctionType, lotState: Lot['state']) =>
   auctionType === 'Live' && (lotState === 'ConfirmSaleResult' || lotState === 'Opened');
 
 const settledColors = {
@@ -86,59 +82,54 @@ const settledTexts = {
   [LotBidStateCode.IrrevocableBid]: StringConstants.bidStatusTextYourIrrevocableBid,
 };
 
-export function getBidStatusTextAndColor(
-  code: LotBidStateCode,
-  reserveMet: boolean,
-  auctionType: string,
-  metadata: Pick<Metadata, 'key' | 'value'>[],
-  isBidAhead: boolean,
-  lotState: string,
+/** How the user stands on a lot; `isBidAhead` as `isBidAheadOfYou` tells it. */
+export type Standing = { code: LotBidStateCode; isBidAhead: boolean };
+
+function getBidStatusTextAndColor(
+  { code, isBidAhead }: Standing,
+  { auctionType, metadata }: { auctionType: AuctionType; metadata: Flags },
+  lot: Pick<Lot, 'state' | 'reserveMet'>,
 ): [text: string, color: ColorName] {
   if (code !== LotBidStateCode.CurrentBid && code !== LotBidStateCode.Outbid) {
     return [settledTexts[code](), settledColors[code]];
   }
-  if (isOnTheBlock(auctionType, lotState)) return ['', 'Black90'];
+  if (isOnTheBlock(auctionType, lot.state)) return ['', 'Black90'];
   if (code === LotBidStateCode.Outbid) {
     const text = isBidAhead
       ? StringConstants.bidStatusTextBidAheadOfYours
       : StringConstants.bidBannerOutbid;
     return [text(), 'SquashYellow'];
   }
-  return auctionType === 'Timed' && !reserveMet && !consignorBidsEnabled(metadata)
+  return auctionType === 'Timed' && !lot.reserveMet && !consignorBidsEnabled(metadata)
     ? [StringConstants.bidStatusTextReserveNotMet(), 'SquashYellow']
     : [StringConstants.bidStatusTextBidIsWithYou(), 'PeaGreen'];
 }
 
 export function getBidStatusTextAndColorJs(
-  ...lot: Parameters<typeof getBidStatusTextAndColor>
+  ...facts: Parameters<typeof getBidStatusTextAndColor>
 ): [text: string, color: string] {
-  const [text, color] = getBidStatusTextAndColor(...lot);
+  const [text, color] = getBidStatusTextAndColor(...facts);
   return [text, colorToText(color)];
 }
 
 /** The colour of the amount itself, in which consignor bids play no part. */
 export function getBidAmountColor(
   code: LotBidStateCode,
-  reserveMet: boolean,
-  auctionType: string,
-  lotState: string,
+  auctionType: AuctionType,
+  lot: Pick<Lot, 'state' | 'reserveMet'>,
 ): ColorName {
   if (code !== LotBidStateCode.CurrentBid && code !== LotBidStateCode.Outbid) {
     return settledColors[code];
   }
-  if (isOnTheBlock(auctionType, lotState)) return 'Black90';
+  if (isOnTheBlock(auctionType, lot.state)) return 'Black90';
   if (code === LotBidStateCode.Outbid) return 'SquashYellow';
-  if (auctionType === 'Timed') return reserveMet ? 'PeaGreen' : 'SquashYellow';
-  return auctionType === 'Live' ? 'PeaGreen' : 'Black90';
+  return auctionType === 'Live' || lot.reserveMet ? 'PeaGreen' : 'SquashYellow';
 }
-
-export const getBidAmountColorJs = (...lot: Parameters<typeof getBidAmountColor>): string =>
-  colorToText(getBidAmountColor(...lot));
 
 export const isUserWinning = (
   code: LotBidStateCode,
   reserveMet: boolean,
-  auctionType: string,
+  auctionType: AuctionType,
 ): boolean =>
   code === LotBidStateCode.Won ||
   (code === LotBidStateCode.CurrentBid && (auctionType === 'Live' || reserveMet));
@@ -171,36 +162,41 @@ export function getNextIncrementFromBidTable(
 /** The amount that a bid must have now; nothing when the sale doesn't tell one. */
 export function getNextIncrement(
   bidTable: BidTable,
-  currentBid: number | undefined,
-  startingBid: number | undefined,
-  customBidAsk: number | undefined,
-  customBidIncrement: number | undefined,
-  customIncrementUntil: number | undefined,
+  lot: Pick<
+    Lot,
+    'currentBid' | 'startingBid' | 'customBidAsk' | 'customBidIncrement' | 'customIncrementUntil'
+  >,
 ): number | undefined {
+  const { currentBid, startingBid, customBidAsk, customBidIncrement } = lot;
   if (customBidAsk) return customBidAsk;
   if (currentBid === undefined && startingBid) return startingBid;
   const amount = currentBid ?? 0;
-  const until = customIncrementUntil ?? Infinity;
+  const until = lot.customIncrementUntil ?? Infinity;
   if (customBidIncrement === undefined || amount >= until) {
     return getNextIncrementFromBidTable(currentBid, bidTable);
   }
   return customBidIncrement > 0 ? Math.min(amount + customBidIncrement, until) : undefined;
 }
 
+/** What the user has bid on a lot so far. */
+type OwnBids = {
+  myLatestBid?: Pick<BidLog, 'amount'>;
+  absenteeBid?: Pick<NonNullable<Lot['absenteeBid']>, 'absenteeBidAmount'>;
+  leader?: Pick<LotLeader, 'highBid'>;
+};
+
 /** Whether a bid of `nextBid` fits the user's limit in the sale. */
 export function isAllowedToBidNextBid(
-  latestBid: Pick<BidLog, 'amount'> | undefined,
-  absenteeBid: Pick<NonNullable<Lot['absenteeBid']>, 'absenteeBidAmount'> | undefined,
   nextBid: number,
   bidCap: Pick<BidCap, 'amount' | 'amountInUse' | 'isCapReached'> | undefined,
-  leader: Pick<LotLeader, 'highBid'> | undefined,
+  { myLatestBid, absenteeBid, leader }: OwnBids,
   isAuctionLive: boolean,
 ): boolean {
   if (!bidCap) return true;
   if (bidCap.isCapReached) return false;
   // What the user has already committed to this lot is part of the amount in use.
   const isCommitted = absenteeBid ? !isAuctionLive : leader !== undefined;
-  const committed = isCommitted ? (latestBid?.amount ?? absenteeBid?.absenteeBidAmount ?? 0) : 0;
+  const committed = isCommitted ? (myLatestBid?.amount ?? absenteeBid?.absenteeBidAmount ?? 0) : 0;
   return nextBid - committed + bidCap.amountInUse <= bidCap.amount;
 }
 
@@ -209,39 +205,36 @@ export type BrowseLotsLabel =
   | { kind: 'AbsenteeBid'; amount: number };
 
 export function getAuctionRoomBrowseLotsLabel(
-  hasLeader: boolean,
-  lotState: string,
-  sold: boolean,
-  bidPlaced: boolean,
-  absenteeBid: Pick<NonNullable<Lot['absenteeBid']>, 'absenteeBidAmount'> | undefined,
-  currentBid: number | undefined,
-  startingBid: number | undefined,
-  withdrawn: boolean,
-  premium: boolean,
+  lot: Pick<
+    Lot,
+    'state' | 'sold' | 'bidPlaced' | 'currentBid' | 'startingBid' | 'withdrawn' | 'premium'
+  > &
+    Pick<OwnBids, 'absenteeBid' | 'leader'>,
 ): BrowseLotsLabel {
-  if (withdrawn) return { kind: 'Withdrawn' };
-  if (lotState === 'Closed' && hasLeader && sold) return { kind: 'Won' };
-  if (lotState === 'Closed' && bidPlaced) return { kind: 'Lost' };
-  if (premium) return { kind: 'PremiumLot' };
-  const amount = absenteeBid?.absenteeBidAmount;
+  const { currentBid, startingBid = 0 } = lot;
+  if (lot.withdrawn) return { kind: 'Withdrawn' };
+  if (lot.state === 'Closed' && lot.leader && lot.sold) return { kind: 'Won' };
+  if (lot.state === 'Closed' && lot.bidPlaced) return { kind: 'Lost' };
+  if (lot.premium) return { kind: 'PremiumLot' };
+  const amount = lot.absenteeBid?.absenteeBidAmount;
   if (amount === undefined) return { kind: 'NoLabel' };
-  const isPassed = currentBid === undefined ? (startingBid ?? 0) > amount : currentBid >= amount;
+  const isPassed = currentBid === undefined ? startingBid > amount : currentBid >= amount;
   return isPassed ? { kind: 'NoLabel' } : { kind: 'AbsenteeBid', amount };
 }
 
 export const canDisplayBidPanelContentJs = (
-  auctionState: string,
-  lotState: string,
-  premium: boolean,
-  isPremiumLotWhitelisted: boolean,
+  auctionState: Auction['state'],
+  lot: Pick<Lot, 'state' | 'premium' | 'userIsPremiumLotWhitelisted'>,
 ): boolean =>
-  (!premium || isPremiumLotWhitelisted) && lotState !== 'Closed' && auctionState !== 'Published';
+  (!lot.premium || lot.userIsPremiumLotWhitelisted) &&
+  lot.state !== 'Closed' &&
+  auctionState !== 'Published';
 
 /** Whether a live sale takes no bids in advance for the session of a lot. */
 export function isAdvanceAbsenteeBidTypeDisabledJS(
   sessions: Pick<Session, 'id' | 'bidTypeAvailability'>[],
   sessionId: number | undefined,
-  auctionType: string,
+  auctionType: AuctionType,
 ): boolean {
   if (auctionType !== 'Live') return false;
   const session = sessions.length > 1 ? sessions.find(({ id }) => id === sessionId) : sessions[0];

@@ -1,3 +1,5 @@
+import type { Auction, Lot } from '@/api/auction';
+import { auctionWith, lotWith } from './fixtures';
 import {
   findNextShowableLot,
   getNumberOfBidsAndReserveText,
@@ -15,31 +17,26 @@ test('a lot is about to close in its last minute only', () => {
 });
 
 test('the bid state is hidden from those whom it does not concern', () => {
-  const isHidden = (facts: Partial<Record<string, boolean>>) =>
-    shouldHideBidState(
-      facts.results ?? true,
-      facts.sold ?? false,
-      facts.hasBid ?? false,
-      facts.isOpen ?? false,
-      facts.absentee ?? false,
-      facts.premium ?? false,
-      facts.cleared ?? false,
-    );
+  const isHidden = (lot: Partial<Lot>, sale: Partial<Auction> = {}, hasBid = false) =>
+    shouldHideBidState(auctionWith(sale), lotWith(lot), hasBid);
   expect(isHidden({ sold: true })).toBe(false);
-  expect(isHidden({ sold: true, results: false })).toBe(true);
-  expect(isHidden({ sold: true, results: false, hasBid: true })).toBe(false);
-  expect(isHidden({ premium: true, isOpen: true, hasBid: true })).toBe(true);
-  expect(isHidden({ premium: true, hasBid: true, cleared: true })).toBe(false);
-  expect(isHidden({ absentee: true, isOpen: true })).toBe(true);
-  expect(isHidden({ isOpen: true })).toBe(false);
-  expect(isHidden({})).toBe(true);
+  expect(isHidden({ sold: true }, { showSalesResult: false })).toBe(true);
+  expect(isHidden({ sold: true }, { showSalesResult: false }, true)).toBe(false);
+  expect(isHidden({ premium: true }, {}, true)).toBe(true);
+  expect(isHidden({ premium: true, userIsPremiumLotWhitelisted: true }, {}, true)).toBe(false);
+  expect(isHidden({}, { absenteeBiddingEnabled: true })).toBe(true);
+  expect(isHidden({})).toBe(false);
+  expect(isHidden({}, { state: 'Published' })).toBe(true);
+  expect(isHidden({ state: 'Closed' })).toBe(true);
 });
 
 test('a timed lot tells its bids and whether its reserve is met', () => {
-  expect(getNumberOfBidsAndReserveText('Timed', 1, true, false)).toBe('(1 bid, reserve met)');
-  expect(getNumberOfBidsAndReserveText('Timed', 3, false, false)).toBe('(3 bids, Reserve not met)');
-  expect(getNumberOfBidsAndReserveText('Timed', 0, false, true)).toBe('(0 bids)');
-  expect(getNumberOfBidsAndReserveText('Live', 3, true, false)).toBeNull();
+  const note = (numberOfBids: number, reserveMet: boolean, noReserve = false) =>
+    getNumberOfBidsAndReserveText('Timed', { numberOfBids, reserveMet }, noReserve);
+  expect(note(1, true)).toBe('(1 bid, reserve met)');
+  expect(note(3, false)).toBe('(3 bids, Reserve not met)');
+  expect(note(0, false, true)).toBe('(0 bids)');
+  expect(getNumberOfBidsAndReserveText('Live', lotWith(), false)).toBeNull();
 });
 
 test('paging skips withdrawn lots, except those that the client bid on', () => {

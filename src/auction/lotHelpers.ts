@@ -1,17 +1,20 @@
-import type { BidStep, Lot } from '@/api/auction';
+import type { Auction, BidStep, Lot } from '@/api/auction';
 import type { DateInput } from '@/core/dates';
 import { formatAmount } from '@/core/utilities';
+import type { AuctionType } from '@/core/vocabulary/apiEnums';
 import { StringConstants } from '@/localisation/stringConstants';
 
-/** Small rules of lot pages, lot cells and pickers, on the house's own texts for states and types. */
+/** Small rules of lot pages, lot cells and pickers. */
 
-export const isLotClosed = (lotState: string): boolean => lotState === 'Closed';
-export const isLotExtended = (lotState: string): boolean => lotState === 'Extended';
+export const isLotClosed = (lotState: Lot['state']): boolean => lotState === 'Closed';
+export const isLotExtended = (lotState: Lot['state']): boolean => lotState === 'Extended';
 
-/** Whether bids are taken outside the sale room: there, `Bidding.isAcceptingBids` tells. */
-export const isAcceptingBids = (auctionState: string, lotState: string): boolean =>
-  ['Opened', 'Closing'].includes(auctionState) &&
-  ['Opened', 'Extended', 'Published'].includes(lotState);
+const openSales: Auction['state'][] = ['Opened', 'Closing'];
+const openLots: Lot['state'][] = ['Opened', 'Extended', 'Published'];
+
+/** Whether bids are taken outside the sale room. */
+export const isAcceptingBids = (auctionState: Auction['state'], lotState: Lot['state']): boolean =>
+  openSales.includes(auctionState) && openLots.includes(lotState);
 
 const minute = 60_000;
 
@@ -31,35 +34,30 @@ export const isLeading = (leader?: Leader): boolean => Boolean(leader?.highBid);
 
 /** What a client who lost a lot sees is the client's own last bid. */
 export const getBidAmount = (
-  lotState: string,
+  lotState: Lot['state'],
   isWinning: boolean,
   currentBid: number | undefined,
   latestBid?: { amount: number },
 ): number | undefined => (isLotClosed(lotState) && !isWinning && latestBid?.amount) || currentBid;
 
+/** Whether the price of a lot is kept from the client; a poll may tell of their bid first. */
 export function shouldHideBidState(
-  showSalesResult: boolean,
-  sold: boolean,
-  bidPlaced: boolean,
-  acceptingBids: boolean,
-  absenteeBiddingEnabled: boolean,
-  premium: boolean,
-  isPremiumLotWhitelisted: boolean,
+  sale: Pick<Auction, 'state' | 'showSalesResult' | 'absenteeBiddingEnabled'>,
+  lot: Pick<Lot, 'state' | 'sold' | 'premium' | 'userIsPremiumLotWhitelisted'>,
+  hasBid: boolean,
 ): boolean {
-  if (sold) return !showSalesResult && !bidPlaced;
-  if (premium) return !(bidPlaced && isPremiumLotWhitelisted);
-  return !bidPlaced && (absenteeBiddingEnabled || !acceptingBids);
+  if (lot.sold) return !sale.showSalesResult && !hasBid;
+  if (lot.premium) return !(hasBid && lot.userIsPremiumLotWhitelisted);
+  return !hasBid && (sale.absenteeBiddingEnabled || !isAcceptingBids(sale.state, lot.state));
 }
 
 /** As "(3 bids, Reserve not met)"; the live room has no such note. */
 export function getNumberOfBidsAndReserveText(
-  auctionType: string,
-  numberOfBids: number,
-  reserveMet: boolean,
+  auctionType: AuctionType,
+  { numberOfBids, reserveMet }: Pick<Lot, 'numberOfBids' | 'reserveMet'>,
   noReserve: boolean,
 ): string | null {
   if (auctionType === 'Live') return null;
-  if (auctionType !== 'Timed') return '';
   const noun = numberOfBids === 1 ? StringConstants.bid() : StringConstants.bids();
   const bids = `${numberOfBids} ${noun.toLowerCase()}`;
   if (noReserve) return `(${bids})`;

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
-import type { Metadata } from '@/api/auction';
+import type { Auction, Lot, Metadata } from '@/api/auction';
 import { consignorBidsEnabled, isBidAheadOfYou, LotBidStateCode } from '@/auction/bidding';
 import { formatAmount } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -12,8 +12,8 @@ import { color, colorToText, type ColorName } from '@/ui/theme';
 
 export type BidBannerProps = {
   bidState: LotBidStateCode;
-  lotState: string;
-  auctionType: string;
+  lotState: Lot['state'];
+  auctionType: Auction['auctionType'];
   auctionMetadata: Pick<Metadata, 'key' | 'value'>[];
   reserveMet: boolean;
   bidAmount: number;

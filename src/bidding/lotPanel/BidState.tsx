@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { CurrencyRates, Lot, Metadata } from '@/api/auction';
+import type { Auction, CurrencyRates, Lot, Metadata } from '@/api/auction';
 import { getBidStatusTextAndColorJs } from '@/auction/bidding';
 import { getNumberOfBidsAndReserveText } from '@/auction/lotHelpers';
 import { formatAmount } from '@/core/utilities';
@@ -13,8 +13,8 @@ import { LotClosingCountdown } from './LotClosingCountdown';
 export { getNewBidState } from './lotBidding';
 
 export type BidStateProps = PolledBid & {
-  auctionType: string;
-  auctionState: string;
+  auctionType: Auction['auctionType'];
+  auctionState: Auction['state'];
   auctionMetadata: Pick<Metadata, 'key' | 'value'>[];
   auctionCurrencyRates?: CurrencyRates;
   lot: Lot;
@@ -37,12 +37,7 @@ export function BidState(props: BidStateProps) {
   const note =
     amount === undefined
       ? null
-      : getNumberOfBidsAndReserveText(
-          auctionType,
-          facts.numberOfBids,
-          facts.reserveMet,
-          lot.lotTags.includes(noReserveTag),
-        );
+      : getNumberOfBidsAndReserveText(auctionType, facts, lot.lotTags.includes(noReserveTag));
   const hasStatus = absenteeBiddingEnabled ? lot.state === 'Closed' : lot.bidPlaced;
 
   return (
@@ -86,17 +81,11 @@ function OwnStanding({
   lotV2LatestBid,
   reserveMet,
 }: BidStateProps & { reserveMet: boolean }) {
-  const { code, isBidAhead } = standingOn(lot, lotV2LatestBid, {
-    auctionState,
-    absenteeBiddingEnabled,
-  });
+  const standing = standingOn(lot, lotV2LatestBid, { state: auctionState, absenteeBiddingEnabled });
   const [text, textColor] = getBidStatusTextAndColorJs(
-    code,
-    reserveMet,
-    auctionType,
-    auctionMetadata,
-    isBidAhead,
-    lot.state,
+    standing,
+    { auctionType, metadata: auctionMetadata },
+    { state: lot.state, reserveMet },
   );
   return (
     <AppText smallText font="BentonSansRegular" color={textColor} style={styles.standing}>

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LoginScreenSource } from '@/analytics/enums';
+import type { Auction } from '@/api/auction';
 import { ColorPalette } from '@/core/colors';
 import { StringConstants } from '@/localisation/stringConstants';
 import { loginScreenArgs } from '@/login/loginScreenArgs';
@@ -13,7 +14,7 @@ import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 
 type LoginToViewResultsProps = {
-  auctionState: string;
+  auctionState: Auction['state'];
   screenSource: LoginScreenSource;
   /** Hears whether the bar is shown. */
   setIsShowingLoginButton?: (isShown: boolean) => void;

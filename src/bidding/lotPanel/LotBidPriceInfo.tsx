@@ -35,17 +35,10 @@ type LotBidPriceInfoProps = Pick<
 export function LotBidPriceInfo(props: LotBidPriceInfoProps) {
   const { lot, auctionState, absenteeBiddingEnabled = false } = props;
   const isLoggedIn = useIsLoggedIn();
-  const showsResults = props.showSalesResult && (auctionState !== 'Closed' || isLoggedIn);
+  const showSalesResult = props.showSalesResult && (auctionState !== 'Closed' || isLoggedIn);
   const acceptsBids = isAcceptingBids(auctionState, lot.state);
-  const isHidden = shouldHideBidState(
-    showsResults,
-    lot.sold,
-    props.isBidding,
-    acceptsBids,
-    absenteeBiddingEnabled,
-    lot.premium,
-    lot.userIsPremiumLotWhitelisted,
-  );
+  const sale = { state: auctionState, showSalesResult, absenteeBiddingEnabled };
+  const isHidden = shouldHideBidState(sale, lot, props.isBidding);
   const isSoldForNothing = lot.sold && lot.premiums.finalPrice === 0;
   return (
     <Animated.View style={[{ marginTop: 8 }, entranceOf(props.pageAnimation)]}>

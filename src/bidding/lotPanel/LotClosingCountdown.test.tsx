@@ -1,7 +1,8 @@
 import { render, screen } from '@testing-library/react-native';
+import type { Lot } from '@/api/auction';
 import { LotClosingCountdown } from './LotClosingCountdown';
 
-test.each([
+test.each<[Lot['state'], number, string | RegExp]>([
   ['Published', 30, /^00:00:\d\d$/],
   ['Extended', 90, /^EXTENDED 00:01:\d\d$/],
   ['Published', -30, 'LOT CLOSING'],

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import type { Lot } from '@/api/auction';
 import { getClosingTimeDuration, isLotInClosingState } from '@/auction/lotHelpers';
 import { useClock } from '@/core/useClock';
 import { formatDuration } from '@/core/utilities';
@@ -18,7 +19,7 @@ const Notice = ({ text }: { text: string }) => (
   </Animated.View>
 );
 
-type LotClosingCountdownProps = { closingTime?: string; lotState: string };
+type LotClosingCountdownProps = { closingTime?: string; lotState: Lot['state'] };
 
 /**
  * The last minute of a lot in a list, or all the time by which late bids have extended it. The house

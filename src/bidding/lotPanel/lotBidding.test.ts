@@ -33,7 +33,7 @@ test.each([
   ['Absentee', { ...ownBid, ...closed }, 'Bid', 900],
   ['Absentee', { ...ownBid, ...sold }, '', 1250],
   ['Timed', { startingBid: 0 }, 'Starting Bid', undefined],
-] satisfies [string, Partial<Lot>, string, number | undefined][])(
+] satisfies ['Timed' | 'Live' | 'Absentee', Partial<Lot>, string, number | undefined][])(
   'the price of a lot in a %s sale, %#',
   (type, facts, label, amount) => {
     const lot = lotWith(facts);

@@ -1,10 +1,11 @@
-import type { Lot } from '@/api/auction';
+import type { Auction, Lot } from '@/api/auction';
 import type { LotV2BidState, LotV2LatestBid } from '@/api/lotBid';
 import {
   getLotBidState,
   isBidAheadOfYou,
   LotBidStateCode,
   type LotBidStateCode as Code,
+  type Standing,
 } from '@/auction/bidding';
 import { StringConstants } from '@/localisation/stringConstants';
 
@@ -24,20 +25,13 @@ export const getNewBidState = (latestBid: LotV2LatestBid | undefined): Code | un
 
 export type PolledBid = { lotV2LatestBid?: LotV2LatestBid; lotV2BidState?: LotV2BidState };
 
-type Sale = { auctionState: string; absenteeBiddingEnabled: boolean };
-
 /** The user's standing on a lot. */
-export function standingOn(lot: Lot, latestBid: LotV2LatestBid | undefined, sale: Sale) {
-  const code =
-    getNewBidState(latestBid) ??
-    getLotBidState(
-      sale.auctionState,
-      lot.state,
-      lot.bidPlaced,
-      lot.leader,
-      lot.sold,
-      sale.absenteeBiddingEnabled,
-    );
+export function standingOn(
+  lot: Lot,
+  latestBid: LotV2LatestBid | undefined,
+  sale: Pick<Auction, 'state' | 'absenteeBiddingEnabled'>,
+): Standing {
+  const code = getNewBidState(latestBid) ?? getLotBidState(sale, lot);
   return { code, isBidAhead: isBidAheadOfYou(lot.myLatestBid?.amount ?? 0, lot.currentBid, code) };
 }
 
@@ -57,7 +51,10 @@ export function lotFacts(lot: Lot, polled: LotV2BidState | undefined) {
 }
 export type LotFacts = ReturnType<typeof lotFacts>;
 
-type Price = { facts: LotFacts; lot: Lot; auctionType: string; absenteeBiddingEnabled: boolean };
+type Price = { facts: LotFacts; lot: Lot } & Pick<
+  Auction,
+  'auctionType' | 'absenteeBiddingEnabled'
+>;
 
 /** What the price of a lot is called. */
 export function priceLabel({ facts, lot, auctionType, absenteeBiddingEnabled }: Price): string {

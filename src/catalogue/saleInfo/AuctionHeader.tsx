@@ -66,7 +66,7 @@ export function AuctionHeader({
 type AuctionHeaderImageProps = Pick<
   Auction,
   'auctionId' | 'aggregated' | 'currency' | 'showSalesResult'
-> & { auctionState: string };
+> & { auctionState: Auction['state'] };
 
 export const AuctionHeaderImage = (props: AuctionHeaderImageProps) => (
   <View style={saleTotalStyles.picture}>

@@ -12,7 +12,11 @@ const texts = textsOf('AuctionHeader');
 
 type AuctionDates = Auction['auctionDates'];
 
-const dateOf = (auctionType: string, dates: AuctionDates, auctionState: string) => {
+const dateOf = (
+  auctionType: Auction['auctionType'],
+  dates: AuctionDates,
+  auctionState: Auction['state'],
+) => {
   if (auctionState === 'Closed') return dates.close;
   if (auctionType === 'Live') return dates.liveBidding;
   return auctionState === 'Published' ? dates.open : dates.end;
@@ -20,9 +24,9 @@ const dateOf = (auctionType: string, dates: AuctionDates, auctionState: string) 
 
 /** The moment that matters to clients now, as told at the sale and where the client is. */
 export const getTimestamp = (
-  auctionType: string,
+  auctionType: Auction['auctionType'],
   dates: AuctionDates,
-  auctionState: string,
+  auctionState: Auction['state'],
   timeZone?: string,
 ) => formatAuctionDate(dateOf(auctionType, dates, auctionState), timeZone);
 

@@ -1,3 +1,4 @@
+import type { Auction } from '@/api/auction';
 import { getViewModel } from './auctionCountdown';
 
 const now = Date.parse('2026-05-01T12:00:00Z');
@@ -6,8 +7,8 @@ const hours = 60;
 const days = 24 * hours;
 
 type Case = [
-  type: string,
-  state: string,
+  type: Auction['auctionType'],
+  state: Auction['state'],
   minutesAway: number,
   color?: string,
   text?: string,

@@ -90,8 +90,8 @@ function until({ date, passed, label, isUrgent, daysShown }: Until, now?: number
 }
 
 export type TimerInputs = {
-  auctionType: string;
-  auctionState: string;
+  auctionType: Auction['auctionType'];
+  auctionState: Auction['state'];
   auctionDates: Pick<Auction['auctionDates'], 'open' | 'end' | 'liveBidding'>;
   currentSession?: Pick<Session, 'sessionDate'>;
   nextSession?: Pick<Session, 'sessionDate'>;
@@ -99,8 +99,8 @@ export type TimerInputs = {
 
 /** Nothing where there is nothing to tell. */
 export function getViewModel(
-  auctionType: string,
-  auctionState: string,
+  auctionType: Auction['auctionType'],
+  auctionState: Auction['state'],
   { open, end, liveBidding }: TimerInputs['auctionDates'],
   currentSession?: TimerInputs['currentSession'],
   nextSession?: TimerInputs['nextSession'],

@@ -77,7 +77,7 @@ export const LotCell = memo(function LotCell(props: LotCellProps) {
               </AppText>
             </>
           ) : (
-            <LotFacts {...props} acceptsBids={acceptsBids} />
+            <LotFacts {...props} />
           )}
         </View>
       </Touchable>
@@ -114,32 +114,16 @@ const LotPicture = ({ imageId, isFaded }: { imageId: string; isFaded: boolean })
   />
 );
 
-function LotFacts({ sale, lot, acceptsBids, ...polled }: LotCellProps & { acceptsBids: boolean }) {
-  const { absenteeBiddingEnabled, auctionType, metadata, showSalesResult } = sale;
+function LotFacts({ sale, lot, ...polled }: LotCellProps) {
   const { lotV2LatestBid, lotV2BidState } = polled;
   const currency = sale.currency ?? '';
-  const { code, isBidAhead } = standingOn(lot, lotV2LatestBid, {
-    auctionState: sale.state,
-    absenteeBiddingEnabled,
-  });
   const hasBid =
     lot.bidPlaced || (getNewBidState(lotV2LatestBid) !== undefined && sale.state !== 'Published');
-  const isPriceHidden = shouldHideBidState(
-    showSalesResult,
-    lot.sold,
-    hasBid,
-    acceptsBids,
-    absenteeBiddingEnabled,
-    lot.premium,
-    lot.userIsPremiumLotWhitelisted,
-  );
+  const isPriceHidden = shouldHideBidState(sale, lot, hasBid);
   const [status, statusColor] = getBidStatusTextAndColorJs(
-    code,
-    lotV2BidState?.reserveMet || lot.reserveMet,
-    auctionType,
-    metadata,
-    isBidAhead,
-    lot.state,
+    standingOn(lot, lotV2LatestBid, sale),
+    sale,
+    { state: lot.state, reserveMet: lotV2BidState?.reserveMet || lot.reserveMet },
   );
   const isOver = isPriceHidden && isLotClosed(lot.state);
   return (
@@ -171,16 +155,16 @@ function LotFacts({ sale, lot, acceptsBids, ...polled }: LotCellProps & { accept
         })}
       />
       <LotEstimatesLabel estimates={lot.estimates} currency={currency} showEstimatePrefix />
-      {!isPriceHidden && showSalesResult && (
+      {!isPriceHidden && sale.showSalesResult && (
         <BidState
           {...polled}
           lot={lot}
-          auctionType={auctionType}
+          auctionType={sale.auctionType}
           auctionState={sale.state}
-          auctionMetadata={metadata}
+          auctionMetadata={sale.metadata}
           auctionCurrencyRates={sale.currencyRates}
           currency={currency}
-          absenteeBiddingEnabled={absenteeBiddingEnabled}
+          absenteeBiddingEnabled={sale.absenteeBiddingEnabled}
           shouldRenderClosingBidInfo
         />
       )}

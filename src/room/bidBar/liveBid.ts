@@ -10,14 +10,7 @@ type Sale = Pick<Auction, 'biddingInfo' | 'bidCap'>;
 
 /** The amount that a next bid must have; nothing when the sale has no step for it. */
 export const getNextBid = ({ biddingInfo }: Pick<Sale, 'biddingInfo'>, lot: Lot) =>
-  getNextIncrement(
-    biddingInfo?.bidTable.bidIncrements ?? [],
-    lot.currentBid,
-    lot.startingBid,
-    lot.customBidAsk,
-    lot.customBidIncrement,
-    lot.customIncrementUntil,
-  );
+  getNextIncrement(biddingInfo?.bidTable.bidIncrements ?? [], lot);
 
 /** What the live bar offers: the bid that the user holds, else the next one. */
 export const calculateBidAmount = (sale: Pick<Sale, 'biddingInfo'>, lot: Lot) =>
@@ -37,9 +30,8 @@ export function checkIfAbsenteeBid({
 
 /** Whether the next bid would go beyond the user's limit in the sale. */
 export function isBidCapReached(sale: Sale, lot: Lot): boolean {
-  const { myLatestBid, absenteeBid, leader } = lot;
   const amount = calculateBidAmount(sale, lot) ?? 0;
-  return !isAllowedToBidNextBid(myLatestBid, absenteeBid, amount, sale.bidCap, leader, true);
+  return !isAllowedToBidNextBid(amount, sale.bidCap, lot, true);
 }
 
 export function getButtonSideMessageAndAmount(

@@ -77,7 +77,7 @@ function Entries({ auctionId, lotId, length }: EntriesProps) {
       return {
         feed: state.feed,
         lotNr: lot?.lotNr,
-        lotState: lot?.state ?? '',
+        lotState: lot?.state,
         paddleId: state.auction?.paddleId,
         currency: state.auction?.currency ?? '',
       };

@@ -1,4 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
+import type { Lot } from '@/api/auction';
 import type { LiveAuctionFeedEvent } from '@/api/liveEvents';
 import type { ColorName } from '@/core/colors';
 import { formatAmount } from '@/core/utilities';
@@ -144,7 +145,7 @@ const waitingEntry = (): LiveAuctionFeedEvent => ({
 /** The events that are listed, newest first: of several notices only the latest holds. */
 export function getShownFeed(
   feed: readonly LiveAuctionFeedEvent[],
-  lotState: string,
+  lotState: Lot['state'] | undefined,
 ): LiveAuctionFeedEvent[] {
   const notice = feed.find((event) => event.__typename === 'UpdatedLotSaleroomNotice');
   const shown = feed.filter((event) =>
@@ -157,7 +158,7 @@ export function getShownFeed(
 
 export const optionallyAddWatingMessageToFeed = (
   feed: LiveAuctionFeedEvent[],
-  lotState: string,
+  lotState: Lot['state'] | undefined,
 ): LiveAuctionFeedEvent[] =>
   feed.length === 0 || lotState === 'Published' ? [waitingEntry(), ...feed] : feed;
 

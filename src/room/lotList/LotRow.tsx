@@ -145,17 +145,7 @@ const RedDotLiveIndicator = () => <View testID="RedDotLiveIndicator" style={styl
 
 /** What the user has to do with the lot, where the row's kind has a place for it. */
 function Label({ lot, currency, shown }: Facts & { shown: BrowseLotsLabel['kind'][] }) {
-  const label = getAuctionRoomBrowseLotsLabel(
-    lot.leader !== undefined,
-    lot.state,
-    lot.sold,
-    lot.bidPlaced,
-    lot.absenteeBid,
-    lot.currentBid,
-    lot.startingBid,
-    lot.withdrawn,
-    lot.premium,
-  );
+  const label = getAuctionRoomBrowseLotsLabel(lot);
   if (!shown.includes(label.kind)) return null;
   const [text, textColor]: [ReactNode, string] =
     label.kind === 'AbsenteeBid'
