@@ -19,7 +19,6 @@ export type Services = {
 
 /** Request headers that the app sends, and answer headers that it reads, from another origin. */
 const crossOrigin = {
-  vary: 'origin',
   'access-control-allow-credentials': 'true',
   'access-control-allow-headers':
     'authorization, content-type, cache-control, user-agent, x-qrv-auth, sentry-trace, baggage, ' +
@@ -72,6 +71,7 @@ export function startServer(
     const headers = new Headers(response.headers);
     if (origin && isAppOrigin(origin, new URL(request.url))) {
       headers.set('access-control-allow-origin', origin);
+      headers.append('vary', 'origin');
       for (const [name, value] of Object.entries(crossOrigin)) headers.set(name, value);
     }
     outgoing.writeHead(response.status, {

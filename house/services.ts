@@ -1,6 +1,7 @@
 import { collector } from './collector/service';
 import { desk } from './desk/service';
 import { feed } from './feed/service';
+import { projectFile } from './files';
 import { graphqlEndpoint } from './graphql/endpoint';
 import { clientSchema, customerSchema } from './graphql/schemas';
 import { forOwnPages, routes } from './http';
@@ -11,7 +12,7 @@ import { roomsOf } from './saleRooms/rooms';
 import { searchService } from './search/service';
 import type { Services } from './server';
 import { site } from './site/service';
-import { webApp } from './webApp';
+import { serveApp } from './webApp';
 
 export const services: Services = {
   handlers: {
@@ -28,6 +29,6 @@ export const services: Services = {
     site: forOwnPages(site),
     stream,
   },
-  fallback: webApp,
+  fallback: serveApp(projectFile('dist/web')),
   onSocket: (socket, house) => roomsOf(house).sockets.accept(socket),
 };

@@ -1,7 +1,8 @@
 import { readFile } from 'node:fs/promises';
 import { extname, join, normalize } from 'node:path';
+import { promisify } from 'node:util';
+import { gzip } from 'node:zlib';
 
-import { projectFile } from './files';
 import { html, page } from './html';
 import { decode, type Handler } from './http';
 
@@ -22,37 +23,54 @@ const types: Record<string, string> = {
   '.webp': 'image/webp',
 };
 
-const folder = projectFile('dist/web');
-
 /** Exported files that carry their hash in the name never change. */
 const isHashed = (path: string) => /[.-][0-9a-f]{20,}\./.test(path);
 
-/** The exported app. An address that is no file belongs to the app, which has one page. */
-export const webApp: Handler = async ({ request, path }) => {
-  if (request.method !== 'GET' && request.method !== 'HEAD') {
-    return new Response('Method not allowed', { status: 405 });
+/** Pictures and sounds are packed already. */
+const isPackable = (name: string) => isHashed(name) && /\.(js|css|ttf|otf)$/.test(name);
+
+const pack = promisify(gzip);
+
+/** An exported app. An address that is no file belongs to the app, which has one page. */
+export function serveApp(folder: string): Handler {
+  const packed = new Map<string, Promise<Buffer>>();
+
+  function packOnce(name: string, file: Buffer) {
+    const known = packed.get(name) ?? pack(file);
+    packed.set(name, known);
+    return known;
   }
-  const name = normalize(decode(path));
-  const file = await readFile(join(folder, name)).catch(() => undefined);
-  if (file) {
-    return new Response(new Uint8Array(file), {
-      headers: {
-        'content-type': types[extname(name)] ?? 'application/octet-stream',
-        'cache-control': isHashed(name) ? 'max-age=31536000, immutable' : 'no-cache',
-      },
-    });
-  }
-  if (extname(name)) return new Response('Not found', { status: 404 });
-  const index = await readFile(join(folder, 'index.html'), 'utf8').catch(() => undefined);
-  return index
-    ? new Response(index, {
-        headers: { 'content-type': types['.html']!, 'cache-control': 'no-cache' },
-      })
-    : page(
-        html`<span class="logo">Quorlen’s</span>
-          <h1>The house is open, the app is not there yet</h1>
-          <p>Start both with <b>npm start</b>, which exports the app for the browser first.</p>
-          <p><a href="/desk">To the desk</a></p>`,
-        { title: 'No app', width: 'narrow', status: 503 },
-      );
-};
+
+  return async ({ request, path }) => {
+    if (request.method !== 'GET' && request.method !== 'HEAD') {
+      return new Response('Method not allowed', { status: 405 });
+    }
+    const name = normalize(decode(path));
+    const file = await readFile(join(folder, name)).catch(() => undefined);
+    if (file) {
+      const isPacked =
+        isPackable(name) && /\bgzip\b/.test(request.headers.get('accept-encoding') ?? '');
+      return new Response(new Uint8Array(isPacked ? await packOnce(name, file) : file), {
+        headers: {
+          'content-type': types[extname(name)] ?? 'application/octet-stream',
+          'cache-control': isHashed(name) ? 'max-age=31536000, immutable' : 'no-cache',
+          ...(isPackable(name) && { vary: 'accept-encoding' }),
+          ...(isPacked && { 'content-encoding': 'gzip' }),
+        },
+      });
+    }
+    if (extname(name)) return new Response('Not found', { status: 404 });
+    const index = await readFile(join(folder, 'index.html'), 'utf8').catch(() => undefined);
+    return index
+      ? new Response(index, {
+          headers: { 'content-type': types['.html']!, 'cache-control': 'no-cache' },
+        })
+      : page(
+          html`<span class="logo">Quorlen’s</span>
+            <h1>The house is open, the app is not there yet</h1>
+            <p>Start both with <b>npm start</b>, which exports the app for the browser first.</p>
+            <p><a href="/desk">To the desk</a></p>`,
+          { title: 'No app', width: 'narrow', status: 503 },
+        );
+  };
+}
