@@ -74,4 +74,19 @@ export const journeys: Journey[] = [
       await page.getByText("Welcome to Quorlen's").waitFor();
     },
   },
+  {
+    name: 'When the screens cannot be fetched, the splash offers another try',
+    async run({ page, house }) {
+      const screens = /screenRegistry-.*\.js/;
+      await page.route(screens, (route) => route.abort());
+      await page.goto(house);
+      const retry = page.getByText('Retry');
+      await retry.waitFor();
+      await retry.click();
+      await retry.waitFor();
+      await page.unroute(screens);
+      await retry.click();
+      await page.getByText('Skip').waitFor();
+    },
+  },
 ];

@@ -1,9 +1,7 @@
-import { Component, Suspense, type ReactNode } from 'react';
+import { Component, type ReactNode } from 'react';
 import { captureException, createTags } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
-import { QuorlensActivityIndicator } from '@/ui/loading/QuorlensActivityIndicator';
 import { RetryOverlay } from '@/ui/loading/RetryOverlay';
-import { color } from '@/ui/theme';
 
 type Props = { children: ReactNode };
 
@@ -23,13 +21,7 @@ export class ScreenBoundary extends Component<Props, { hasFailed: boolean }> {
   }
 
   override render() {
-    if (!this.state.hasFailed) {
-      return (
-        <Suspense fallback={<QuorlensActivityIndicator color={color.grey60} />}>
-          {this.props.children}
-        </Suspense>
-      );
-    }
+    if (!this.state.hasFailed) return this.props.children;
     return (
       <RetryOverlay
         message={StringConstants.errorUnknown()}

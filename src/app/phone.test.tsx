@@ -1,7 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { App } from './App';
+// Compiled before the test begins: that takes longer than a client would wait for the first screen.
+import './screenRegistry';
 import { startApp } from './startUp';
 
+jest.mock('expo-audio', () => ({}));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('@/platform/notifications', () => ({
   getNotificationPermission: async () => 'denied',

@@ -19,7 +19,7 @@ import { loadFonts } from '@/ui/fontFiles';
 import { firstScreenIsShown } from './firstScreen';
 import { fillPorts } from './ports';
 import { relayScreenEvents } from './screenEvents';
-import { registerScreens } from './screenRegistry';
+import { loadScreens, registerSplash } from './registerScreens';
 import { followSessionEvents } from './sessionEvents';
 import {
   AppStartRoutine,
@@ -51,7 +51,7 @@ export async function startApp(): Promise<void> {
   fillPorts();
   createGraphqlClient();
   initErrorReporting(initialize);
-  registerScreens();
+  registerSplash();
   relayScreenEvents();
   followSessionEvents();
   const facts = readFacts();
@@ -74,11 +74,17 @@ export async function startApp(): Promise<void> {
     }
     firstScreenIsShown();
   }
-  const showIntro = () => void setRoot(boomerangRoot(() => void chooseInitialRoot()));
 
-  const isIntroSeen = (await facts.introSeen) || (await facts.onboardingSeen);
-  const splash = splashRoot(isIntroSeen ? () => void chooseInitialRoot() : showIntro);
-  void setRoot(splash).then(hideSplashScreen);
+  async function leaveSplash(): Promise<void> {
+    await loadScreens();
+    const isIntroSeen = (await facts.introSeen) || (await facts.onboardingSeen);
+    if (isIntroSeen) await chooseInitialRoot();
+    else await setRoot(boomerangRoot(() => void chooseInitialRoot()));
+  }
+  void setRoot(splashRoot(leaveSplash)).then(() => {
+    hideSplashScreen();
+    loadScreens().catch(() => undefined);
+  });
   loadBarIcons().catch(() => undefined);
   initPushNotifications();
   AppStartRoutine(language);

@@ -135,7 +135,7 @@ export const boomerangRoot = (onFinish: () => void) =>
     { layout: onBlack, statusBar: { visible: false } },
   );
 
-export const splashRoot = (onFinish: () => void) =>
+export const splashRoot = (onFinish: () => Promise<void>) =>
   singleScreenRoot(
     'Splash',
     { onFinish },
