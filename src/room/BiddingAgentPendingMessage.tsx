@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { ColorPalette } from '@/core/colors';
-import { sendEmail } from '@/core/utilities';
 import { getBidDepartmentContactForAuctionLocation } from '@/core/vocabulary/bidDepartments';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
@@ -13,6 +12,7 @@ import {
   TitleLarge,
   typographyStyles,
 } from '@/ui/typography';
+import { sendEmail } from '@/utils';
 import { agentMail } from './agentMail';
 
 type BiddingAgentPendingMessageProps = {

@@ -5,13 +5,13 @@ import { biddingInteractionType } from '@/analytics/labels';
 import { auctionRoomInteraction } from '@/analytics/screenAnalytics';
 import { getActiveLiveLot } from '@/auction/bidding';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
-import { formatAmount, generateBrightspotImageUrl } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { useAnimatedNumber, useNativeDriver } from '@/ui/layers/motion';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
+import { formatAmount, generateBrightspotImageUrl } from '@/utils';
 import { LivePill } from './pictures/LotPills';
 
 type CurrentLotCardProps = {

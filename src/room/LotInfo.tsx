@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ConvertedBidAmount } from '@/bidding/lotPanel/ConvertedBidAmount';
-import { capitalizeFirstLetter } from '@/core/textTools';
 import { noReserveTag } from '@/core/vocabulary/constants';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
@@ -10,6 +9,7 @@ import { EstimateRange } from '@/lots/EstimateRange';
 import { getLotCreators } from '@/lots/lotCreators';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
+import { capitalizeFirstLetter } from '@/utils';
 import { amountText } from './bidBar/BidOffer';
 import { NoReserveLabel } from './NoReserveLabel';
 import { useSaleLot, type SaleLot } from './saleLot';

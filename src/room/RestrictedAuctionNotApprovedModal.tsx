@@ -1,7 +1,6 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { NotApprovedForBiddingContent } from '@/bidding/notices/NotApprovedForBiddingContent';
-import { toCapitals } from '@/core/textTools';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import type { ScreenProps } from '@/navigation/screenArguments';
@@ -9,6 +8,7 @@ import { AppText } from '@/ui/AppText';
 import { ImageTable } from '@/ui/images';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
+import { toCapitals } from '@/utils';
 import { BiddingAgentPendingMessage } from './BiddingAgentPendingMessage';
 
 const texts = textsOf('RestrictedAuctionNotApprovedModalFull');

@@ -1,7 +1,7 @@
 import type { Auction, Lot } from '@/api/auction';
 import { getLot } from '@/auction/bidding';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
-import { isSameRecord } from '@/core/records';
+import { isSameRecord } from '@/utils';
 
 /** A lot, with its sale as it stands. */
 export type SaleLot = { auction: Auction; lot: Lot };

@@ -4,7 +4,7 @@ import {
   useAnimatedStyle,
   type SharedValue,
 } from 'react-native-reanimated';
-import { isAndroid } from '@/core/devices';
+import { isAndroid } from '@/utils';
 import { barHeight } from './bidBar/barStyles';
 
 /**

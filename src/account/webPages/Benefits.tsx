@@ -1,9 +1,9 @@
-import { isAndroid } from '@/core/devices';
 import * as AppEnvironment from '@/core/settings/environment';
 import { hideQuorlensHeaderFooterJs } from '@/core/vocabulary/constants';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { renderLoading, useAuthHeader } from '@/navigation/SitePage';
 import { WebViewScreen } from '@/navigation/WebViewScreen';
+import { isAndroid } from '@/utils';
 import './webPageArguments';
 
 /** What a member of the programme is entitled to. */

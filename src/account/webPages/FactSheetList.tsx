@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isAndroid } from '@/core/devices';
 import { getViewingRoomUrlVersionedAsync } from '@/core/versionedUrls';
 import { hideFirstOfClass } from '@/core/vocabulary/constants';
 import type { ScreenProps } from '@/navigation/screenArguments';
@@ -9,6 +8,7 @@ import { renderLoading, SitePage, useAuthHeader } from '@/navigation/SitePage';
 import { WebViewNavigationBar } from '@/navigation/WebViewNavigationBar';
 import type { WebPageFrameHandle } from '@/platform/WebPageFrame';
 import { color } from '@/ui/theme';
+import { isAndroid } from '@/utils';
 import './webPageArguments';
 
 /** Hides the page's chat buttons, which come late, and brings its own messages to the app. */

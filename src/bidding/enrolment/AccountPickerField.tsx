@@ -1,5 +1,4 @@
 import { Image, StyleSheet } from 'react-native';
-import { isAndroid } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { navigateToModal } from '@/navigation/commands';
@@ -8,6 +7,7 @@ import { HouseButton } from '@/ui/buttons/HouseButton';
 import { ImageTable } from '@/ui/images';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
+import { isAndroid } from '@/utils';
 import { AccountDropdown } from './AccountDropdown';
 import type { BiddingAccountOption } from './biddingAccounts';
 import { NoAccountRow } from './NoAccountRow';

@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
-import { isTablet } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { logInToBid } from '@/login/logInToBid';
@@ -14,6 +13,7 @@ import { HouseButton } from '@/ui/buttons/HouseButton';
 import { ImageTable } from '@/ui/images';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
+import { isTablet } from '@/utils';
 import '../screenArguments';
 import { SelectAccountForm } from './SelectAccountForm';
 

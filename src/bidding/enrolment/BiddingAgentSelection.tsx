@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { isTablet } from '@/core/devices';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
 import { RadioButton } from '@/ui/fields/RadioButton';
 import { color } from '@/ui/theme';
 import { HeadlineMedium14 } from '@/ui/typography';
+import { isTablet } from '@/utils';
 
 type Props = {
   /** The client bids for somebody else. */

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isTablet } from '@/core/devices';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import { useVersionNumber } from '@/core/versionedUrls';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -9,6 +8,7 @@ import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
+import { isTablet } from '@/utils';
 import { AccountPicker } from './AccountPicker';
 import { useCanUserBid } from './accountPickerStatus';
 import { openAutoChargePage, toSaleLocation } from './autoCharge';

@@ -1,11 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { isAndroid } from '@/core/devices';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import * as AppEnvironment from '@/core/settings/environment';
 import { useStore } from '@/core/stores/useStore';
-import { howToUploadIdRegex } from '@/core/urls';
 import { mapLanguageLocale } from '@/localisation/language';
 import { getLanguage } from '@/localisation/translations';
 import * as AppNavigation from '@/navigation/commands';
@@ -19,6 +17,7 @@ import * as UserStore from '@/session/user/userStore';
 import { color } from '@/ui/theme';
 import { NoConnectionOverlay } from '@/ui/webPages/NoConnectionOverlay';
 import { WebViewLoadingIndicator } from '@/ui/webPages/WebViewLoadingIndicator';
+import { howToUploadIdRegex, isAndroid } from '@/utils';
 import '../screenArguments';
 
 /** The site's answer changes what the client may do: token and profile are asked for anew. */

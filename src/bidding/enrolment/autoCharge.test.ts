@@ -1,5 +1,5 @@
-import { getAppVersion } from '@/core/devices';
 import * as Environment from '@/core/settings/environment';
+import { getAppVersion } from '@/utils';
 import { autoChargePageUrl, toSaleLocation } from './autoCharge';
 
 it('asks for a payment method for the city’s sales, with the tested form in test builds', () => {

@@ -2,13 +2,13 @@ import { useEffect } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import type { Auction, Lot, Metadata } from '@/api/auction';
 import { consignorBidsEnabled, isBidAheadOfYou, LotBidStateCode } from '@/auction/bidding';
-import { formatAmount } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { AppText } from '@/ui/AppText';
 import { ImageTable } from '@/ui/images';
 import { useNativeDriver } from '@/ui/layers/motion';
 import { color, colorToText, type ColorName } from '@/ui/theme';
+import { formatAmount } from '@/utils';
 
 export type BidBannerProps = {
   bidState: LotBidStateCode;

@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import type { Auction, CurrencyRates, Lot, Metadata } from '@/api/auction';
 import { getBidStatusTextAndColorJs } from '@/auction/bidding';
-import { getNumberOfBidsAndReserveText } from '@/auction/lotHelpers';
-import { formatAmount } from '@/core/utilities';
 import { noReserveTag } from '@/core/vocabulary/constants';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
+import { formatAmount, getNumberOfBidsAndReserveText } from '@/utils';
 import { ConvertedBidAmount } from './ConvertedBidAmount';
 import { lotFacts, priceAmount, priceLabel, standingOn, type PolledBid } from './lotBidding';
 import { LotClosingCountdown } from './LotClosingCountdown';

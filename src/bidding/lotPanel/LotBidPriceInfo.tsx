@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { isAcceptingBids, isLotClosed, shouldHideBidState } from '@/auction/lotHelpers';
 import { EstimateRange } from '@/lots/EstimateRange';
 import { LotSymbols } from '@/lots/LotSymbols';
 import { LotTags } from '@/lots/LotTags';
 import { getLotTags } from '@/lots/lotTags';
 import { useIsLoggedIn } from '@/session/auth';
 import { color } from '@/ui/theme';
+import { isAcceptingBids, isLotClosed, shouldHideBidState } from '@/utils';
 import type { BidStateProps } from './BidState';
 import { LotBidStatePoller } from './LotBidStatePoller';
 import { LotClosingInfo } from './LotClosingInfo';

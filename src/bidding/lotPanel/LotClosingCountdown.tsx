@@ -1,12 +1,11 @@
 import { View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import type { Lot } from '@/api/auction';
-import { getClosingTimeDuration, isLotInClosingState } from '@/auction/lotHelpers';
 import { useClock } from '@/core/useClock';
-import { formatDuration } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
+import { formatDuration, getClosingTimeDuration, isLotInClosingState } from '@/utils';
 import { LotClosingProgressBar } from './LotClosingProgressBar';
 
 const fadingIn = { animationName: { from: { opacity: 0 } }, animationDuration: 200 } as const;

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { getTimezoneAbbreviation } from '@/core/dates';
 import { useClock } from '@/core/useClock';
-import { formatDate, formatDuration } from '@/core/utilities';
 import { textsOf } from '@/localisation/translations';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
+import { formatDate, formatDuration } from '@/utils';
 
 const texts = textsOf('LotClosingInfo');
 

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 import Reanimated from 'react-native-reanimated';
-import { getClosingTimeDuration } from '@/auction/lotHelpers';
 import { useAnimatedNumber, useNativeDriver } from '@/ui/layers/motion';
 import { color, highlightedColor } from '@/ui/theme';
+import { getClosingTimeDuration } from '@/utils';
 
 const width = 80;
 const minute = 60_000;

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { isTablet } from '@/core/devices';
 import { textsOf } from '@/localisation/translations';
 import { AppText } from '@/ui/AppText';
 import { color, colorToText } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
+import { isTablet } from '@/utils';
 
 export const { premiumLot, howToBidOnPremiumLots } = textsOf('PremiumLotInfoView');
 

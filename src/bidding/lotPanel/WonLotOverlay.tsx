@@ -1,9 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { formatAmount } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { ImageTable } from '@/ui/images';
 import { color } from '@/ui/theme';
+import { formatAmount } from '@/utils';
 
 type WonLotOverlayProps = { opacity: number; amount: number; currency: string };
 

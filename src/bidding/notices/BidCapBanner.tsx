@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { horizontalMarginSize } from '@/core/devices';
 import { textsOf } from '@/localisation/translations';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
+import { horizontalMarginSize } from '@/utils';
 
 const texts = textsOf('BidCapBanner');
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { contactUs } from '@/analytics/screenAnalytics';
-import { isTablet } from '@/core/devices';
 import { clientCareContactInfo } from '@/core/vocabulary/constants';
 import { openUrl } from '@/navigation/webPages';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
+import { isTablet } from '@/utils';
 import { isClientCareCountry } from './clientCare';
 
 /** Tells which page made a client call, then dials the number where calls can be made. */

@@ -1,12 +1,12 @@
 import { memo, useEffect, useRef } from 'react';
 import { FlatList, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { isAndroid, isTablet } from '@/core/devices';
 import { ASSET_TYPE, getImageUrl, IMAGE_SIZE, IMAGE_TYPE } from '@/core/imageUrls';
 import { QuickSaveContainer } from '@/following/QuickSaveButton';
 import { navigateToAuction } from '@/navigation/auctionNavigation';
 import { auctionsScreenArgs } from '@/navigation/tabArguments';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
+import { isAndroid, isTablet } from '@/utils';
 import { AuctionCardSkeleton } from './AuctionCardSkeleton';
 import { getAuctionDisplayDate, getAuctionStatusLine } from './auctionDates';
 import {

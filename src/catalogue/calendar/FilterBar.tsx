@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { formatAmount } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
 import { FilterButton } from '@/search/filters/FilterButton';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
 import { color } from '@/ui/theme';
 import { BodyRegular14 } from '@/ui/typography';
+import { formatAmount } from '@/utils';
 
 export const FILTER_HEIGHT = 48;
 

@@ -1,6 +1,6 @@
 import { auctionFilterApplied, auctionFilterCanceled } from '@/analytics/searchAnalytics';
-import { getActiveFilters } from '@/search/filters/refinedFacets';
 import type { SearchState } from '@/search/searchState';
+import { getActiveFilters } from '@/utils';
 
 /** What analytics hear of the filters of a tab. */
 export const auctionFilterOptions = (source: string) => ({

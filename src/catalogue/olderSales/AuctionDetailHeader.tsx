@@ -3,8 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
 import { getSaleTotal } from '@/auction/auctionLabels';
 import { getTimezoneAbbreviation, type DateInput } from '@/core/dates';
-import { isTablet } from '@/core/devices';
-import { formatDate } from '@/core/utilities';
 import { AUCTION_STATES, AUCTION_STATUS_CLOSED } from '@/core/vocabulary/appConstants';
 import { StringConstants } from '@/localisation/stringConstants';
 import type { LegacySale } from '@/session/globalStore/legacyContent';
@@ -13,6 +11,7 @@ import { SwipeableModal } from '@/ui/layers/SwipeableModal';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
+import { formatDate, isTablet } from '@/utils';
 import { AuctionSaleTotal, saleTotalStyles } from '../saleInfo/AuctionSaleTotal';
 
 type AuctionDetailHeaderProps = {

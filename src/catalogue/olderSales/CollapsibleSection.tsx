@@ -1,10 +1,10 @@
 import { useState, type ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { isTablet } from '@/core/devices';
 import { AppText } from '@/ui/AppText';
 import { images } from '@/ui/images';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
+import { isTablet } from '@/utils';
 
 type CollapsibleSectionProps = {
   title: string;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { formatDate } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
+import { formatDate } from '@/utils';
 
 type Time = string | number;
 type Period = { from?: Time; to?: Time };

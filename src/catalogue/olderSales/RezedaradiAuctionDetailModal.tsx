@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { isTablet } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
 import { CollapsibleBlock } from '@/ui/CollapsibleBlock';
 import { color, fontFamily } from '@/ui/theme';
 import { TextWebView } from '@/ui/webPages/TextWebView';
+import { isTablet } from '@/utils';
 import { ExhibitionTimes, type Exhibitions } from './ExhibitionTimes';
 
 type RezedaradiAuctionDetailModalProps = {

@@ -3,8 +3,6 @@ import type { StyleProp, TextStyle } from 'react-native';
 import type { Auction } from '@/api/auction';
 import { getLotRangeString, getSessionTitle, hasMultipleSessions } from '@/auction/sessionUtils';
 import { getTimezoneAbbreviation } from '@/core/dates';
-import { capitalizeEachWord } from '@/core/textTools';
-import { formatDate } from '@/core/utilities';
 import { getLocationUrlAndTimeZone, getWeekdayString } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { openUrl } from '@/navigation/webPages';
@@ -12,6 +10,7 @@ import { AppText } from '@/ui/AppText';
 import { CollapsibleBlock } from '@/ui/CollapsibleBlock';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
+import { capitalizeEachWord, formatDate } from '@/utils';
 import { Ellipse } from './Ellipse';
 import { zoneOfPlace } from './exhibitionPlaces';
 

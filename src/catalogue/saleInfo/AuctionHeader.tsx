@@ -2,12 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent } from 'react-native';
 import type { Auction } from '@/api/auction';
 import { hasMultipleSessions } from '@/auction/sessionUtils';
-import { isTablet } from '@/core/devices';
-import {
-  formatAmount,
-  generateBrightspotEnrichedAuctionContentUrl,
-  generateBrightspotImageUrl,
-} from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { navigateToOverview } from '@/navigation/webPages';
@@ -17,6 +11,12 @@ import { AppText } from '@/ui/AppText';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
+import {
+  formatAmount,
+  generateBrightspotEnrichedAuctionContentUrl,
+  generateBrightspotImageUrl,
+  isTablet,
+} from '@/utils';
 import { AuctionSaleTotal, saleTotalStyles } from './AuctionSaleTotal';
 import { AuctionTimer } from './AuctionTimer';
 import { Ellipse } from './Ellipse';

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import type { Auction } from '@/api/auction';
-import { getStatusBarHeight, isAndroid } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
 import { CollapsibleBlock } from '@/ui/CollapsibleBlock';
 import { color } from '@/ui/theme';
+import { getStatusBarHeight, isAndroid } from '@/utils';
 import { AuctionExhibitionAndSessionTimes, hasTimes } from './AuctionExhibitionAndSessionTimes';
 import { HouseText } from './HouseText';
 

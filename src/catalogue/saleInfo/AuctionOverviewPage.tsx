@@ -1,11 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Auction } from '@/api/auction';
-import { isTablet } from '@/core/devices';
-import { removeHtmlTags } from '@/core/textTools';
 import { AuctionDetailViewStrings, StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { CollapsibleBlock } from '@/ui/CollapsibleBlock';
 import { colorToText } from '@/ui/theme';
+import { isTablet, removeHtmlTags } from '@/utils';
 import { AuctionExhibitionAndSessionTimes, hasTimes } from './AuctionExhibitionAndSessionTimes';
 import { AuctionHeader } from './AuctionHeader';
 import { HouseText } from './HouseText';

@@ -1,7 +1,7 @@
 import { useClock } from '@/core/useClock';
-import { formatDuration } from '@/core/utilities';
 import { AppText } from '@/ui/AppText';
 import { colorToText } from '@/ui/theme';
+import { formatDuration } from '@/utils';
 import { getViewModel, type TimerInputs } from './auctionCountdown';
 
 /** The state of an auction in one line, counting down in its last day. */

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { isTablet } from '@/core/devices';
 import { color } from '@/ui/theme';
+import { isTablet } from '@/utils';
 
 const height = isTablet ? 40 : 33;
 

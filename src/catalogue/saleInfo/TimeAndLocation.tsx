@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import type { Auction } from '@/api/auction';
 import { isOnUserClock } from '@/core/dates';
-import { formatAuctionDate } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
+import { formatAuctionDate } from '@/utils';
 import { Ellipse } from './Ellipse';
 
 const texts = textsOf('AuctionHeader');

@@ -1,7 +1,6 @@
 import { Platform, StyleSheet, View } from 'react-native';
 import type { Animated, ViewStyle } from 'react-native';
 import type { Auction } from '@/api/auction';
-import { isTablet } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
 import { CollapsibleAnimatedHeader } from '@/search/filters/CollapsibleAnimatedHeader';
 import { hasRefinements } from '@/search/filters/refinedFacets';
@@ -10,6 +9,7 @@ import { Filter24, Filter24Selected } from '@/ui/iconSet';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
 import { Touchable } from '@/ui/Touchable';
 import { BodyMedium12 } from '@/ui/typography';
+import { isTablet } from '@/utils';
 import { AuctionLotSearchBox } from './AuctionLotSearchBox';
 import { FILTERS, QUICK_FILTER_ALGOLIA_ATTRIBUTE, SHOULD_FILTER_ON_ALGOLIA } from './lotFilters';
 import { QuickFiltersButtons } from './QuickFiltersButtons';

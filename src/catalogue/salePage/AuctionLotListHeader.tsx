@@ -1,8 +1,8 @@
 import { Animated, StyleSheet, View } from 'react-native';
 import type { Auction } from '@/api/auction';
-import { isTablet } from '@/core/devices';
 import { useFadeAnimation } from '@/navigation/screenLifecycle';
 import { color } from '@/ui/theme';
+import { isTablet } from '@/utils';
 import { AuctionHeader } from '../saleInfo/AuctionHeader';
 
 type AuctionLotListHeaderProps = {

@@ -2,13 +2,10 @@ import { memo } from 'react';
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Auction } from '@/api/auction';
 import { getBidStatusTextAndColorJs } from '@/auction/bidding';
-import { isAcceptingBids, isLotClosed, shouldHideBidState } from '@/auction/lotHelpers';
 import { BidState } from '@/bidding/lotPanel/BidState';
 import { getNewBidState, standingOn, type PolledBid } from '@/bidding/lotPanel/lotBidding';
 import { PremiumLotInfoView } from '@/bidding/lotPanel/PremiumLotInfoView';
-import { isTablet } from '@/core/devices';
 import { isSame } from '@/core/stores/isSame';
-import { generateBrightspotImageUrl } from '@/core/utilities';
 import { DELAY_PRESS_IN } from '@/core/vocabulary/appConstants';
 import { QuickSaveContainer } from '@/following/QuickSaveButton';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -19,6 +16,13 @@ import { AppText } from '@/ui/AppText';
 import { CachedImage } from '@/ui/pictures/CachedImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
+import {
+  generateBrightspotImageUrl,
+  isAcceptingBids,
+  isLotClosed,
+  isTablet,
+  shouldHideBidState,
+} from '@/utils';
 import { LotCellTitle } from './LotCellTitle';
 import { LotEstimatesLabel } from './LotEstimatesLabel';
 import type { ListedLot } from './mergeLotsWithHits';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { isTablet } from '@/core/devices';
 import { AppText } from '@/ui/AppText';
+import { isTablet } from '@/utils';
 
 type LotCellTitleProps = {
   /** Stands before the first line. */

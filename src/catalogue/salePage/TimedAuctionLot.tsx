@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
-import { getClosingTimeDuration, isAcceptingBids } from '@/auction/lotHelpers';
 import { usePolledBid } from '@/bidding/lotPanel/usePolledBid';
+import { getClosingTimeDuration, isAcceptingBids } from '@/utils';
 import { LotCell, type LotCellProps } from './LotCell';
 
 type TimedAuctionLotProps = Omit<LotCellProps, 'lotV2LatestBid' | 'lotV2BidState'> & {

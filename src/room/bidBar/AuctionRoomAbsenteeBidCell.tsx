@@ -1,9 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { formatAmount } from '@/core/utilities';
 import { textsOf } from '@/localisation/translations';
 import { AppText } from '@/ui/AppText';
 import { ImageTable } from '@/ui/images';
 import { color } from '@/ui/theme';
+import { formatAmount } from '@/utils';
 import { useSaleLot } from '../saleLot';
 import { checkIfAbsenteeBid } from './liveBid';
 

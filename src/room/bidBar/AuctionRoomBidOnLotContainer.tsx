@@ -1,4 +1,3 @@
-import { toCapitals } from '@/core/textTools';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import * as AppNavigation from '@/navigation/commands';
@@ -6,6 +5,7 @@ import { isRegistered } from '@/navigation/engine/registry';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
+import { toCapitals } from '@/utils';
 import { useSaleLot, type SaleLot } from '../saleLot';
 import { barButtonStyles } from './barStyles';
 import { amountText, BidOffer } from './BidOffer';

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { capitalizeEachWord } from '@/core/textTools';
 import { textsOf } from '@/localisation/translations';
 import { AppText } from '@/ui/AppText';
 import { PanelButton } from '@/ui/buttons/PanelButton';
 import { ImageTable } from '@/ui/images';
 import { turning } from '@/ui/layers/motion';
 import { color } from '@/ui/theme';
+import { capitalizeEachWord } from '@/utils';
 import { startAccountSteps, type AccountSteps } from '../accountSteps';
 import type { RoomBar } from '../roomFacts';
 import { AuctionRoomBidOnLotContainer } from './AuctionRoomBidOnLotContainer';

@@ -9,12 +9,12 @@ import Animated, {
   withTiming,
   type SharedValue,
 } from 'react-native-reanimated';
-import { toCapitals } from '@/core/textTools';
 import { textsOf } from '@/localisation/translations';
 import { AppText } from '@/ui/AppText';
 import { ImageTable } from '@/ui/images';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
+import { toCapitals } from '@/utils';
 import { barButtonStyles } from './barStyles';
 import type { LiveBid } from './useLiveBid';
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { formatAmount } from '@/core/utilities';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
+import { formatAmount } from '@/utils';
 import { barStyles } from './barStyles';
 
 /** An amount as the room writes it; the sale may have none to offer. */

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { isiPhoneWithNotch } from '@/core/devices';
 import { color } from '@/ui/theme';
+import { isiPhoneWithNotch } from '@/utils';
 
 /** On an iPhone with a notch the bars stand on the strip that the system keeps for itself. */
 export const barHeight = isiPhoneWithNotch ? 100 : 80;

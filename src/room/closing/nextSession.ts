@@ -1,8 +1,8 @@
 import type { Session } from '@/api/auction';
 import * as SessionUtils from '@/auction/sessionUtils';
 import { formatZonedDate, isDateAfterNow, now } from '@/core/dates';
-import { toCapitals } from '@/core/textTools';
 import { textsOf } from '@/localisation/translations';
+import { toCapitals } from '@/utils';
 
 const texts = textsOf('AuctionRoomSessionClosing');
 

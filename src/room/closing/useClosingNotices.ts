@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import type { Session } from '@/api/auction';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import { getSessionTitle } from '@/auction/sessionUtils';
-import { isSameRecord } from '@/core/records';
 import * as AppNavigation from '@/navigation/commands';
+import { isSameRecord } from '@/utils';
 
 const withoutBar = { visible: false };
 

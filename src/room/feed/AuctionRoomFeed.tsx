@@ -4,9 +4,9 @@ import type { NativeScrollEvent } from 'react-native';
 import type { LiveAuctionFeedEvent } from '@/api/liveEvents';
 import { getLot } from '@/auction/bidding';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
-import { isSameRecord } from '@/core/records';
 import { PushDown } from '@/ui/PushDown';
 import { color } from '@/ui/theme';
+import { isSameRecord } from '@/utils';
 import { FeedEntry } from './FeedEntry';
 import { feedKeyExtractor, getShownFeed } from './feedItem';
 

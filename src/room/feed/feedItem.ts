@@ -2,10 +2,10 @@ import type { ImageSourcePropType } from 'react-native';
 import type { Lot } from '@/api/auction';
 import type { LiveAuctionFeedEvent } from '@/api/liveEvents';
 import type { ColorName } from '@/core/colors';
-import { formatAmount } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { ImageTable } from '@/ui/images';
+import { formatAmount } from '@/utils';
 
 type Kind = LiveAuctionFeedEvent['__typename'];
 type EventOf<Each extends Kind> = Extract<LiveAuctionFeedEvent, { __typename: Each }>;

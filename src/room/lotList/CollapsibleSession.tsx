@@ -1,10 +1,9 @@
 import { Image, StyleSheet } from 'react-native';
-import { horizontalMarginSize } from '@/core/devices';
-import { toCapitals } from '@/core/textTools';
 import { AppText } from '@/ui/AppText';
 import { ImageTable } from '@/ui/images';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
+import { horizontalMarginSize, toCapitals } from '@/utils';
 
 const { chevronUp, chevronUpWhite, chevronDown, chevronDownWhite } = ImageTable;
 

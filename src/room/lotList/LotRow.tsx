@@ -6,9 +6,6 @@ import {
   getLotEstimate,
   type BrowseLotsLabel,
 } from '@/auction/bidding';
-import { horizontalMarginSize } from '@/core/devices';
-import { capitalizeEachWord, toCapitals } from '@/core/textTools';
-import { formatAmount, generateBrightspotImageUrl } from '@/core/utilities';
 import { AuctionRoomStrings, StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { getLotCreators } from '@/lots/lotCreators';
@@ -16,6 +13,13 @@ import { AppText } from '@/ui/AppText';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
+import {
+  capitalizeEachWord,
+  formatAmount,
+  generateBrightspotImageUrl,
+  horizontalMarginSize,
+  toCapitals,
+} from '@/utils';
 import { amountText } from '../bidBar/BidOffer';
 
 const texts = textsOf('AuctionRoomBrowseLots');

@@ -3,10 +3,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import type { Media } from '@/api/lotMedia';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
-import { generateBrightspotImageUrl } from '@/core/utilities';
 import { fetchLotImages } from '@/session/lotImages';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
+import { generateBrightspotImageUrl } from '@/utils';
 import { usePaginationStyle, useSlideStyle, type SheetOffset } from '../sheetMotion';
 
 /** The address of every picture that there is in a size. */

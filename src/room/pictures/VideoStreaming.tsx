@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import type { LiveStream } from '@/api/auction';
-import { isiPhoneWithNotch, isTablet } from '@/core/devices';
 import {
   captureExceptionWithErrorMessage,
   capturePromiseException,
@@ -15,6 +14,7 @@ import { activateSound } from '@/platform/sound';
 import { WebPageFrame, type WebPageFrameHandle } from '@/platform/WebPageFrame';
 import { color } from '@/ui/theme';
 import { ZIndex } from '@/ui/zIndex';
+import { isiPhoneWithNotch, isTablet } from '@/utils';
 import type { RoomView } from '../roomFacts';
 import { useBarStyle, type SheetOffset } from '../sheetMotion';
 import { createSource } from './streamSource';
