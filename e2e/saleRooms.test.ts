@@ -33,10 +33,8 @@ type Line = ReturnType<typeof createFaultyLine>;
 /** What both kinds of store can do. */
 type Store = Pick<
   ReturnType<typeof createTimedAuctionStore>,
-  'getAuction' | 'getState' | 'register' | 'unregister'
-> & {
-  placeBid: (auctionId: string, lotId: string, amount: number, isAbsentee: boolean) => unknown;
-};
+  'getAuction' | 'getState' | 'register' | 'unregister' | 'placeBid'
+>;
 
 async function bidAndSuffer(auctionId: string, bids: number, line: Line, store: Store) {
   for (let placed = 0; placed < bids;) {
@@ -48,7 +46,8 @@ async function bidAndSuffer(auctionId: string, bids: number, line: Line, store: 
     const { startingBid } = lot;
     const next = (currentBid?: number) => getNextIncrement(table, { currentBid, startingBid })!;
     const ask = next(lot.currentBid);
-    await store.placeBid(auctionId, lot.lotId, random() < 0.3 ? next(next(ask)) : ask, false);
+    const amount = random() < 0.3 ? next(next(ask))! : ask;
+    await store.placeBid(auctionId, { lotId: lot.lotId, amount });
     placed += 1;
     if (random() < 0.03) line.cut();
     if (random() < 0.02) line.expire();

@@ -1,7 +1,16 @@
+import * as analytics from '@/analytics/screenAnalytics';
 import type { Lot } from '@/api/auction';
 import type { PlaceBidResult } from '@/api/bidOperations';
-import { maybeMutateStoreAuctionLotAfterBidPlaced } from './bidRequests';
+import * as errorReporting from '@/core/errors/errorReporting';
+import { failure, success } from '@/core/result';
+import {
+  maybeMutateStoreAuctionLotAfterBidPlaced,
+  placeAdvanceBid,
+  placeBid,
+  type BidOutcome,
+} from './bidRequests';
 import { auctionWith, lotWith } from './fixtures';
+import type { Sale } from './sale';
 
 const leader = (highBid: number) => ({ __typename: 'LotLeader', highBid });
 const latest = (amount: number) => ({
@@ -48,4 +57,62 @@ test('an absentee bid stands beside the bidding of a live sale, and within that 
   expect(after('Live')).toMatchObject({ absenteeBid: { absenteeBidAmount: 500 } });
   expect(after('Live')?.myLatestBid).toBeUndefined();
   expect(after('Timed')).toMatchObject({ myLatestBid: { amount: 500 }, leader: undefined });
+});
+
+describe('a bid that is sent', () => {
+  const told = jest.spyOn(analytics, 'bidPlacedHelper').mockReturnValue();
+  const reported = jest.spyOn(errorReporting, 'captureException').mockReturnValue();
+  beforeEach(() => jest.clearAllMocks());
+
+  const bid = { lotId: 'lot', amount: 500 };
+  const answered = (result: string) => success({ placeOnlineBid: result, placeAdvanceBid: result });
+
+  function saleThat(answer: unknown, type: Sale['type'] = 'Timed') {
+    const state = {
+      auction: auctionWith(),
+      subscriptionConnected: true,
+      hasSubscriptionError: false,
+    };
+    return {
+      type,
+      auctionId: 'sale',
+      run: jest.fn().mockResolvedValue(answer),
+      store: { getState: () => state },
+      changeAuction: jest.fn(),
+      refetch: jest.fn(),
+    };
+  }
+
+  test.each<[answer: unknown, kind: BidOutcome['kind'], label: string]>([
+    [answered('BidWithYou'), 'taken', 'bid is with you'],
+    [answered('BidAgainstYou'), 'taken', 'bid too low'],
+    [answered('BidOffIncrement'), 'notTaken', 'bid too low'],
+    [answered('SomethingNew'), 'notTaken', 'bid too low'],
+    [failure(new Error('GraphQL error: Lot 3 is withdrawn')), 'refused', 'connection error'],
+    [failure(new Error('Network request failed')), 'unknown', 'connection error'],
+  ])('and answered with %j is %s', async (answer, kind, label) => {
+    const sale = saleThat(answer);
+    expect(await placeBid(sale, bid)).toMatchObject({ kind });
+    expect(told.mock.calls).toEqual([[expect.anything(), 'lot', 500, label, 'timed']]);
+    const hasFailed = label === 'connection error';
+    expect(sale.refetch).toHaveBeenCalledTimes(hasFailed ? 1 : 0);
+    expect(reported).toHaveBeenCalledTimes(hasFailed ? 1 : 0);
+  });
+
+  test('is entered in the sale, but in the room that is for the room’s own event', async () => {
+    const timed = saleThat(answered('BidWithYou'));
+    await placeBid(timed, bid);
+    expect(timed.changeAuction).toHaveBeenCalled();
+    const live = saleThat(answered('BidWithYou'), 'Live');
+    await placeBid(live, bid);
+    expect(live.changeAuction).not.toHaveBeenCalled();
+    await placeAdvanceBid(live, { ...bid, sessionId: 2, additionalLotsToBuy: 1 });
+    expect(live.changeAuction).toHaveBeenCalled();
+    expect(live.run).toHaveBeenLastCalledWith(
+      expect.anything(),
+      { auctionId: 'sale', lotId: 'lot', amount: 500, sessionId: 2, additionalLotsToBuy: 1 },
+      expect.anything(),
+    );
+    expect(told.mock.calls.map((call) => call[4])).toEqual(['timed', 'live', 'open']);
+  });
 });

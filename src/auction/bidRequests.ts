@@ -1,4 +1,4 @@
-import type { BidType } from '@/analytics/labels';
+import type { BidResult, BidType } from '@/analytics/labels';
 import { auctionRegistrationCompleted, bidPlacedHelper } from '@/analytics/screenAnalytics';
 import type { Auction, Lot } from '@/api/auction';
 import {
@@ -99,70 +99,106 @@ const reportOf = (
 /** Of any other failure one can't tell whether the house has done what it was asked for. */
 const isRefusal = (error: Error) => error.message.startsWith('GraphQL error: ');
 
-type Bid = { lotId: string; amount: number; bidType: BidType };
+export type Bid = { lotId: string; amount: number };
 
-/** Tells analytics what came of a bid and enters it in the sale. */
-async function settleBid(
+/** A bid on a live sale's lot before it is offered; of a parcel it can ask for further lots. */
+export type AdvanceBid = Bid & { sessionId?: number; additionalLotsToBuy?: number };
+
+/** What came of a bid. */
+export type BidOutcome =
+  /** The house has judged the bid. "BidWithYou" alone means that the user leads. */
+  | { kind: 'taken' | 'notTaken'; result: PlaceBidResult }
+  /** The house would not judge it, and says why. */
+  | { kind: 'refused'; error: Error }
+  /** No answer came: the house may have taken the bid. It is being asked how the sale stands. */
+  | { kind: 'unknown'; error: Error };
+
+const outcomeOf = (answer: Result<PlaceBidResult>): BidOutcome =>
+  answer.ok
+    ? { kind: taken.includes(answer.value) ? 'taken' : 'notTaken', result: answer.value }
+    : { kind: isRefusal(answer.error) ? 'refused' : 'unknown', error: answer.error };
+
+function labelOf(outcome: BidOutcome): BidResult {
+  if (!('result' in outcome)) return 'connection error';
+  const isWithYou = ['BidWithYou', 'AbsenteeBidPlaced'].includes(outcome.result);
+  return isWithYou ? 'bid is with you' : 'bid too low';
+}
+
+/** While a bid waits for its answer no other can be made, and the sale goes on. */
+const bidOptions = { context: { timeLimit: 10_000 } };
+
+type Road = {
+  send: () => Promise<Result<PlaceBidResult>>;
+  bidType: BidType;
+  /** How a failure is reported, unless the caller does that. */
+  report?: { method: string; message: string };
+};
+
+/** The one way of a bid to the house: also tells analytics of it and enters it in the sale. */
+async function sendBid(
   sale: AskedSale,
-  { lotId, amount, bidType }: Bid,
-  request: Promise<Result<PlaceBidResult>>,
-  method: string,
-  message: string,
-): Promise<Result<PlaceBidResult>> {
+  { lotId, amount }: Bid,
+  { send, bidType, report }: Road,
+): Promise<BidOutcome> {
   const sameSession = sessionGuard();
   const lotNow = () => {
     const { auction } = sale.store.getState();
     return auction && getLot(auction, lotId);
   };
   const lotBefore = lotNow();
-  const result = await request;
+  const outcome = outcomeOf(await send());
   const { auction, subscriptionConnected } = sale.store.getState();
-  // The room's own events tell of a lead, and perhaps of its end before this answer came.
-  const isToldByRoom = subscriptionConnected && lotNow() !== lotBefore;
-  const outcome = !result.ok
-    ? 'connection error'
-    : ['BidWithYou', 'AbsenteeBidPlaced'].includes(result.value)
-      ? 'bid is with you'
-      : 'bid too low';
-  bidPlacedHelper(auction, lotId, amount, outcome, bidType);
-  if (!result.ok) {
-    captureException(result.error, message, ...reportOf(sale, method));
-  } else if (sameSession() && !(isToldByRoom && result.value === 'BidWithYou')) {
+  bidPlacedHelper(auction, lotId, amount, labelOf(outcome), bidType);
+  if ('error' in outcome) {
+    if (report) captureException(outcome.error, report.message, ...reportOf(sale, report.method));
+    // Either the bid may have been taken, or the sale is not as it was known.
+    sale.refetch();
+    return outcome;
+  }
+  const { result } = outcome;
+  // Events tell of a lead, and perhaps of its end before this answer came. In the room they tell all.
+  const isToldByEvents =
+    bidType === 'live' ||
+    (result === 'BidWithYou' && subscriptionConnected && lotNow() !== lotBefore);
+  if (sameSession() && !isToldByEvents) {
     sale.changeAuction((current) =>
-      maybeMutateStoreAuctionLotAfterBidPlaced(current, result.value, lotId, amount),
+      maybeMutateStoreAuctionLotAfterBidPlaced(current, result, lotId, amount),
     );
   }
-  if (result.ok ? !auction : !isRefusal(result.error)) sale.refetch();
-  return result;
+  if (!auction) sale.refetch();
+  return outcome;
 }
 
-/** While a bid waits for its answer no other can be made, and the sale goes on. */
-export const bidOptions = { context: { timeLimit: 10_000 } };
+const onlineReport = {
+  method: 'placeBid',
+  message: 'Place bid query - Error when trying to place bid',
+};
 
-/** A bid on an open lot. */
-export function placeOnlineBid(sale: AskedSale, bid: Bid): Promise<Result<PlaceBidResult>> {
-  const { auctionId, run } = sale;
-  const { lotId, amount } = bid;
-  const request = run(PlaceBidMutation, { auctionId, lotId, amount }, bidOptions).then((result) =>
-    result.ok ? success(result.value.placeOnlineBid) : result,
-  );
-  const message = 'Place bid query - Error when trying to place bid';
-  return settleBid(sale, bid, request, 'placeBid', message);
-}
+/** A bid on an open lot. That of a live sale is made in its room, which reports failures itself. */
+export const placeBid = (sale: AskedSale, bid: Bid): Promise<BidOutcome> =>
+  sendBid(sale, bid, {
+    async send() {
+      const variables = { auctionId: sale.auctionId, ...bid };
+      const answer = await sale.run(PlaceBidMutation, variables, bidOptions);
+      return answer.ok ? success(answer.value.placeOnlineBid) : answer;
+    },
+    bidType: sale.type === 'Live' ? 'live' : 'timed',
+    report: sale.type === 'Live' ? undefined : onlineReport,
+  });
 
-/** A bid on a live sale's lot before it is offered. */
-export function placeAdvanceBid(
-  sale: AskedSale,
-  bid: Bid & { sessionId?: number; additionalLotsToBuy?: number },
-): Promise<Result<PlaceBidResult>> {
-  const { auctionId, run } = sale;
-  const { bidType: _, ...variables } = bid;
-  const request = run(PlaceAdvanceBidMutation, { auctionId, ...variables }, bidOptions).then(
-    (result) => (result.ok ? success(result.value.placeAdvanceBid) : result),
-  );
-  const message = 'Place advance bid query - Error when trying to place advance/absentee bid';
-  return settleBid(sale, bid, request, 'placeAdvanceBid', message);
-}
+export const placeAdvanceBid = (sale: AskedSale, bid: AdvanceBid): Promise<BidOutcome> =>
+  sendBid(sale, bid, {
+    async send() {
+      const variables = { auctionId: sale.auctionId, ...bid };
+      const answer = await sale.run(PlaceAdvanceBidMutation, variables, bidOptions);
+      return answer.ok ? success(answer.value.placeAdvanceBid) : answer;
+    },
+    bidType: sale.store.getState().auction?.absenteeBiddingEnabled ? 'absentee' : 'open',
+    report: {
+      method: 'placeAdvanceBid',
+      message: 'Place advance bid query - Error when trying to place advance/absentee bid',
+    },
+  });
 
 type EnrollmentResult = Exclude<Enrollment, UnspecifiedFragment>;
 

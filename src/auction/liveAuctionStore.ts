@@ -3,7 +3,7 @@ import { LiveAuctionFeedQuery, queryEventToSubscriptionEvent } from '@/api/liveF
 import { LiveAuctionFeedSubscription, type LiveAuctionFeedEvent } from '@/api/liveEvents';
 import { success, type Result } from '@/core/result';
 import { getActiveLiveLot, getLot } from './bidding';
-import * as BidRequests from './bidRequests';
+import { placeAdvanceBid as sendAdvanceBid, type AdvanceBid } from './bidRequests';
 import { handleLiveAuctionFeedEvent } from './liveEventEffects';
 import { mergeFeeds, type Feed } from './liveFeedEvents';
 import { requireLot } from './lotChanges';
@@ -142,32 +142,9 @@ export function createLiveAuctionStore(services: SaleServices) {
               event.seqNr === seqNr - 1,
           ),
 
-    placeBid: (auctionId: string, lotId: string, amount: number, isAbsentee: boolean) =>
-      BidRequests.placeOnlineBid(saleOf(auctionId), {
-        lotId,
-        amount,
-        bidType: bidTypeOf(isAbsentee),
-      }),
-
-    placeAdvanceBid: (
-      auctionId: string,
-      lotId: string,
-      amount: number,
-      isAbsentee: boolean,
-      sessionId?: number,
-      additionalLotsToBuy?: number,
-    ) =>
-      BidRequests.placeAdvanceBid(saleOf(auctionId), {
-        lotId,
-        amount,
-        bidType: bidTypeOf(isAbsentee),
-        sessionId,
-        additionalLotsToBuy,
-      }),
+    placeAdvanceBid: (auctionId: string, bid: AdvanceBid) => sendAdvanceBid(saleOf(auctionId), bid),
   };
 }
-
-const bidTypeOf = (isAbsentee: boolean) => (isAbsentee ? 'absentee' : 'open');
 
 export const {
   register,

@@ -269,7 +269,10 @@ test('what the house has accepted is never called a failure', async () => {
       ? new Promise(() => {})
       : Promise.resolve(success(answers.shift()))) as SaleServices['run'];
   const store = createTimedAuctionStore({ ...services, run });
-  expect(await store.placeBid('a', 'lot', 500)).toEqual(success('BidWithYou'));
+  expect(await store.placeBid('a', { lotId: 'lot', amount: 500 })).toEqual({
+    kind: 'taken',
+    result: 'BidWithYou',
+  });
   expect(await store.enrollInAuction('a', 'account', false)).toMatchObject({
     value: { paddleId: 7 },
   });
@@ -288,7 +291,7 @@ test('an answer that comes after the house has struck out the bid gives no lead'
   sockets[0]!.say(confirmed);
   queries[0]!.answer({});
   await settle();
-  void store.placeBid('a', 'lot', 500);
+  void store.placeBid('a', { lotId: 'lot', amount: 500 });
   const cancelled = { __typename: 'CancelUserBidsForLotEventV2', auctionId: 'a', lotId: 'lot' };
   sockets[0]!.say({ data: { auction: cancelled } });
   queries[1]!.answer({});

@@ -4,7 +4,7 @@ import { captureException, codeLocation, createTags } from '@/core/errors/errorR
 import type { Result } from '@/core/result';
 import { useStore } from '@/core/stores/useStore';
 import { signedIn, signedOut, tokenRefreshed } from '@/session/events';
-import { requestEnrollment } from './bidRequests';
+import { placeBid, requestEnrollment, type Bid } from './bidRequests';
 import { createSale, type Sale, type SaleKind, type SaleServices, type SaleState } from './sale';
 
 /** The sale that a page keeps open, as far as it can be had. */
@@ -118,6 +118,8 @@ export function createSaleStore<State extends SaleState, Data>(
 
     enrollInAuction: (auctionId: string, accountId: string, isAgentBidder: boolean) =>
       requestEnrollment(saleOf(auctionId), accountId, isAgentBidder),
+
+    placeBid: (auctionId: string, bid: Bid) => placeBid(saleOf(auctionId), bid),
 
     /** What a component draws of a sale: it draws again when that changes, once a frame at most. */
     useSale: <Selected>(

@@ -1,5 +1,4 @@
 import { TimedAuctionSubscription, type TimedAuctionEvent } from '@/api/timedEvents';
-import { placeOnlineBid } from './bidRequests';
 import { requireLot } from './lotChanges';
 import type { SaleKind, SaleServices, SaleState } from './sale';
 import { saleServices } from './saleServices';
@@ -42,8 +41,6 @@ export function createTimedAuctionStore(services: SaleServices) {
       requireLot(store.getAuction(auctionId), lotId);
       setLotId(lotId, auctionId);
     },
-    placeBid: (auctionId: string, lotId: string, amount: number) =>
-      placeOnlineBid(saleOf(auctionId), { lotId, amount, bidType: 'timed' }),
   };
 }
 

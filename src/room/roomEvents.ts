@@ -1,6 +1,6 @@
 import { departmentNamesToCategory, getParticipantType } from '@/analytics/analyticsStore';
 import { biddingInteractionType, bidMethod, messageType } from '@/analytics/labels';
-import type { BidResult, ParticipantType } from '@/analytics/labels';
+import type { ParticipantType } from '@/analytics/labels';
 import * as Events from '@/analytics/screenAnalytics';
 import type { Lot } from '@/api/auction';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
@@ -55,13 +55,4 @@ export const tellLoginToBid = (saleLot: SaleLot): void =>
   Events.loginToBid({
     ...namedLot(saleLot),
     departmentCategory: departmentNamesToCategory(saleLot.auction.departmentNames),
-  });
-
-export const tellBidPlaced = (saleLot: SaleLot, bidResult: BidResult, bidAmount: number): void =>
-  Events.bidPlaced({
-    ...namedLot(saleLot),
-    bidAmount,
-    bidResult,
-    bidType: 'live',
-    currency: saleLot.auction.currency ?? '',
   });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
-import { tellBidPlaced, tellPending } from '../roomEvents';
+import { tellPending } from '../roomEvents';
 import { isNotApproved } from '../roomFacts';
 import type { SaleLot } from '../saleLot';
 import { useSaleLot } from '../saleLot';
@@ -44,7 +44,6 @@ function LiveBar({
       tellPending(auction.auctionId, lot);
       onUserRestricted();
     },
-    onBidPlaced: (result, amount) => tellBidPlaced({ auction, lot }, result, amount),
     onError: (error) => {
       if (error === 'notAllowed') return onNotAllowedToBid();
       if (error === 'notProcessed') {

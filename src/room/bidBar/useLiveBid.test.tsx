@@ -1,10 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { Lot } from '@/api/auction';
+import type { PlaceBidResult } from '@/api/bidOperations';
+import type { BidOutcome } from '@/auction/bidRequests';
 import { lotWith } from '@/auction/fixtures';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import * as errorReporting from '@/core/errors/errorReporting';
-import { failure, success } from '@/core/result';
-import * as graphqlClient from '@/session/graphqlClient';
+import { failure } from '@/core/result';
 import { saleWith } from '../fixture';
 import { useLiveBid } from './useLiveBid';
 
@@ -14,19 +15,21 @@ const fetched = jest
   .mockResolvedValue(failure(new Error()));
 const reconnected = jest.spyOn(LiveAuctionStore, 'reconnect').mockReturnValue();
 const reported = jest.spyOn(errorReporting, 'captureException').mockImplementation(() => {});
-const asked = jest.spyOn(graphqlClient, 'runOperation');
+const asked = jest.spyOn(LiveAuctionStore, 'placeBid');
 
-type Answer = Awaited<ReturnType<typeof graphqlClient.runOperation>>;
-const placed = (result: string) => success({ placeOnlineBid: result }) as Answer;
-const refused = (message: string) => failure(new Error(message)) as Answer;
+const judged = (result: PlaceBidResult, kind: 'taken' | 'notTaken' = 'taken'): BidOutcome => ({
+  kind,
+  result,
+});
+const refused = (message: string): BidOutcome => ({ kind: 'refused', error: new Error(message) });
 
-let answer: (answer: Answer) => Promise<void>;
+let answer: (outcome: BidOutcome) => Promise<void>;
 
 beforeEach(() => {
   asked.mockReset().mockImplementation(
     () =>
       new Promise((resolve) => {
-        answer = (value) => act(async () => resolve(value as never));
+        answer = (outcome) => act(async () => resolve(outcome));
       }),
   );
   reported.mockClear();
@@ -34,7 +37,7 @@ beforeEach(() => {
 });
 
 function room(facts: Partial<Lot> = {}, isRestricted = false) {
-  const heard = { onRestricted: jest.fn(), onError: jest.fn(), onBidPlaced: jest.fn() };
+  const heard = { onRestricted: jest.fn(), onError: jest.fn() };
   const lot = (more: Partial<Lot> = {}) =>
     lotWith({ state: 'Opened', currentBid: 1000, ...facts, ...more });
   const { result, rerender } = renderHook(
@@ -51,8 +54,7 @@ function room(facts: Partial<Lot> = {}, isRestricted = false) {
   };
 }
 
-const amounts = () =>
-  asked.mock.calls.map(([, variables]) => (variables as { amount: number }).amount);
+const amounts = () => asked.mock.calls.map(([, { amount }]) => amount);
 
 const yours = {
   leader: { __typename: 'LotLeader', highBid: 1100 },
@@ -112,12 +114,11 @@ it.each([yours, { state: 'Closed' } as const])(
 );
 
 it('shows the bid as the user’s only when the room has told it', async () => {
-  const { bid, show, press, release, wait, onBidPlaced } = room();
+  const { bid, show, press, release, wait } = room();
   press();
   wait(300);
   release();
-  await answer(placed('BidWithYou'));
-  expect(onBidPlaced).toHaveBeenCalledWith('bid is with you', 1100);
+  await answer(judged('BidWithYou'));
   expect(bid.current).toMatchObject({ phase: 'sent', amount: 1100 });
   show({ ...yours, currentBid: 1100 });
   expect(bid.current).toMatchObject({ phase: 'withYou', amount: 1100 });
@@ -129,7 +130,7 @@ it('asks the house when the room keeps silent about a bid that was taken', async
   const { bid, press, wait } = room();
   press();
   wait(300);
-  await answer(placed('BidWithYou'));
+  await answer(judged('BidWithYou'));
   expect(fetched).not.toHaveBeenCalled();
   await act(async () => jest.advanceTimersByTime(2000));
   expect(fetched).toHaveBeenCalledTimes(1);
@@ -142,32 +143,27 @@ it('is free again when the user was outbid before the answer came', async () => 
   press();
   wait(300);
   show({ currentBid: 1200 });
-  await answer(placed('BidWithYou'));
+  await answer(judged('BidWithYou'));
   expect(bid.current).toMatchObject({ phase: 'idle', amount: 1300 });
 });
 
 it.each([
-  [placed('BidAgainstYou'), 'bid too low', undefined],
-  [placed('BidBelowHighBid'), 'bid too low', undefined],
-  [placed('SomethingNew'), 'bid too low', undefined],
-  [placed('BidBelowCurrentBid'), 'bid too low', 'justMissed'],
-  [placed('BidOffIncrement'), 'bid too low', 'notProcessed'],
-  [refused('GraphQL error: Bid does not match bid ask'), 'connection error', 'justMissed'],
-  [
-    refused('GraphQL error: User is not allowed to online bid in auction a'),
-    'connection error',
-    'notAllowed',
-  ],
-  [refused('Network request failed'), 'connection error', 'notProcessed'],
-])('tells what came of a bid: %j', async (result, outcome, error) => {
-  const { bid, press, wait, onError, onBidPlaced } = room();
+  [judged('BidAgainstYou'), undefined],
+  [judged('BidBelowHighBid'), undefined],
+  [judged('BidBelowCurrentBid', 'notTaken'), 'justMissed'],
+  [judged('BidOffIncrement', 'notTaken'), 'notProcessed'],
+  [refused('GraphQL error: Bid does not match bid ask'), 'justMissed'],
+  [refused('GraphQL error: User is not allowed to online bid in auction a'), 'notAllowed'],
+  [refused('GraphQL error: Lot 3 must be in opened state'), 'notProcessed'],
+  [{ kind: 'unknown', error: new Error('Network request failed') } as const, 'notProcessed'],
+])('tells what came of a bid: %j', async (outcome, error) => {
+  const { bid, press, wait, onError } = room();
   press();
   wait(300);
-  await answer(result);
-  expect(onBidPlaced.mock.calls).toEqual([[outcome, 1100]]);
+  await answer(outcome);
   expect(onError.mock.calls).toEqual(error ? [[error]] : []);
   expect(bid.current.phase).toBe('idle');
-  expect(reported).toHaveBeenCalledTimes(result.ok || error !== 'notProcessed' ? 0 : 1);
+  expect(reported).toHaveBeenCalledTimes('error' in outcome && error === 'notProcessed' ? 1 : 0);
 });
 
 it('sends nothing for a user whose registration waits', () => {

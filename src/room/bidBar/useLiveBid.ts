@@ -1,12 +1,11 @@
 import { useEffect, useState } from 'react';
-import type { BidResult } from '@/analytics/labels';
 import type { Auction, Lot } from '@/api/auction';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import * as Haptics from '@/platform/haptics';
 import { getSaleLot } from '../saleLot';
 import { calculateBidAmount, isCurrentBidWithYou } from './liveBid';
-import { sendBid, type BidOutcome } from './placeBid';
+import { sendBid, type BidFailure } from './sendBid';
 import { useHold } from './useHold';
 
 /** How long the button is held before the bid goes out. */
@@ -40,8 +39,7 @@ export type LiveBid = {
 type Reactions = {
   isRestricted: boolean;
   onRestricted: () => void;
-  onError: (error: NonNullable<BidOutcome['error']>) => void;
-  onBidPlaced: (result: BidResult, amount: number) => void;
+  onError: (error: BidFailure) => void;
 };
 
 /**
@@ -90,13 +88,11 @@ export function useLiveBid(auction: Auction, lot: Lot, reactions: Reactions): Li
     const sent: Press = { ...held, stage: 'sent' };
     setPress(sent);
     addActionBreadcrumb('bidding', 'Placing a Bid', { auctionId, lotId });
-    const { result, isAwaited, error } = await sendBid(auctionId, lotId, sent.amount);
+    const { isAwaited, error } = await sendBid(auctionId, { lotId, amount: sent.amount });
     if (error) {
       if (error !== 'notAllowed') Haptics.trigger('notificationError');
       reactions.onError(error);
     }
-    if (result === 'connection error') void LiveAuctionStore.fetchAuction(auctionId);
-    reactions.onBidPlaced(result, sent.amount);
     // A later press is none of this answer's business.
     setPress((current) =>
       current !== sent ? current : isAwaited ? { ...sent, stage: 'taken' } : undefined,
