@@ -15,6 +15,7 @@ export { AuctionRoomSessionClosing } from '@/room/closing/AuctionRoomSessionClos
 export { AuctionsScreen as AuctionsV2 } from '@/catalogue/calendar/AuctionsScreen';
 export { AutoChargeWebView } from '@/account/webPages/AutoChargeWebView';
 export { Benefits } from '@/account/webPages/Benefits';
+export { BidSuccessModal } from '@/bidding/bidRoad/BidSuccessModal';
 export { BoomerangScreen } from '@/home/start/BoomerangScreen';
 export { ConditionsOfSale } from '@/bidding/enrolment/ConditionsOfSale';
 export { CurrencyScreen as Currency } from '@/account/settings/CurrencyScreen';

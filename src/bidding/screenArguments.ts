@@ -23,9 +23,25 @@ type TransactionalRegistrationArguments = {
   source?: string;
 };
 
+type BidSuccessArguments = {
+  /** The amount of the bid. */
+  currentBid: number;
+  currency: string;
+  /** The client's paddle in the sale. */
+  paddleId?: number;
+  auctionLocation?: string;
+  /** The bid department was asked to make the bid, since none is taken in advance. */
+  isAdvanceAbsenteeBidTypeDisabled: boolean;
+  /** Further lots of a parcel were asked for, so many. */
+  hasAdditionalLots?: boolean;
+  additionalParcelLotsSelected?: number;
+  onClose: (componentId: string) => void;
+};
+
 declare module '@/navigation/screenArguments' {
   interface ScreenArguments {
     AuctionRoomSelectAccount: AuctionRoomSelectAccountArguments;
+    BidSuccessModal: BidSuccessArguments;
     ConditionsOfSale: { auctionId: string; modalTitle?: string };
     RefinitivIdUpload: Record<never, never>;
     TransactionalRegistration: TransactionalRegistrationArguments;

@@ -1,0 +1,77 @@
+import type { Lot } from '@/api/auction';
+import type { BidOutcome } from '@/auction/bidRequests';
+import { auctionWith, lotWith } from '@/auction/fixtures';
+import * as LiveAuctionStore from '@/auction/liveAuctionStore';
+import * as TimedAuctionStore from '@/auction/timedAuctionStore';
+import { failure, success } from '@/core/result';
+import { startNextSession } from '@/session/sessionCounter';
+import { placeLotBid } from './placeLotBid';
+
+jest.mock('@/auction/liveAuctionStore');
+jest.mock('@/auction/timedAuctionStore');
+const timed = jest.mocked(TimedAuctionStore);
+
+const bid = { lotId: 'lot', amount: 500 };
+const placed = (outcome: BidOutcome, auction = auctionWith()) => {
+  timed.placeBid.mockResolvedValue(outcome);
+  jest.mocked(LiveAuctionStore).placeAdvanceBid.mockResolvedValue(outcome);
+  return placeLotBid(auction, bid);
+};
+const judged = (kind: 'taken' | 'notTaken', result: string) =>
+  ({ kind, result }) as Extract<BidOutcome, { result: unknown }>;
+const refused = (message: string): BidOutcome => ({
+  kind: 'refused',
+  error: new Error(`GraphQL error: ${message}`),
+});
+
+test.each([
+  [judged('taken', 'BidWithYou'), 'placed'],
+  [judged('taken', 'BidAgainstYou'), 'placed'],
+  [judged('taken', 'BidBelowHighBid'), 'placed'],
+  [judged('notTaken', 'BidRequestSent'), 'requested'],
+  [judged('notTaken', 'BidBelowCurrentBid'), 'wrongAmount'],
+  [judged('notTaken', 'BidOffIncrement'), 'wrongAmount'],
+  [judged('notTaken', 'SomethingNew'), 'failed'],
+  [refused('User is not allowed to online bid in auction n1'), 'notAllowed'],
+  [refused('User is not allowed to advance bid on lot 7: the bid cap is reached'), 'notAllowed'],
+  [refused('Lot 7 is withdrawn'), 'withdrawn'],
+  [refused('BidOnLot in state ClosedState'), 'failed'],
+])('%j is shown as %s', async (outcome, kind) => {
+  expect(await placed(outcome)).toMatchObject({ kind });
+});
+
+test('where no bids are taken in advance, a bid is a request', async () => {
+  const advance = { isAvailable: false, availabilityStatus: { __typename: 'Disabled' } };
+  const sessions = [{ id: 0, bidTypeAvailability: { advance } }] as never;
+  const auction = auctionWith({ auctionType: 'Live', sessions });
+  expect(await placed(judged('taken', 'AbsenteeBidPlaced'), auction)).toEqual({
+    kind: 'requested',
+  });
+});
+
+const held = (facts: Partial<Lot>) => success(auctionWith({ lots: [lotWith(facts)] }));
+const leader = (highBid: number) => ({ __typename: 'LotLeader', highBid }) as const;
+const unanswered: BidOutcome = { kind: 'unknown', error: new Error('Network request failed') };
+
+test('a bid without an answer has failed only when the sale, once it can be had, lacks it', async () => {
+  timed.fetchAuction
+    .mockResolvedValueOnce(failure(new Error('Network request failed')))
+    .mockResolvedValueOnce(held({ leader: leader(500) }))
+    .mockResolvedValueOnce(held({ leader: leader(400) }))
+    .mockResolvedValueOnce(held({ leader: leader(500) }))
+    .mockResolvedValue(held({ leader: leader(400) }));
+  expect(await placed(unanswered)).toEqual({ kind: 'placed' });
+  expect(await placed(unanswered)).toEqual({ kind: 'placed' });
+  expect(await placed(unanswered)).toMatchObject({
+    kind: 'failed',
+    message: 'Your bid cannot be placed due to a network connection error.',
+  });
+});
+
+test('what another client sees of the sale says nothing about the bid', async () => {
+  timed.fetchAuction.mockImplementation(async () => {
+    startNextSession();
+    return held({});
+  });
+  expect(await placed(unanswered)).toMatchObject({ message: /unknown error/ });
+});

@@ -1,0 +1,103 @@
+import type { Auction, Lot } from '@/api/auction';
+import type { PlaceBidResult } from '@/api/bidOperations';
+import { getLot, isAdvanceAbsenteeBidTypeDisabledJS } from '@/auction/bidding';
+import type { AdvanceBid, BidOutcome } from '@/auction/bidRequests';
+import * as LiveAuctionStore from '@/auction/liveAuctionStore';
+import * as TimedAuctionStore from '@/auction/timedAuctionStore';
+import { untilDone } from '@/auction/untilDone';
+import { StringConstants as Texts } from '@/localisation/stringConstants';
+import { sessionGuard } from '@/session/sessionCounter';
+import { whenBack } from '@/session/whenBack';
+import { mapError } from './mapError';
+
+/** What the client is shown of a bid. */
+export type BidNotice =
+  /** The success screen: the house has the bid, or its bid department was asked to make it. */
+  | { kind: 'placed' | 'requested' }
+  /** The dialog on what to do before one may bid. */
+  | { kind: 'notAllowed' }
+  /** A message: another amount is needed, the lot has been withdrawn, or the bid has failed. */
+  | { kind: 'wrongAmount' | 'withdrawn' | 'failed'; message: string };
+
+type Sale = Pick<Auction, 'auctionId' | 'auctionType' | 'sessions'>;
+
+const roads = {
+  Timed: {
+    send: (auctionId: string, { lotId, amount }: AdvanceBid) =>
+      TimedAuctionStore.placeBid(auctionId, { lotId, amount }),
+    fetchAuction: TimedAuctionStore.fetchAuction,
+  },
+  Live: {
+    send: LiveAuctionStore.placeAdvanceBid,
+    fetchAuction: LiveAuctionStore.fetchAuction,
+  },
+};
+
+/** Places a bid outside the sale room, and decides what the client is shown of it. */
+export async function placeLotBid(sale: Sale, bid: AdvanceBid): Promise<BidNotice> {
+  const { send, fetchAuction } = roads[sale.auctionType];
+  const sameSession = sessionGuard();
+  const outcome = await send(sale.auctionId, bid);
+  if (outcome.kind !== 'unknown') return noticeOf(outcome, sale, bid);
+
+  const isHeld = async () =>
+    holdsBid(getLot(await untilKnown(() => fetchAuction(sale.auctionId)), bid.lotId), bid.amount);
+  // The first answer may be to a question that was sent before the bid.
+  const isPlaced = (await isHeld()) || (await isHeld());
+  // Another client isn't told of this one's bids.
+  if (!sameSession()) return { kind: 'failed', message: Texts.errorUnknown() };
+  return isPlaced ? { kind: 'placed' } : { kind: 'failed', message: Texts.biddingNetworkError() };
+}
+
+/** Asks until there is an answer, however long the house can't be reached. */
+const untilKnown = (fetchAuction: () => ReturnType<typeof TimedAuctionStore.fetchAuction>) =>
+  new Promise<Auction>((resolve) => {
+    const asking = untilDone(async () => {
+      const answer = await fetchAuction();
+      if (answer.ok) {
+        stopWaiting();
+        resolve(answer.value);
+      }
+      return answer.ok;
+    });
+    const stopWaiting = whenBack(asking.start);
+    asking.start();
+  });
+
+const holdsBid = (lot: Lot | undefined, amount: number): boolean =>
+  [lot?.leader?.highBid, lot?.myLatestBid?.amount, lot?.absenteeBid?.absenteeBidAmount].some(
+    (held = 0) => held >= amount,
+  );
+
+const wrongAmounts: Partial<Record<string, () => string>> = {
+  BidBelowCurrentBid: Texts.bidIsTooLow,
+  BidOffIncrement: Texts.bidIsOffIncrement,
+} satisfies Partial<Record<PlaceBidResult, () => string>>;
+
+/** Refusals name the auction or the lot after these words. */
+const notAllowed = /User is not allowed to (online |advance )?bid /;
+
+/** What the client is shown of an answer that came. */
+function noticeOf(
+  outcome: Exclude<BidOutcome, { kind: 'unknown' }>,
+  { sessions, auctionType }: Sale,
+  { sessionId }: Pick<AdvanceBid, 'sessionId'>,
+): BidNotice {
+  if (outcome.kind === 'refused') {
+    const { error } = outcome;
+    if (notAllowed.test(error.message)) return { kind: 'notAllowed' };
+    const message = mapError(error);
+    const isWithdrawn = message === Texts.lotIsWithdrawn_string();
+    return { kind: isWithdrawn ? 'withdrawn' : 'failed', message };
+  }
+  const { result } = outcome;
+  if (result === 'BidRequestSent') return { kind: 'requested' };
+  if (outcome.kind === 'taken') {
+    const isRequest = isAdvanceAbsenteeBidTypeDisabledJS(sessions, sessionId, auctionType);
+    return { kind: isRequest ? 'requested' : 'placed' };
+  }
+  const text = wrongAmounts[result];
+  return text
+    ? { kind: 'wrongAmount', message: text() }
+    : { kind: 'failed', message: Texts.errorUnknown() };
+}
