@@ -85,6 +85,14 @@ function showSales() {
   );
 }
 
+/** What the house can say to who wants to bid. */
+const answers = {
+  approve: 'Approve',
+  approveWithoutNumber: 'Approve, number untold',
+  lookInto: 'Look into it',
+  deny: 'Deny',
+};
+
 async function showSale() {
   const sale = state.sales.find(({ id }) => id === saleId);
   const { lots, events, registrations } = await (await fetch(`/desk/sales/${saleId}`)).json();
@@ -128,22 +136,20 @@ async function showSale() {
       : []),
   );
   find('#registrations').replaceChildren(
-    ...registrations
-      .filter(({ status }) => status === 'Pending' || status === 'InReview')
-      .map(({ clientId, name }) =>
-        make(
-          'p',
-          { className: 'note row' },
-          `${name} asks for a paddle`,
-          ...['approve', 'deny'].map((answer) =>
-            make(
-              'button',
-              { className: 'small', onclick: () => command(answer, { clientId }) },
-              answer,
-            ),
+    ...registrations.map(({ clientId, name, status, paddle, hidesPaddle }) =>
+      make(
+        'p',
+        { className: status === 'Pending' || status === 'InReview' ? 'note row' : 'row quiet' },
+        `${name}: ${status}${status === 'Approved' ? `, paddle ${paddle}${hidesPaddle ? ' (not told)' : ''}` : ''}`,
+        ...Object.entries(answers).map(([answer, label]) =>
+          make(
+            'button',
+            { className: 'small', onclick: () => command(answer, { clientId }) },
+            label,
           ),
         ),
       ),
+    ),
   );
   find('#lots').replaceChildren(
     ...lots.map((lot) =>

@@ -96,6 +96,11 @@ const onSession =
     run(store, auction, need(session, 'a session'));
   };
 
+const onRegistration =
+  (word: Parameters<typeof review>[3]): Command =>
+  ({ store, auction, order }) =>
+    review(store, auction, need(order.clientId, 'a client'), word);
+
 /** One of the house's own bidders bids as any client would, through the same rules. */
 function callRival({ store, auction, lot, order }: LotScene) {
   const holder = lot.bids.at(-1)?.clientId;
@@ -159,10 +164,10 @@ export const commands: Record<string, Command> = {
   ),
   setBidCap: ({ store, auction, order }) =>
     setBidCap(store, auction, need(order.clientId, 'a client'), order.amount),
-  approve: ({ store, auction, order }) =>
-    review(store, auction, need(order.clientId, 'a client'), true),
-  deny: ({ store, auction, order }) =>
-    review(store, auction, need(order.clientId, 'a client'), false),
+  approve: onRegistration({ status: 'Approved' }),
+  approveWithoutNumber: onRegistration({ status: 'Approved', hidesPaddle: true }),
+  lookInto: onRegistration({ status: 'InReview' }),
+  deny: onRegistration({ status: 'Denied' }),
 
   ...onlyIn('Live', {
     startAuction: ({ store, auction }) => startAuction(store, auction),

@@ -15,6 +15,7 @@ import { UserAuctionInterestDataQuery } from '@/api/user';
 
 import { openTestHouse } from '../fixture';
 import { askOf } from './bidTable';
+import { review } from './enrolment';
 
 /** What the app sees of the sale rooms, asked for and read as the app does it. */
 const { house, query } = openTestHouse();
@@ -85,6 +86,19 @@ test('a client registers, bids, leads and finds the bid everywhere', async () =>
   expect(history.user.bidsV2).toMatchObject([{ lotId: lot.id, bidStatus: 'ACTIVE' }]);
   const activity = await run(LatestUserBiddingActivityQuery, { userKey: {} }, clientId);
   expect(activity.latestUserBiddingActivity.bidLogs).toMatchObject([{ amount: bid.amount }]);
+});
+
+test('the house can look into a registration, and keep an approved client’s number from them', async () => {
+  const sale = auctions.get('n10408')!;
+  const told = async () => (await run(AuctionQuery, { auctionId: sale.id }, 'arden')).auction;
+  expect(await told()).toMatchObject({
+    enrollmentStatus: 'Approved',
+    paddleId: expect.any(Number),
+  });
+  review(house.store, sale, 'arden', { status: 'InReview' });
+  expect(await told()).toMatchObject({ enrollmentStatus: 'InReview', paddleId: undefined });
+  review(house.store, sale, 'arden', { status: 'Approved', hidesPaddle: true });
+  expect(await told()).toMatchObject({ enrollmentStatus: 'Approved', paddleId: undefined });
 });
 
 test('a lot of a live sale has its pictures, its history and its advance bids', async () => {

@@ -56,12 +56,23 @@ export function enrol(
   return registration;
 }
 
-/** The house's word on a registration that waited for it. */
-export function review(store: Store, auction: Auction, clientId: string, isApproved: boolean) {
+/** The house's word on a registration, which it can take back. */
+export function review(
+  store: Store,
+  auction: Auction,
+  clientId: string,
+  word: Pick<Registration, 'status' | 'hidesPaddle'>,
+) {
   const registration = auction.registrations.get(clientId);
   if (!registration) throw new Error(`${clientId} is not registered for auction ${auction.id}`);
-  registration.status = isApproved ? 'Approved' : 'Denied';
-  if (isApproved) registration.paddle ??= nextPaddle(auction);
+  Object.assign(registration, { hidesPaddle: false, ...word });
+  if (word.status === 'Approved') registration.paddle ??= nextPaddle(auction);
   askToLookAgain(store, auction, clientId);
   store.announce({ kind: 'client', clientId });
 }
+
+/** The number that a sale tells a client: only who may bid has one. */
+export const toldPaddle = (registration: Registration | undefined): number | undefined =>
+  registration?.status === 'Approved' && !registration.hidesPaddle
+    ? registration.paddle
+    : undefined;

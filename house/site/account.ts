@@ -110,9 +110,21 @@ function article({ house }: Call): Html {
     </p>`;
 }
 
-/** What is to be read, by the section of the site. */
+const parcelBidding = () =>
+  html`<p>
+      Some lots are offered as a parcel: several cases of the same wine, say, that come up one after
+      the other. Whoever wins the first may take further lots of the parcel at the same price.
+    </p>
+    <p>
+      When you leave a bid on such a lot, tell us how many lots you would like in total. Your
+      maximum holds for each lot, so the most that you can spend is your maximum times the number of
+      lots, with the premiums. What the winner leaves is offered next, and everybody can bid on it.
+    </p>`;
+
+/** What is to be read, by the section of the site or the page's own name. */
 const readings: Record<string, (call: Call) => Html> = {
   articles: article,
+  'parcel-bidding': parcelBidding,
   '2019': () =>
     html`<p>
       This sale was held long before the app. Its catalogue is remembered here alone: the app finds
@@ -131,7 +143,7 @@ export const readingPage: Handler = (call) => {
   const [, section = '', slug = section] = /([^/]*)\/([^/]*)$/.exec(call.path) ?? [];
   const text = words(slug);
   const title = text.charAt(0).toUpperCase() + text.slice(1);
-  const body = (readings[section] ?? legalText)(call);
+  const body = (readings[section] ?? readings[slug] ?? legalText)(call);
   return sitePage(
     call,
     title,

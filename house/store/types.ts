@@ -41,6 +41,8 @@ export type Registration = {
   /** Paddle number; absent while the registration waits for review. */
   paddle?: number;
   status: EnrollmentStatus;
+  /** Sales don't tell this client their number, though they may bid. */
+  hidesPaddle?: boolean;
   reviewReason?: 'IdAgentException' | 'InRestrictedAuction' | 'Unknown';
   accountId?: string;
   source: 'Online' | 'SaleRoom';

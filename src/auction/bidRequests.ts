@@ -1,6 +1,6 @@
 import type { BidResult, BidType } from '@/analytics/labels';
 import { auctionRegistrationCompleted, bidPlacedHelper } from '@/analytics/screenAnalytics';
-import type { Auction, Lot } from '@/api/auction';
+import type { Auction, EnrollmentStatus, Lot } from '@/api/auction';
 import {
   EnrollUserForAuctionMutation,
   PlaceAdvanceBidMutation,
@@ -8,7 +8,6 @@ import {
   type Enrollment,
   type PlaceBidResult,
 } from '@/api/bidOperations';
-import type { UnspecifiedFragment } from '@/api/codec';
 import {
   captureException,
   captureExceptionWithErrorMessage,
@@ -200,7 +199,23 @@ export const placeAdvanceBid = (sale: AskedSale, bid: AdvanceBid): Promise<BidOu
     },
   });
 
-type EnrollmentResult = Exclude<Enrollment, UnspecifiedFragment>;
+type ForReview = Extract<Enrollment, { enrollmentStatus: unknown }>;
+
+/** What the house makes of the user's wish to bid in a sale. */
+export type Registration = {
+  status: EnrollmentStatus;
+  paddleId?: number;
+  /** Why it has to look at it first, as far as that is known. */
+  reviewReason: ForReview['enrollmentUpForReviewReason'];
+};
+
+const registrationOf = (enrollment: ForReview | { paddleId: number }): Registration =>
+  'paddleId' in enrollment
+    ? { status: 'Approved', paddleId: enrollment.paddleId, reviewReason: 'Unknown' }
+    : {
+        status: enrollment.enrollmentStatus,
+        reviewReason: enrollment.enrollmentUpForReviewReason,
+      };
 
 const unknownAnswer = {
   Timed: 'Unspecified fragment',
@@ -212,16 +227,12 @@ export async function requestEnrollment(
   sale: AskedSale,
   accountId: string,
   isAgentBidder: boolean,
-): Promise<Result<EnrollmentResult, string>> {
+): Promise<Result<Registration, string>> {
   const { auctionId, type } = sale;
-  const { paddleId, enrollmentStatus } = sale.store.getState().auction ?? {};
-  if (paddleId !== undefined) return success({ __typename: 'EnrollmentAccepted', paddleId });
-  if (enrollmentStatus !== undefined) {
-    return success({
-      __typename: 'EnrollmentUpForReview',
-      enrollmentStatus,
-      enrollmentUpForReviewReason: 'Unknown',
-    });
+  const { paddleId, enrollmentStatus = 'None' } = sale.store.getState().auction ?? {};
+  if (paddleId !== undefined || enrollmentStatus !== 'None') {
+    const status = paddleId === undefined ? enrollmentStatus : 'Approved';
+    return success({ status, paddleId, reviewReason: 'Unknown' });
   }
 
   const sameSession = sessionGuard();
@@ -243,16 +254,18 @@ export async function requestEnrollment(
     if (type === 'Live') captureExceptionWithErrorMessage('UnspecifiedFragment', ...report);
     return failure(unknownAnswer[type]);
   }
+  const registration = registrationOf(enrollment);
   if (enrollment.__typename === 'EnrollmentAccepted') {
     auctionRegistrationCompleted(auctionId, accountId, type, enrollment.paddleId);
   }
   if (sameSession()) {
-    sale.changeAuction((auction) =>
-      enrollment.__typename === 'EnrollmentAccepted'
-        ? { ...auction, enrollmentStatus: 'Approved', paddleId: enrollment.paddleId }
-        : { ...auction, enrollmentStatus: enrollment.enrollmentStatus },
-    );
+    const { status, paddleId: given } = registration;
+    sale.changeAuction((auction) => ({
+      ...auction,
+      enrollmentStatus: status,
+      paddleId: given ?? auction.paddleId,
+    }));
     if (!sale.store.getState().auction) sale.refetch();
   }
-  return success(enrollment);
+  return success(registration);
 }

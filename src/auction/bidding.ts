@@ -178,6 +178,10 @@ export function getNextIncrement(
   return customBidIncrement > 0 ? Math.min(amount + customBidIncrement, until) : undefined;
 }
 
+/** The user has registered for the sale, and may not bid in it yet or at all. */
+export const isNotApproved = (enrollmentStatus: string | undefined): boolean =>
+  enrollmentStatus === 'Denied' || enrollmentStatus === 'Pending';
+
 /** What the user has bid on a lot so far. */
 type OwnBids = {
   myLatestBid?: Pick<BidLog, 'amount'>;

@@ -305,7 +305,16 @@ test('an answer that comes after the house has struck out the bid gives no lead'
 
 test('who is enrolled already is told so without a question', async () => {
   const { services, queries } = openLine();
-  const store = createTimedAuctionStore(services);
+  const asked = jest
+    .fn()
+    .mockResolvedValue(
+      success({ requestToEnroll: { __typename: 'EnrollmentAccepted', paddleId: 7 } }),
+    );
+  const run = ((operation: unknown, ...rest: [never]) =>
+    operation === AuctionQuery
+      ? services.run(operation as never, ...rest)
+      : asked()) as SaleServices['run'];
+  const store = createTimedAuctionStore({ ...services, run });
   const answer = async (facts: Partial<Auction>) => {
     void store.fetchAuction('a');
     queries.at(-1)!.answer(facts);
@@ -313,7 +322,12 @@ test('who is enrolled already is told so without a question', async () => {
     return store.enrollInAuction('a', 'account', false);
   };
   expect(await answer({ paddleId: 12 })).toMatchObject({ value: { paddleId: 12 } });
-  expect(await answer({ paddleId: undefined, enrollmentStatus: 'Denied' })).toMatchObject({
-    value: { enrollmentStatus: 'Denied', enrollmentUpForReviewReason: 'Unknown' },
-  });
+  // An approved client's number may be kept from them.
+  for (const status of ['Denied', 'InReview', 'Approved'] as const) {
+    const known = await answer({ paddleId: undefined, enrollmentStatus: status });
+    expect(known).toMatchObject({ value: { status, paddleId: undefined } });
+  }
+  expect(asked).not.toHaveBeenCalled();
+  const none = await answer({ paddleId: undefined, enrollmentStatus: 'None' });
+  expect(none).toMatchObject({ value: { status: 'Approved', paddleId: 7 } });
 });

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
+import { isNotApproved } from '@/auction/bidding';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import { useStore } from '@/core/stores/useStore';
@@ -19,7 +20,7 @@ import { AuctionRoom } from './AuctionRoom';
 import { useClosingNotices } from './closing/useClosingNotices';
 import { ConnectingBox, ConnectionErrorBox } from './ConnectionBoxes';
 import { tellEntered, tellLotListOpened, tellPending } from './roomEvents';
-import { getRoomView, isNotApproved, type RoomView } from './roomFacts';
+import { getRoomView, type RoomView } from './roomFacts';
 import { findSaleLot } from './saleLot';
 
 type Props = ScreenProps<'AuctionRoomScreen'>;

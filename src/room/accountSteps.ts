@@ -1,3 +1,4 @@
+import { isNotApproved } from '@/auction/bidding';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import {
   addActionBreadcrumb,
@@ -12,7 +13,6 @@ import * as AppNavigation from '@/navigation/commands';
 import { fetchUserAccountIdAndName } from '@/session/user/userAccounts';
 import * as UserStore from '@/session/user/userStore';
 import { tellEntered, tellLoginToBid, tellPending } from './roomEvents';
-import { isNotApproved } from './roomFacts';
 import { getSaleLot } from './saleLot';
 
 /** The dialogs of the room, of which one at a time is open. */
@@ -109,14 +109,12 @@ async function enrol(
 ): Promise<void> {
   const result = await LiveAuctionStore.enrollInAuction(auctionId, accountId, isAgentBidder);
   if (!result.ok) return showAlertBanner(StringConstants.somethingWentWrong());
-  const enrollment = result.value;
-  if (enrollment.__typename !== 'EnrollmentUpForReview') return;
-  const { enrollmentStatus, enrollmentUpForReviewReason } = enrollment;
-  if (!isNotApproved(enrollmentStatus)) return;
+  const { status, reviewReason } = result.value;
+  if (!isNotApproved(status)) return;
   tellPending(auctionId);
   const { name = '', sapAuctionSaleNumber = '' } = LiveAuctionStore.getAuction(auctionId) ?? {};
   void AppNavigation.navigateToScreen('RestrictedAuctionNotApprovedModal', componentId, {
-    restrictionReason: enrollmentUpForReviewReason,
+    restrictionReason: reviewReason,
     auctionLocation,
     auctionTitle: name,
     auctionSaleNumber: sapAuctionSaleNumber,

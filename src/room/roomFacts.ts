@@ -12,10 +12,6 @@ import type { SaleLot } from './saleLot';
 
 /** What the room makes of the sale for the lot that it is on. */
 
-/** The user has registered for the sale, and may not bid in it yet or at all. */
-export const isNotApproved = (enrollmentStatus: string | undefined): boolean =>
-  enrollmentStatus === 'Denied' || enrollmentStatus === 'Pending';
-
 /** Between sessions a sale takes no online bids, which says nothing about lots of other sessions. */
 export function isLiveOnlineBiddingAvailable(auction: Auction, lot: Lot): boolean {
   const { isAvailable } = auction.bidTypeAvailability.online;

@@ -2,6 +2,7 @@ import { dateText, optionalDate } from '../../dates';
 import { saleUrl } from '../../addresses';
 import { capOf } from '../../saleRooms/caps';
 import { selectableSteps } from '../../saleRooms/bidTable';
+import { toldPaddle } from '../../saleRooms/enrolment';
 import { premiumsOn } from '../../saleRooms/premiums';
 import { nextSession, sessionUnderWay } from '../../saleRooms/rostrum';
 import { rates } from '../../seed/money';
@@ -75,7 +76,7 @@ function auctionView(auction: Auction, sight: Sight, now: number) {
 
   return {
     auctionId: auction.id,
-    paddleId: registration?.paddle,
+    paddleId: toldPaddle(registration),
     auctionType: auction.type,
     bidAcceptanceConfig: auction.bidAcceptance,
     departmentNames: auction.departments,

@@ -1,7 +1,7 @@
 import { dateText } from '../../dates';
 import { placeAdvanceBid, placeOnlineBid } from '../../saleRooms/bidding';
 import { currentBid, isReserveMet } from '../../saleRooms/book';
-import { enrol } from '../../saleRooms/enrolment';
+import { enrol, toldPaddle } from '../../saleRooms/enrolment';
 import { eventFor } from '../../saleRooms/events';
 import { leadOf, ownBids, type OwnBid } from '../../saleRooms/ownBids';
 import { finalPrice } from '../../saleRooms/rostrum';
@@ -133,7 +133,7 @@ export const biddingResolvers: Resolvers = {
           {
             auctionId: auction.id,
             accountId: registration.accountId,
-            paddleId: registration.paddle,
+            paddleId: toldPaddle(registration),
             currency: auction.currency,
             auctionLocation: auction.location,
             auctionName: auction.title,

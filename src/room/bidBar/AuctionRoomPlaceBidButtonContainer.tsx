@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
+import { isNotApproved } from '@/auction/bidding';
 import { tellPending } from '../roomEvents';
-import { isNotApproved } from '../roomFacts';
 import type { SaleLot } from '../saleLot';
 import { useSaleLot } from '../saleLot';
 import { AuctionRoomPlaceBidButton } from './AuctionRoomPlaceBidButton';

@@ -1,12 +1,13 @@
 import { Image, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { isNotApproved } from '@/auction/bidding';
 import { textsOf } from '@/localisation/translations';
 import { useOrientation } from '@/navigation/screenLifecycle';
 import { AppText } from '@/ui/AppText';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { ImageTable } from '@/ui/images';
 import { color, colorToText, fontFamily } from '@/ui/theme';
-import { isNotApproved, type RoomView } from '../roomFacts';
+import type { RoomView } from '../roomFacts';
 import { useGalleryStyle, type SheetOffset } from '../sheetMotion';
 import { LotPictures } from './LotPictures';
 import { LivePill, SoldPill } from './LotPills';
