@@ -2,6 +2,7 @@ import { FavoritesScreenTab } from '@/analytics/enums';
 import { followSession } from '@/analytics/sessionAnalytics';
 import { currentFavoritesScreenTab } from '@/navigation/auctionNavigation';
 import { dismissAllModals, navigateToModal } from '@/navigation/commands';
+import { keepFeedOpen } from '@/session/activityFeed';
 import { duplicateAccountFound, signedOut } from '@/session/events';
 
 /** The notice stands alone: the login beneath would take it along when it closes itself. */
@@ -13,6 +14,7 @@ async function showDedupeNotice(): Promise<void> {
 /** What the layers above the session do when something happens in it. */
 export function followSessionEvents(): void {
   followSession();
+  keepFeedOpen();
   duplicateAccountFound.subscribe(() => void showDedupeNotice());
   signedOut.subscribe(() => currentFavoritesScreenTab.set(FavoritesScreenTab.OBJECTS));
 }

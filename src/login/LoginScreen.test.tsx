@@ -23,7 +23,6 @@ jest.mock('@/platform/links', () => ({
   ...jest.requireActual<object>('@/platform/links'),
   openAddress: async (url: string) => mockOpened(url),
 }));
-jest.mock('@/session/activityFeed', () => ({ initGetStream: jest.fn() }));
 jest.mock('@/navigation/commands');
 jest.spyOn(authService, 'getLoginUrl').mockImplementation(async () => {
   logins += 1;

@@ -10,7 +10,6 @@ import type { ScreenProps } from '@/navigation/screenArguments';
 import { useBackHandler } from '@/navigation/screenLifecycle';
 import { openAddress } from '@/platform/links';
 import { WebPageFrame, type WebPageFrameHandle } from '@/platform/WebPageFrame';
-import { initGetStream } from '@/session/activityFeed';
 import { getLoginUrl, getSignupUrl, useIsLoggedIn } from '@/session/authIndex';
 import { loginFailed } from '@/session/events';
 import { store } from '@/session/globalStore/globalStore';
@@ -120,7 +119,6 @@ export function LoginScreen({
   const goOn = useEffectEvent(() => {
     if (isClosed.current) return;
     if (isLoggedIn && !completeRegistration) {
-      void initGetStream();
       addActionBreadcrumb({ category: 'auth', message: 'Successfully logged in' });
       nextStep?.();
       close();

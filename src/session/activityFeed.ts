@@ -1,5 +1,6 @@
 import { GET_ACCOUNTS, GET_GETSTREAM_USER_DATA } from '@/api/activityFeed';
 import { observable } from '@/core/stores/observable';
+import { reactiveTokenInfo } from './authService';
 import { signedOut } from './events';
 import { clientApiContext, runOperation, type OperationOptions } from './graphqlClient';
 import { sessionGuard } from './sessionCounter';
@@ -46,3 +47,10 @@ export function releaseGetStream(): void {
 }
 
 signedOut.subscribe(releaseGetStream);
+
+/** Whoever signs in or comes back has a feed; one that could not be opened is tried with each new token. */
+export function keepFeedOpen(): void {
+  reactiveTokenInfo.subscribe((tokens) => {
+    if (tokens && !feedUser.get()) void initGetStream();
+  });
+}

@@ -1,4 +1,5 @@
-import type { ValueOf } from '../enumeration';
+import { known, type ValueOf } from '../enumeration';
+import type { FollowableTopicType } from './apiEnums';
 
 /** Kinds of topic that clients follow, as the API and the search index name them. */
 export const TOPIC_TYPES = {
@@ -15,7 +16,7 @@ export const FEED_TYPE = {
   DEPARTMENT: 'department',
   OBJECT_TYPE: 'object_type',
 } as const;
-type FeedType = ValueOf<typeof FEED_TYPE>;
+export type FeedType = ValueOf<typeof FEED_TYPE>;
 
 const feedTypes = new Map<string, FeedType>([
   [TOPIC_TYPES.OBJECT_TYPE, FEED_TYPE.OBJECT_TYPE],
@@ -28,3 +29,21 @@ export const valueToTopicType = (text: string): TopicType | undefined =>
   feedTypes.has(text) ? (text as TopicType) : undefined;
 
 export const topicTypeToFeedType = (type: string): FeedType | undefined => feedTypes.get(type);
+
+export const valueToFeedType = (text: string): FeedType | undefined => known(FEED_TYPE, text);
+
+/** The search index and the recommendations name the types of topics in ways of their own. */
+export const feedTypeOf = (type: string): FeedType | undefined =>
+  topicTypeToFeedType(type) ?? valueToFeedType(type);
+
+const followableTypes: Record<FeedType, FollowableTopicType> = {
+  creator: 'LibraryCreator',
+  department: 'Department',
+  object_type: 'ObjectType',
+};
+
+/** What the house calls a type of topic; an empty text for one that cannot be followed. */
+export function convertToGraphQlTypes(type: string): FollowableTopicType | '' {
+  const feedType = feedTypeOf(type);
+  return feedType ? followableTypes[feedType] : '';
+}

@@ -1,5 +1,4 @@
 import { Platform } from 'react-native';
-import type { FollowableTopicType } from '@/core/vocabulary/apiEnums';
 import * as accessibility from '@/platform/accessibility';
 import * as Auth from '../auth';
 import { store } from '../globalStore/globalStore';
@@ -76,13 +75,3 @@ export function parseIntOrDefault(value: string | number | undefined, fallback: 
   const number = value ? parseInt(String(value), 10) : NaN;
   return Number.isNaN(number) ? fallback : number;
 }
-
-const followableTypes: Record<string, FollowableTopicType | undefined> = {
-  ObjectType: 'ObjectType',
-  Department: 'Department',
-  Creator: 'LibraryCreator',
-};
-
-/** What the house calls a type of topic; an empty text for one that cannot be followed. */
-export const convertToGraphQlTypes = (topicType: string): FollowableTopicType | '' =>
-  followableTypes[topicType] ?? '';

@@ -1,0 +1,154 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { logException, Section } from '@/core/errors/errorReporting';
+import { failure, success, type Result } from '@/core/result';
+import { feedUser } from '@/session/activityFeed';
+import { reactiveAuthState, reactiveTokenInfo } from '@/session/authService';
+import { signedOut } from '@/session/events';
+import { runOperation } from '@/session/graphqlClient';
+import { startNextSession } from '@/session/sessionCounter';
+import { refreshFollows, setFollowing, useFollows } from './follows';
+
+jest.mock('@/session/graphqlClient', () => ({ runOperation: jest.fn(), clientApiContext: {} }));
+jest.mock('@/core/errors/errorReporting', () => ({
+  ...jest.requireActual<object>('@/core/errors/errorReporting'),
+  logException: jest.fn(),
+}));
+
+type Asked = {
+  name: string;
+  variables: { id?: string; followableType?: string };
+  answer: (result: Result<unknown>) => Promise<void>;
+};
+let asked: Asked[] = [];
+
+const silver = { type: 'Department', id: 'silver' };
+const clocks = { type: 'object_type', id: 'clocks' };
+const lost = failure(new Error('Network request failed'));
+const topics = (...codes: string[]) =>
+  success({
+    me: {
+      followedTopics: {
+        edges: codes.map((code) => ({ node: { __typename: 'Department', id: code, code } })),
+      },
+    },
+  });
+
+const signIn = (accessToken: string) => {
+  reactiveAuthState.set('authenticated');
+  reactiveTokenInfo.set({
+    accessToken,
+    idToken: '',
+    tokenType: 'Bearer',
+    expirationDate: new Date(Date.now() + 60_000),
+  });
+};
+
+const open = async () => {
+  const { result } = renderHook(() => useFollows());
+  await act(async () => {});
+  return {
+    now: () => result.current,
+    do: async (work: () => unknown) => {
+      await act(async () => void work());
+      // Stores tell components with the next frame.
+      await act(() => new Promise((resolve) => setTimeout(resolve, 30)));
+    },
+  };
+};
+
+beforeEach(async () => {
+  asked = [];
+  jest.mocked(logException).mockClear();
+  jest.mocked(runOperation).mockImplementation(
+    ({ name }, variables) =>
+      new Promise((resolve) => {
+        const answer = async (result: Result<unknown>) => resolve(result as never);
+        asked.push({ name, variables: variables as Asked['variables'], answer });
+      }),
+  );
+  startNextSession();
+  await signedOut.emit();
+  signIn('first');
+});
+
+test('one reading serves all, and a press shows at once, whatever an older answer says', async () => {
+  const screen = await open();
+  const other = await open();
+  expect(asked.map(({ name }) => name)).toEqual(['GetFollowedTopics']);
+  await screen.do(() => setFollowing(clocks, true, Section.Feeds));
+  expect(asked[1]).toMatchObject({
+    name: 'Follow',
+    variables: { id: 'clocks', followableType: 'ObjectType' },
+  });
+  await screen.do(() => asked[1]!.answer(success({})));
+  await screen.do(() => asked[0]!.answer(topics('silver')));
+  expect(other.now()).toMatchObject({ isKnown: true, hasFollows: true });
+  expect([silver, clocks].map(other.now().isFollowing)).toEqual([true, true]);
+  // Lists that leave out what is followed keep the new one until the next reading.
+  expect([silver, clocks].map(other.now().wasFollowing)).toEqual([true, false]);
+  // Another device has given it up meanwhile.
+  await screen.do(() => refreshFollows());
+  await screen.do(() => asked[2]!.answer(topics('silver')));
+  expect(screen.now().isFollowing(clocks)).toBe(false);
+});
+
+test('a failed press is taken back, unless a newer one came', async () => {
+  const screen = await open();
+  await screen.do(() => asked[0]!.answer(topics()));
+  await screen.do(() => setFollowing(silver, true, Section.Recommendation));
+  await screen.do(() => asked[1]!.answer(lost));
+  expect(screen.now().isFollowing(silver)).toBe(false);
+  expect(logException).toHaveBeenCalledWith(
+    expect.objectContaining({ errorMessage: 'Failed to follow item' }),
+  );
+
+  for (const isFollowing of [true, false, true]) {
+    await screen.do(() => setFollowing(silver, isFollowing, Section.Feeds));
+  }
+  expect(asked).toHaveLength(3);
+  await screen.do(() => asked[2]!.answer(lost));
+  expect(screen.now().isFollowing(silver)).toBe(true);
+  expect(asked[3]!.name).toBe('Follow');
+  await screen.do(() => asked[3]!.answer(success({})));
+  await screen.do(() => setFollowing(silver, false, Section.Feeds));
+  await screen.do(() => asked[4]!.answer(lost));
+  expect(screen.now().isFollowing(silver)).toBe(true);
+});
+
+test('the activity feed tells the follows, page by page, when the client API does not', async () => {
+  const offsets: (string | null)[] = [];
+  global.fetch = (async (address: string) => {
+    const offset = new URL(address).searchParams.get('offset');
+    offsets.push(offset);
+    const count = offset === '200' ? 50 : 100;
+    const results = Array.from({ length: count }, (_, index) => ({
+      target_id: `creator:${Number(offset) + index}:more`,
+    }));
+    return { ok: true, json: async () => ({ results }) };
+  }) as unknown as typeof fetch;
+  feedUser.set({ id: 't1', token: 'feed' });
+  const screen = await open();
+  await screen.do(() => asked[0]!.answer(lost));
+  expect(offsets).toEqual(['0', '100', '200']);
+  expect(screen.now().isFollowing({ type: 'Creator', id: '249' })).toBe(true);
+  expect(screen.now().topics).toHaveLength(250);
+});
+
+test('a failed reading is tried with each new token, and nothing stays of a client who leaves', async () => {
+  const screen = await open();
+  await screen.do(() => asked[0]!.answer(lost));
+  expect(screen.now()).toMatchObject({ isKnown: false, isReading: false, error: lost.error });
+  await screen.do(() => signIn('second'));
+  await screen.do(() => asked[1]!.answer(topics('silver')));
+  await screen.do(() => refreshFollows());
+  await screen.do(() => {
+    startNextSession();
+    void signedOut.emit();
+    signIn('next client');
+  });
+  expect(screen.now()).toMatchObject({ isKnown: false, hasFollows: false });
+  await screen.do(() => asked[2]!.answer(topics('silver')));
+  expect(screen.now().hasFollows).toBe(false);
+  await screen.do(() => asked[3]!.answer(topics()));
+  expect(screen.now().isKnown).toBe(true);
+});

@@ -1,0 +1,96 @@
+import type { Result } from '@/core/result';
+import { MakeStore } from '@/core/stores/makeStore';
+import { signedOut } from '@/session/events';
+import { sessionGuard } from '@/session/sessionCounter';
+
+/** What the client wants of one thing, from the first press on. */
+type Press = {
+  wanted: boolean;
+  /** Tells a newer press from the one that was sent. */
+  number: number;
+  /** What the house has taken, and when. */
+  taken?: { value: boolean; at: number };
+};
+
+export type Marks = {
+  /** As the house told it last. */
+  told: ReadonlyMap<string, boolean>;
+  /** What the client has pressed, until the house tells of it. */
+  presses: ReadonlyMap<string, Press>;
+};
+
+/** Whether a thing is marked; nothing when that isn't known. */
+export const markOf = ({ told, presses }: Marks, key: string): boolean | undefined =>
+  presses.get(key)?.wanted ?? told.get(key);
+
+/**
+ * Things that the client marks, such as what they save or follow. A press shows at once, wherever the
+ * thing does. An answer that was on its way meanwhile is older than the press and doesn't undo it.
+ */
+export function createMarks() {
+  const nothing: Marks = { told: new Map(), presses: new Map() };
+  const store = MakeStore({ initialState: nothing });
+  const underWay = new Set<string>();
+  let now = 0;
+
+  const setPress = (key: string, press: Press | undefined) => {
+    const { told, presses } = store.getState();
+    const next = new Map(presses);
+    if (press) next.set(key, press);
+    else next.delete(key);
+    store.update({ told, presses: next });
+  };
+
+  signedOut.subscribe(() => {
+    underWay.clear();
+    store.update(nothing);
+  });
+
+  return {
+    store,
+
+    isUnderWay: (key: string): boolean => underWay.has(key),
+
+    /** To be called before the house is asked. Gives the function that takes its answer. */
+    startReading() {
+      const startedAt = ++now;
+      const sameSession = sessionGuard();
+      return (change: (told: Marks['told']) => Marks['told']): void => {
+        if (!sameSession()) return;
+        const { told, presses } = store.getState();
+        const isNewer = ([key, { taken }]: [string, Press]) =>
+          underWay.has(key) || (taken?.at ?? 0) > startedAt;
+        store.update({ told: change(told), presses: new Map([...presses].filter(isNewer)) });
+      };
+    },
+
+    /**
+     * Marks a thing, or takes the mark back. One order is under way for each thing; presses meanwhile
+     * wait, and only the last of them counts. One that fails is taken back unless a newer one came.
+     */
+    async press(
+      key: string,
+      wanted: boolean,
+      send: (value: boolean) => Promise<Result<unknown>>,
+    ): Promise<void> {
+      const sameSession = sessionGuard();
+      const pressOf = () => store.getState().presses.get(key);
+      setPress(key, { ...pressOf(), wanted, number: ++now });
+      if (underWay.has(key)) return;
+      underWay.add(key);
+      let isOpen = true;
+      while (isOpen) {
+        const sent = pressOf()!;
+        const { ok } = await send(sent.wanted);
+        if (!sameSession()) return;
+        const latest = pressOf()!;
+        const taken = ok ? { value: sent.wanted, at: ++now } : latest.taken;
+        const hasNewer = latest.number !== sent.number;
+        isOpen = hasNewer && !(ok && latest.wanted === sent.wanted);
+        if (ok || isOpen) setPress(key, { ...latest, taken });
+        else setPress(key, taken && { ...latest, wanted: taken.value, taken });
+      }
+      underWay.delete(key);
+    },
+  };
+}
