@@ -31,11 +31,15 @@ export function run(
 
 export type Platform = 'web' | 'ios' | 'android';
 
-export function exportApp(platforms: Platform[], folder: string): Promise<Finished> {
-  const chosen = platforms.flatMap((platform) => ['-p', platform]);
-  return run('expo', ['export', ...chosen, '--output-dir', folder], {
+/** Runs the bundler as for a release. */
+export const runExpo = (args: string[]): Promise<Finished> =>
+  run('expo', args, {
     env: { ...process.env, EXPO_OFFLINE: '1', CI: '1', NODE_ENV: 'production' },
   });
+
+export function exportApp(platforms: Platform[], folder: string): Promise<Finished> {
+  const chosen = platforms.flatMap((platform) => ['-p', platform]);
+  return runExpo(['export', ...chosen, '--output-dir', folder]);
 }
 
 /** Exports the app for the browser, unless the last export was made from the same files. */
