@@ -1,7 +1,7 @@
 import { enumeration } from '@/core/enumeration';
 import { fragment, from, list, object, open, optional, query, text, type DataOf } from './codec';
 
-const media = fragment('Media', 'Media', {
+export const media = fragment('Media', 'Media', {
   externalId: text,
   images: list(
     object({

@@ -10,7 +10,14 @@ export const createCache = () =>
   new InMemoryCache({
     typePolicies: {
       Query: {
-        fields: { me: shared, auction: shared, lotV2: shared, retailItem: shared, user: shared },
+        fields: {
+          me: shared,
+          auction: shared,
+          lotV2: shared,
+          retailItem: shared,
+          user: shared,
+          lot: shared,
+        },
       },
       Profile: part,
       BasicUserStatus: part,
