@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { Platform, type StyleProp, type ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { readFrameMessage } from './frameMessages';
 
@@ -16,6 +16,9 @@ export type HtmlFrameProps = {
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };
+
+/** Up to Android 9 (level 28) pages inside a screen are drawn without the graphics chip. */
+const androidLayer = Platform.OS === 'android' && Platform.Version <= 28 ? 'software' : 'hardware';
 
 /** Shows HTML that came from the server, apart from the app and its data. */
 export function HtmlFrame({
@@ -48,6 +51,7 @@ export function HtmlFrame({
       // The system ends pages when memory runs short, and leaves white ones.
       onContentProcessDidTerminate={openAnew}
       onRenderProcessGone={openAnew}
+      androidLayerType={androidLayer}
       scrollEnabled={false}
       showsVerticalScrollIndicator={false}
       dataDetectorTypes="none"

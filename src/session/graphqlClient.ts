@@ -119,7 +119,7 @@ export type OperationState<Data> = (
   isLoading: boolean;
 };
 
-type UseOperationOptions = Pick<OperationOptions, 'context' | 'errorPolicy'> & {
+export type UseOperationOptions = Pick<OperationOptions, 'context' | 'errorPolicy'> & {
   fetchPolicy?: OperationOptions['fetchPolicy'] | 'cache-and-network';
   /** Asks nothing yet, as while a variable is missing; the state is "loading" until it asks. */
   skip?: boolean;
