@@ -1,6 +1,7 @@
 import { createHouse, type House } from './house';
 import { fileKeep } from './identity/keep';
 import { roomsOf } from './saleRooms/rooms';
+import { prepareSearch } from './search/indexes';
 import { startServer, type Services } from './server';
 import { services } from './services';
 
@@ -10,6 +11,7 @@ export async function openHouse(
   { host = '127.0.0.1', ...changes }: Partial<Services> & { host?: string } = {},
 ): Promise<House> {
   const house = createHouse(fileKeep(port));
+  prepareSearch(house.store);
   await startServer(house, { ...services, ...changes }, { port, host });
   roomsOf(house).start();
   return house;

@@ -2,14 +2,34 @@
 export type Value = string | number | boolean;
 export type Facets = Record<string, Value | Value[] | undefined>;
 
+/** Made once for each record: what changes in it is read anew, by getters among the facets. */
 export type Entry = {
   objectID: string;
   facets: Facets;
-  /** What a query is looked up in. */
-  text: () => string;
-  /** What else a hit tells. */
-  record: () => Record<string, unknown>;
+  /** What a query is looked up in: see `searchable`. */
+  text: string;
+  /** What else a hit tells; `origin` is where the caller reached the house. */
+  record: (origin: string) => Record<string, unknown>;
 };
+
+/** Entries in the order of their rank. */
+export type Index = {
+  entries: readonly Entry[];
+  /** Hits are taken in turn from the values of this facet: the few aren't lost among the many. */
+  inTurnsOf?: string;
+};
+
+/** Makes something of each record once: there are thousands of lots. */
+export function once<Item extends object, Made extends object, Context>(
+  make: (item: Item, context: Context) => Made,
+) {
+  const made = new WeakMap<Item, Made>();
+  return (item: Item, context: Context): Made => {
+    let known = made.get(item);
+    if (!known) made.set(item, (known = make(item, context)));
+    return known;
+  };
+}
 
 type Filters = string | (string | string[])[];
 
@@ -30,15 +50,21 @@ export type Query = {
 };
 
 /** An entry as clients see it. */
-export const hitOf = ({ objectID, facets, record }: Entry) => ({
+export const hitOf = ({ objectID, facets, record }: Entry, origin: string) => ({
   ...facets,
-  ...record(),
+  ...record(origin),
   objectID,
 });
 
 type Test = (entry: Entry) => boolean;
 
-const valuesOf = ({ facets }: Entry, name: string): Value[] => [facets[name] ?? []].flat();
+const none: Value[] = [];
+
+function valuesOf({ facets }: Entry, name: string): Value[] {
+  const value = facets[name];
+  if (Array.isArray(value)) return value;
+  return value === undefined ? none : [value];
+}
 
 const comparisons: Record<string, (one: number, other: number) => boolean> = {
   '<': (one, other) => one < other,
@@ -82,40 +108,62 @@ const testsOf = (filters: Filters, testOf: (term: string) => Test): Test[] =>
     return (entry) => tests.some((test) => test(entry));
   });
 
-const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+const words = (text: string) =>
+  text
+    .normalize('NFD')
+    .replace(/\p{M}/gu, '')
+    .toLowerCase()
+    .split(/[^\p{L}\p{N}]+/u)
+    .filter(Boolean);
+
+/** Texts as queries are looked up in them: a blank stands before every word. */
+export const searchable = (texts: readonly unknown[]): string =>
+  ` ${words(texts.join(' ')).join(' ')}`;
 
 /** Every word must begin a word of the text; in scripts without blanks it may stand anywhere. */
 function matches(query: string): Test {
-  const words = plain(query)
-    .split(/[^\p{L}\p{N}]+/u)
-    .filter(Boolean);
-  return (entry) => {
-    const text = ` ${plain(entry.text()).replace(/[^\p{L}\p{N}]+/gu, ' ')}`;
-    return words.every((word) => text.includes(/\p{Script=Han}/u.test(word) ? word : ` ${word}`));
-  };
+  const wanted = words(query).map((word) => (/\p{Script=Han}/u.test(word) ? word : ` ${word}`));
+  return ({ text }) => wanted.every((word) => text.includes(word));
 }
 
 function countFacets(entries: Entry[], names: string[], limit: number) {
   const facets: Record<string, Record<string, number>> = {};
   const facets_stats: Record<string, { min: number; max: number; avg: number; sum: number }> = {};
   for (const name of names) {
-    const values = entries.flatMap((entry) => valuesOf(entry, name));
-    if (values.length === 0) continue;
-    const counts = new Map<string, number>();
-    for (const value of values) counts.set(String(value), (counts.get(String(value)) ?? 0) + 1);
+    const counts = new Map<Value, number>();
+    for (const entry of entries) {
+      for (const value of valuesOf(entry, name)) counts.set(value, (counts.get(value) ?? 0) + 1);
+    }
+    if (counts.size === 0) continue;
     const byCount = [...counts].sort(([, one], [, other]) => other - one);
     facets[name] = Object.fromEntries(byCount.slice(0, limit));
-    const numbers = values.filter((value) => typeof value === 'number');
+    const numbers = [...counts.keys()].filter((value) => typeof value === 'number');
     if (numbers.length === 0) continue;
-    const sum = numbers.reduce((total, value) => total + value, 0);
+    const sum = numbers.reduce((total, value) => total + value * counts.get(value)!, 0);
+    const number = numbers.reduce((total, value) => total + counts.get(value)!, 0);
     const [min, max] = [Math.min(...numbers), Math.max(...numbers)];
-    facets_stats[name] = { min, max, avg: sum / numbers.length, sum };
+    facets_stats[name] = { min, max, avg: sum / number, sum };
   }
   return { facets, facets_stats };
 }
 
-/** The answer to a query over the entries of its index, which come in the order of their rank. */
-export function search(entries: Entry[], request: Query) {
+/** The first entries when each value of the facet has its turn. */
+function inTurns(entries: Entry[], name: string, count: number): Entry[] {
+  const byValue = new Map<unknown, Entry[]>();
+  for (const entry of entries) {
+    const value = entry.facets[name];
+    const known = byValue.get(value);
+    if (known) known.push(entry);
+    else byValue.set(value, [entry]);
+  }
+  const taken: Entry[] = [];
+  for (let turn = 0; taken.length < Math.min(count, entries.length); turn += 1) {
+    for (const of of byValue.values()) if (of[turn]) taken.push(of[turn]!);
+  }
+  return taken;
+}
+
+export function search({ entries, inTurnsOf }: Index, request: Query, origin: string) {
   const { query = '', page = 0, hitsPerPage = 20, facets = [], maxValuesPerFacet = 100 } = request;
   const { facetFilters = [], numericFilters = [], filters } = request;
   const terms = filters ? filters.split(' AND ').map((member) => member.split(' OR ')) : [];
@@ -126,11 +174,13 @@ export function search(entries: Entry[], request: Query) {
     ...(query.trim() ? [matches(query)] : []),
   ];
   const found = entries.filter((entry) => tests.every((test) => test(entry)));
+  const end = (page + 1) * hitsPerPage;
+  const ranked = inTurnsOf ? inTurns(found, inTurnsOf, end) : found;
   const names = facets.includes('*')
     ? [...new Set(found.flatMap((entry) => Object.keys(entry.facets)))]
     : facets;
   return {
-    hits: found.slice(page * hitsPerPage, (page + 1) * hitsPerPage).map(hitOf),
+    hits: ranked.slice(end - hitsPerPage, end).map((entry) => hitOf(entry, origin)),
     nbHits: found.length,
     page,
     nbPages: hitsPerPage > 0 ? Math.ceil(found.length / hitsPerPage) : 0,

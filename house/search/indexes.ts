@@ -1,7 +1,9 @@
 import { currentBid, isReserveMet } from '../saleRooms/book';
 import type { Store } from '../store/store';
 import type { Auction, Language, Lot } from '../store/types';
-import type { Entry, Facets } from './engine';
+import { contentIndex } from './content';
+import { once, searchable, type Entry, type Facets, type Index } from './engine';
+import { isOfContent } from './keys';
 
 const codes: Record<Language, string> = {
   french: 'fr',
@@ -33,20 +35,23 @@ function lotEntry(auction: Auction, lot: Lot): Entry {
   const titles = Object.entries(translations);
   return {
     objectID: lot.id,
-    text: () =>
-      [
-        lot.nr,
-        lot.title,
-        lot.subtitle,
-        ...titles.flatMap(([, text]) => [text.title, text.subtitle]),
-        ...creators,
-        ...facts('type'),
-        ...facts('material'),
-      ].join(' '),
+    text: searchable([
+      lot.nr,
+      lot.title,
+      lot.subtitle,
+      ...titles.flatMap(([, text]) => [text.title, text.subtitle]),
+      ...creators,
+      ...facts('type'),
+      ...facts('material'),
+    ]),
     facets: {
       auctionId: lot.auctionId,
-      withdrawn: lot.withdrawn,
-      lotState: lot.state,
+      get withdrawn() {
+        return lot.withdrawn;
+      },
+      get lotState() {
+        return lot.state;
+      },
       collection: designationLine,
       sessionName: auction.sessions.find(({ id }) => id === lot.sessionId)?.title,
       creators,
@@ -54,10 +59,14 @@ function lotEntry(auction: Auction, lot: Lot): Entry {
       departments: lot.department,
       lowEstimate: estimate.low,
       highEstimate: estimate.high,
-      price: currentBid(lot),
+      get price() {
+        return currentBid(lot);
+      },
       genres: facts('genre'),
       materials: facts('material'),
-      reserveMet: isReserveMet(lot),
+      get reserveMet() {
+        return isReserveMet(lot);
+      },
       ...attributesOf(lot),
     },
     record: () => ({
@@ -76,20 +85,21 @@ function lotEntry(auction: Auction, lot: Lot): Entry {
   };
 }
 
+const lotsOf = once((auction: Auction) => auction.lots.map((lot) => lotEntry(auction, lot)));
+
 const seconds = (instant: number | undefined) => instant && Math.floor(instant / 1000);
 
 function auctionEntry({ dates, ...auction }: Auction): Entry {
   const { location, timezone } = auction;
   return {
     objectID: auction.id,
-    text: () =>
-      [
-        auction.title,
-        ...Object.values(auction.translations ?? {}),
-        auction.saleNumber,
-        location,
-        ...auction.departments,
-      ].join(' '),
+    text: searchable([
+      auction.title,
+      ...Object.values(auction.translations ?? {}),
+      auction.saleNumber,
+      location,
+      ...auction.departments,
+    ]),
     facets: {
       state: auction.state,
       location,
@@ -118,17 +128,21 @@ const auctionsBy = (store: Store, rank: (auction: Auction) => number) =>
     .sort((one, other) => rank(one) - rank(other))
     .map(auctionEntry);
 
-/** The indexes of each environment, in the order of their rank; all show the one store as it stands. */
+/** The indexes of each environment; all show the one store as it stands. */
 const indexes: Record<string, (store: Store) => Entry[]> = {
   auctions: (store) => auctionsBy(store, ({ dates }) => dates.liveBidding ?? dates.end),
   auctions_closeDate_desc: (store) => auctionsBy(store, ({ dates }) => -dates.close),
-  lots: (store) =>
-    [...store.auctions.values()].flatMap((auction) =>
-      auction.lots.map((lot) => lotEntry(auction, lot)),
-    ),
+  lots: (store) => [...store.auctions.values()].flatMap((auction) => lotsOf(auction, store)),
 };
 
-export function entriesOf(store: Store, indexName: string): Entry[] | undefined {
+export function findIndex(store: Store, indexName: string): Index | undefined {
+  if (isOfContent(indexName)) return contentIndex(store);
   const [, name = ''] = /^(?:dev|staging|prod)_(\w+)$/.exec(indexName) ?? [];
-  return Object.hasOwn(indexes, name) ? indexes[name]!(store) : undefined;
+  return Object.hasOwn(indexes, name) ? { entries: indexes[name]!(store) } : undefined;
+}
+
+/** Reads every record once, before anybody waits for it. */
+export function prepareSearch(store: Store) {
+  contentIndex(store);
+  indexes.lots!(store);
 }

@@ -1,6 +1,7 @@
 import { openTestHouse } from '../fixture';
+import { html } from '../html';
 
-const { house, send, query } = openTestHouse();
+const { house, ask: visit, send, query } = openTestHouse();
 const key = house.searchKeys.issue().key;
 const ask = async (requests: object[], path = 'queries', headers = { 'x-algolia-api-key': key }) =>
   (await send(`/search/1/indexes/*/${path}`, { requests }, headers)).json();
@@ -62,6 +63,41 @@ test('the index shows the store as it stands', async () => {
   ]);
 });
 
+type ContentHit = { type: string; title: string; url: string };
+const contentKey = { 'x-algolia-api-key': '00000000000000000000000000000002' };
+const searchContent = async (request: object) =>
+  (await ask([{ indexName: 'bsp_dotcom_staging_en', ...request }], 'queries', contentKey))
+    .results[0] as { hits: ContentHit[]; nbHits: number; facets: Record<string, object> };
+
+test('the web site tells of all kinds of things, and each address leads to its own', async () => {
+  const facetFilters = ['unrestricted:true'];
+  const { facets } = await searchContent({ facetFilters, facets: ['type'] });
+  const { hits } = await searchContent({ facetFilters, hitsPerPage: 18 });
+  expect(new Set(hits.map(({ type }) => type))).toEqual(new Set(Object.keys(facets.type!)));
+  expect(hits).toHaveLength(18);
+  for (const { title, url } of hits) {
+    expect(await (await visit(url)).text()).toContain(html`<h1>${title}</h1>`.text);
+  }
+});
+
+test('a sale is found as it stands, and what is not for the public never', async () => {
+  const lot = house.store.auctions.get('l10406')!.lots[4]!;
+  const now = house.store.now();
+  const find = async () =>
+    (await searchContent({ query: lot.title, facetFilters: ['unrestricted:true', 'type:Lot'] }))
+      .nbHits;
+  const before = await find();
+  lot.withdrawn = true;
+  expect(await find()).toBe(before - 1);
+  const drafts = await searchContent({ query: 'draft', facetFilters: ['unrestricted:true'] });
+  expect(drafts.nbHits).toBe(0);
+  const upcoming = await searchContent({
+    query: 'scandinavian light',
+    filters: `endDate >= ${now}`,
+  });
+  expect(upcoming.hits.map(({ title }) => title)).not.toContain('Scandinavian Light');
+});
+
 test('nothing is told without a key that holds, and visitors get one', async () => {
   const { data } = await query('customer', '{ algoliaSearchKey { key } }');
   const asked = [{ indexName: 'staging_auctions' }];
@@ -71,5 +107,6 @@ test('nothing is told without a key that holds, and visitors get one', async () 
   expect(
     await ask(asked, 'queries', { 'x-algolia-api-key': data.algoliaSearchKey.key }),
   ).toMatchObject({ results: [{ hitsPerPage: 20 }] });
+  expect(await ask(asked, 'queries', contentKey)).toMatchObject({ status: 403 });
   expect(await ask([{ indexName: 'staging_secrets' }])).toMatchObject({ status: 404 });
 });

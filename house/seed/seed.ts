@@ -4,6 +4,7 @@ import { catchUp } from '../saleRooms/clockwork';
 import type { Store } from '../store/store';
 import { makeAuction, type Crowd } from './auctions';
 import type { Interest } from './bidding';
+import { makePages } from './pages';
 import { makeRetailItems } from './retail';
 import { advanceBids, bidCaps, makeClients, pastBids, registrations } from './clients';
 import { sales, type Sale } from './sales';
@@ -13,6 +14,7 @@ import { topics, type Topic } from './topics';
 export function seed(store: Store) {
   for (const client of makeClients()) store.clients.set(client.id, client);
   for (const item of makeRetailItems(store.now())) store.retailItems.set(item.id, item);
+  for (const page of makePages(store.now())) store.pages.set(page.path, page);
   for (const sale of sales) openSale(store, sale);
   addAdvanceBids(store);
   for (const [clientId, auctionId, cap] of bidCaps) {

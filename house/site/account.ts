@@ -1,4 +1,3 @@
-import { saleUrl } from '../addresses';
 import { html, type Html } from '../html';
 import type { Call, Handler } from '../http';
 import { finalPrice } from '../saleRooms/rostrum';
@@ -85,69 +84,3 @@ export const programme = accountPage('Preferred', ({ preferredTier }) =>
     ? html`<p>You are a ${tiers[preferredTier]} member: previews, lounge and a direct line.</p>`
     : html`<p>The programme is by invitation.</p>`,
 );
-
-const words = (slug: string) =>
-  slug
-    .replace(/\.html$/, '')
-    .split(/[-_/]/)
-    .filter(Boolean)
-    .join(' ');
-
-const pastSale = '/site/en/buy/auction/2019/the-orangery-in-autumn';
-
-function article({ house }: Call): Html {
-  const [auction] = house.store.auctions.values();
-  const address = auction && `/site${saleUrl(auction)}`;
-  const lot = auction?.lots[0];
-  return html`<p>
-      Anyone who has waited for a sale to begin knows the minute before: the room is full, the
-      catalogue is open at the lot, and nothing can be done any more.
-    </p>
-    <p>
-      Of the works in <a href="${address}">${auction?.title}</a>, one stays in mind:
-      <a href="${address}/${lot?.slug}">${lot?.title}</a>. It hung in a corridor for sixty years,
-      and nobody had looked at its back until <a href="${pastSale}">a sale in 2019</a>.
-    </p>`;
-}
-
-const parcelBidding = () =>
-  html`<p>
-      Some lots are offered as a parcel: several cases of the same wine, say, that come up one after
-      the other. Whoever wins the first may take further lots of the parcel at the same price.
-    </p>
-    <p>
-      When you leave a bid on such a lot, tell us how many lots you would like in total. Your
-      maximum holds for each lot, so the most that you can spend is your maximum times the number of
-      lots, with the premiums. What the winner leaves is offered next, and everybody can bid on it.
-    </p>`;
-
-/** What is to be read, by the section of the site or the page's own name. */
-const readings: Record<string, (call: Call) => Html> = {
-  articles: article,
-  'parcel-bidding': parcelBidding,
-  '2019': () =>
-    html`<p>
-      This sale was held long before the app. Its catalogue is remembered here alone: the app finds
-      no sale behind this address, and shows the page.
-    </p>`,
-};
-
-const legalText = () =>
-  html`<p>
-    This text of the house’s web site matters to people with real accounts. The house on your
-    machine has none, so there is nothing to agree to here.
-  </p>`;
-
-/** Articles, legal texts and all other pages that are only read. */
-export const readingPage: Handler = (call) => {
-  const [, section = '', slug = section] = /([^/]*)\/([^/]*)$/.exec(call.path) ?? [];
-  const text = words(slug);
-  const title = text.charAt(0).toUpperCase() + text.slice(1);
-  const body = (readings[section] ?? readings[slug] ?? legalText)(call);
-  return sitePage(
-    call,
-    title,
-    html`<h1>${title}</h1>
-      ${body}`,
-  );
-};

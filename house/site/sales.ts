@@ -6,10 +6,10 @@ import { currentBid, lotOnBlock } from '../saleRooms/book';
 import type { Auction, Lot } from '../store/types';
 import { missingPage, sitePage } from './layout';
 
-const addressOf = (auction: Auction) => `/site${saleUrl(auction)}`;
-const lotAddress = (auction: Auction, lot: Lot) => `/site${lotUrl(auction, lot)}`;
+export const addressOf = (auction: Auction) => `/site${saleUrl(auction)}`;
+export const lotAddress = (auction: Auction, lot: Lot) => `/site${lotUrl(auction, lot)}`;
 
-const picture = ({ url }: Call, asset: string, id: string, alt: string) => {
+export const picture = ({ url }: Call, asset: string, id: string, alt: string) => {
   const [image] = imagesOf(url.origin, asset, id, 1, ['Medium']);
   return html`<p><img src="${image!.renditions[0]!.url}" alt="${alt}" /></p>`;
 };

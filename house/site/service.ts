@@ -1,7 +1,8 @@
 import { routes } from '../http';
-import { invoices, profile, programme, readingPage, viewingRoom } from './account';
+import { invoices, profile, programme, viewingRoom } from './account';
 import { branches, editorsPicks, featureFlags, heroes } from './editorial';
 import { favourites, lots } from './legacy';
+import { readingPage } from './reading';
 import { consent, exitPage, identityUpload, register } from './registration';
 import { cataloguePage, homePage, lotPage, retailPage, roomPage, salePage } from './sales';
 import { rememberVisitor } from './visitor';
@@ -16,11 +17,14 @@ const pages = rememberVisitor(
     'GET /en/auctions/calendar': homePage,
 
     'GET /catalogue/:id': salePage,
+    'GET /en/digital-catalogues/catalogue/:id': salePage,
     'GET /en/buy/auction/2019/:name': readingPage,
     'GET /en/buy/auction/:year/:name': salePage,
     'GET /en/buy/auction/:year/:name/auctionroom': roomPage,
     'GET /en/buy/auction/:year/:name/:lot': lotPage,
     'GET /en/buy/_:slug': retailPage,
+    'GET /en/buy/:id': (call) =>
+      (call.house.store.auctions.has(call.params.id!) ? salePage : readingPage)(call),
     'GET /bsp-api/lot/details': cataloguePage,
 
     'GET /my-account/profile': profile,

@@ -1,4 +1,4 @@
-import type { Auction, Client, DeviceToken, Lot, RetailItem, SaleEvent } from './types';
+import type { Auction, Client, DeviceToken, Lot, RetailItem, SaleEvent, SitePage } from './types';
 
 /** What has just changed. Listeners read the new truth from the store itself. */
 export type Change =
@@ -19,6 +19,8 @@ export function createStore() {
     /** Every lot of every auction, by its id. */
     lots: new Map<string, Lot>(),
     retailItems: new Map<string, RetailItem>(),
+    /** By their paths. */
+    pages: new Map<string, SitePage>(),
     clients: new Map<string, Client>(),
     deviceTokens: new Map<string, DeviceToken>(),
 

@@ -289,6 +289,50 @@ export type RetailItem = {
   listedAt: Instant;
 };
 
+// ---- The web site ----
+
+/** What the search calls the pages of the web site. */
+export type PageKind =
+  | 'Article'
+  | 'Artist'
+  | 'Auction'
+  | 'Brand'
+  | 'Exhibition'
+  | 'Internal Department'
+  | 'Lot'
+  | 'Museum'
+  | 'Page'
+  | 'Sales Department'
+  | 'Series'
+  | 'Slideshow'
+  | 'Team Member'
+  | 'Travelling Exhibition'
+  | 'Venue Location'
+  | 'Video';
+
+/** A page that is only read. */
+export type SitePage = {
+  kind: PageKind;
+  /** Its address within the site, as "articles/how-to-hang-a-picture". */
+  path: string;
+  title: string;
+  /** What it is about, in a few words. */
+  line: string;
+  imageId: string;
+  text: string;
+  departments: string[];
+  /** Artists and makers. */
+  makers: string[];
+  places: string[];
+  dates?: { from: Instant; to: Instant };
+  phone?: string;
+  /** Not for the public: no search may tell of it. */
+  isInternal: boolean;
+  /** Of sales held before the app, and of their lots. */
+  saleNumber?: string;
+  lotNumber?: string;
+};
+
 // ---- Clients ----
 
 type DowngradeReason =
