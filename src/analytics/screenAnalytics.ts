@@ -84,18 +84,28 @@ export function bidPlacedJs({
   if (result) bidPlaced({ ...bid, bidResult: result, bidType: known(labels.bidType, bidType) });
 }
 
-type BidAuction = {
+type EventLot = { lotId: string; lotNr?: number; title?: string };
+type EventAuction = {
   auctionId: string;
   name?: string;
-  currency?: string;
   sapAuctionSaleNumber?: string;
   testRecord?: boolean;
-  lots: readonly { lotId: string; lotNr?: number; title?: string }[];
 };
+
+/** What events tell of a lot and its auction. */
+export const eventFactsOf = (auction: EventAuction, lot: EventLot): NamedLot => ({
+  testRecord: auction.testRecord,
+  sapAuctionSaleNumber: auction.sapAuctionSaleNumber,
+  auctionId: auction.auctionId,
+  auctionName: auction.name,
+  lotId: lot.lotId,
+  lotNr: lot.lotNr,
+  lotTitle: lot.title,
+});
 
 /** Tells of a bid on one of the auction's lots. */
 export function bidPlacedHelper(
-  auction: BidAuction | undefined,
+  auction: (EventAuction & { currency?: string; lots: readonly EventLot[] }) | undefined,
   lotId: string,
   bidAmount: number,
   bidResult: labels.BidResult,
@@ -103,20 +113,8 @@ export function bidPlacedHelper(
 ): void {
   const lot = auction?.lots.find((each) => each.lotId === lotId);
   if (!auction || !lot) return;
-  const { testRecord, sapAuctionSaleNumber, auctionId, name, currency = '' } = auction;
-  bidPlaced({
-    testRecord,
-    sapAuctionSaleNumber,
-    auctionId,
-    auctionName: name,
-    lotId,
-    lotNr: lot.lotNr,
-    lotTitle: lot.title,
-    bidAmount,
-    currency,
-    bidResult,
-    bidType,
-  });
+  const { currency = '' } = auction;
+  bidPlaced({ ...eventFactsOf(auction, lot), bidAmount, currency, bidResult, bidType });
 }
 
 export const placeBidButtonJs = ofRealSales(

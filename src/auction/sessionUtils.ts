@@ -1,4 +1,4 @@
-import type { Lot, Session } from '@/api/auction';
+import type { Auction, Lot, Session } from '@/api/auction';
 import { textsOf } from '@/localisation/translations';
 
 /** The sessions of a live sale: `import * as SessionUtils from './sessionUtils'`. */
@@ -69,3 +69,16 @@ const isInSession =
 
 export const isLotInUpcomingSession = isInSession('PreOpen');
 export const isLotInLiveSession = isInSession('Open');
+
+/** Whether bids on a lot are made in the sale room now, rather than ahead of it. */
+export const isSoldInRoom = (
+  {
+    auctionType,
+    state,
+    sessionStatus,
+    currentSession,
+  }: Pick<Auction, 'auctionType' | 'state' | 'sessionStatus' | 'currentSession'>,
+  { sessionId }: Pick<Lot, 'sessionId'>,
+): boolean =>
+  state === 'Live' &&
+  (auctionType === 'Timed' || (sessionStatus === 'InSession' && currentSession?.id === sessionId));

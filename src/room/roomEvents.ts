@@ -8,16 +8,6 @@ import type { SaleLot } from './saleLot';
 
 /** What the room tells analytics, from what the store holds at that moment. */
 
-const namedLot = ({ auction, lot }: SaleLot) => ({
-  testRecord: auction.testRecord,
-  sapAuctionSaleNumber: auction.sapAuctionSaleNumber,
-  auctionId: auction.auctionId,
-  auctionName: auction.name,
-  lotId: lot.lotId,
-  lotNr: lot.lotNr,
-  lotTitle: lot.title,
-});
-
 export function tellEntered(auctionId: string, participantType: ParticipantType): void {
   const auction = LiveAuctionStore.getAuction(auctionId);
   Events.auctionRoomEntered({
@@ -53,6 +43,6 @@ export function tellLotListOpened(auctionId: string): void {
 
 export const tellLoginToBid = (saleLot: SaleLot): void =>
   Events.loginToBid({
-    ...namedLot(saleLot),
+    ...Events.eventFactsOf(saleLot.auction, saleLot.lot),
     departmentCategory: departmentNamesToCategory(saleLot.auction.departmentNames),
   });

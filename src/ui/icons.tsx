@@ -68,6 +68,7 @@ const { black, grey100, grey80, navy100 } = colors;
 
 export const AccountIcon = inColor('personInCircle');
 export const CalendarIcon = inColor('calendar');
+export const ChevronRightIcon = inColor('chevronRight');
 
 export const AlertIcon = unchangeable([24, 24], <Line of="exclamation" color={grey100} />);
 export const CloseIcon = unchangeable(

@@ -1,0 +1,170 @@
+import { useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { LoginScreenSource } from '@/analytics/enums';
+import { eventFactsOf, placeBidButtonJs } from '@/analytics/screenAnalytics';
+import type { Auction, Lot } from '@/api/auction';
+import type { LotV2LatestBid } from '@/api/lotBid';
+import { canDisplayBidPanelContentJs, isUserWinning, LotBidStateCode } from '@/auction/bidding';
+import { isSoldInRoom } from '@/auction/sessionUtils';
+import { horizontalMarginSize } from '@/core/devices';
+import { isRegistered } from '@/navigation/engine/registry';
+import { RefreshControl } from '@/platform/RefreshControl';
+import { LotDetailPlaceholder } from '@/ui/loading/skeletons';
+import { color } from '@/ui/theme';
+import { getBidAmount } from '@/utils';
+import { NotAllowedToBidModal } from '../notices/NotAllowedToBidModal';
+import { PremiumLotAdvisoryModal } from '../notices/PremiumLotAdvisoryModal';
+import { BidBanner, IrrevocableBidBanner } from './BidBanner';
+import { LoginToViewResults } from './LoginToViewResults';
+import { LotBidPriceInfo } from './LotBidPriceInfo';
+import { standingOn } from './lotBidding';
+import type { PageAnimation } from './pageAnimation';
+import { bidQuickly } from './quickBid/bidQuickly';
+import { BidPanelContainer } from './quickBid/BidPanelContainer';
+import { QuickBidPanel } from './quickBid/QuickBidPanel';
+import { useWonLot } from './useWonLot';
+import { WonLotOverlay } from './WonLotOverlay';
+
+export type LotBiddingProps = {
+  auction: Auction;
+  lot: Lot;
+  /** Pictures and headline, above the price. */
+  lotCell: ReactNode;
+  /** What there is to read about the lot, below the price. */
+  lotInfo?: ReactNode;
+  onPlaceBidPressed: (lot: Lot) => void;
+  /** Loads the sale and the lot anew. */
+  onRefresh: () => Promise<unknown>;
+  pageAnimation?: PageAnimation;
+};
+
+type LotDetailBiddingProps = LotBiddingProps & {
+  /** As the house was last asked, where it is. */
+  latestBid?: LotV2LatestBid;
+  isBidCapReached?: boolean;
+  /** Dialogs of one type of sale alone. */
+  children?: ReactNode;
+};
+
+/** The body of a lot's page: it tells of the bidding, and takes part in it. */
+export function LotDetailBidding(props: LotDetailBiddingProps) {
+  const { auction, lot, latestBid, isBidCapReached = false, onRefresh } = props;
+  const { auctionType, location = '', currency = '', metadata } = auction;
+  const { bidPlaced, currentBid = 0, reserveMet, leader, myLatestBid, absenteeBid } = lot;
+  const [isLoggingIn, setLoggingIn] = useState(false);
+  const [hasLoginBar, setHasLoginBar] = useState(false);
+  const [isRefreshing, setRefreshing] = useState(false);
+  const [dialog, setDialog] = useState<'notAllowed' | 'premiumLot'>();
+  const hasWon = useWonLot(lot);
+  const closeDialog = () => setDialog(undefined);
+
+  if (isLoggingIn) return <LotDetailPlaceholder />;
+
+  const { code } = standingOn(lot, latestBid, auction);
+  const hasIrrevocableBid = code === LotBidStateCode.IrrevocableBid;
+  const isWinning = isUserWinning(code, reserveMet, auctionType);
+  const bidAmount = hasIrrevocableBid
+    ? Number(latestBid?.amountV2?.amount)
+    : getBidAmount(lot.state, isWinning, currentBid, myLatestBid);
+
+  const refresh = async () => {
+    setRefreshing(true);
+    await onRefresh();
+    setRefreshing(false);
+  };
+
+  return (
+    <View
+      testID="timed-lot-detail-test-id"
+      style={[styles.page, hasLoginBar && styles.aboveBar, hasIrrevocableBid && styles.belowStrips]}
+    >
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+        refreshControl={
+          <RefreshControl refreshing={isRefreshing} onRefresh={() => void refresh()} />
+        }
+      >
+        {props.lotCell}
+        <LotBidPriceInfo
+          key={`bidPriceInfo-${lot.lotNr}`}
+          auctionType={auctionType}
+          auctionState={auction.state}
+          auctionMetadata={metadata}
+          auctionCurrencyRates={auction.currencyRates}
+          showSalesResult={auction.showSalesResult}
+          absenteeBiddingEnabled={auction.absenteeBiddingEnabled}
+          lot={lot}
+          isBidding={bidPlaced}
+          currency={currency}
+          pageAnimation={props.pageAnimation}
+          onPremiumInfoViewPress={() => setDialog('premiumLot')}
+        />
+        {props.lotInfo}
+      </ScrollView>
+      {canDisplayBidPanelContentJs(auction.state, lot) && (
+        <BidPanelContainer>
+          <QuickBidPanel
+            sale={auction}
+            lot={lot}
+            isWinning={isWinning}
+            isBidCapReached={isBidCapReached}
+            hasIrrevocableBid={hasIrrevocableBid}
+            isBidPressDisabled={!isSoldInRoom(auction, lot) && !isRegistered('EnterBid')}
+            onBidPress={(ctaText) => {
+              tellPressed(auction, lot, ctaText);
+              props.onPlaceBidPressed(lot);
+            }}
+            onQuickBid={(amount) => bidQuickly(auction, lot, amount, () => setDialog('notAllowed'))}
+          />
+        </BidPanelContainer>
+      )}
+      {!lot.withdrawn && code !== LotBidStateCode.NoBid && (
+        <BidBanner
+          bidState={code}
+          lotState={lot.state}
+          auctionType={auctionType}
+          auctionMetadata={metadata}
+          reserveMet={reserveMet}
+          bidAmount={bidAmount ?? 0}
+          highBid={leader?.highBid}
+          currentBid={currentBid}
+          myLatestBidAmount={myLatestBid?.amount ?? 0}
+          absenteeBid={absenteeBid?.absenteeBidAmount ?? 0}
+          currency={currency}
+        />
+      )}
+      {hasIrrevocableBid && <IrrevocableBidBanner />}
+      {hasWon && <WonLotOverlay opacity={0.99} amount={currentBid} currency={currency} />}
+      <LoginToViewResults
+        auctionState={auction.state}
+        screenSource={LoginScreenSource.LOT_DETAIL_PAGE}
+        setIsShowingLoginButton={setHasLoginBar}
+        setIsLoading={setLoggingIn}
+      />
+      <NotAllowedToBidModal visible={dialog === 'notAllowed'} onClose={closeDialog} />
+      <PremiumLotAdvisoryModal
+        visible={dialog === 'premiumLot'}
+        onClose={closeDialog}
+        auctionLocation={location}
+      />
+      {props.children}
+    </View>
+  );
+}
+
+const tellPressed = (auction: Auction, lot: Lot, ctaText: string) =>
+  placeBidButtonJs({
+    ...eventFactsOf(auction, lot),
+    ctaText,
+    auctionRestriction: auction.auctionRestriction !== undefined,
+    restrictedDate: undefined,
+    enrollmentStatus: auction.enrollmentStatus,
+  });
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.white },
+  aboveBar: { paddingBottom: 100 },
+  belowStrips: { paddingTop: 48 },
+  content: { paddingHorizontal: horizontalMarginSize },
+});

@@ -1,0 +1,95 @@
+import { GetLotBidQuery } from '@/api/lotBid';
+import { logException, Section, Severity } from '@/core/errors/errorReporting';
+import { retryDelay } from '@/core/retryDelay';
+import { onceAtRest } from '@/core/scrollRest';
+import { isSame } from '@/core/stores/isSame';
+import { clientApiContext, runOperation } from '@/session/graphqlClient';
+import type { PolledBid } from './lotBidding';
+
+/** What the house has told, and what was known of the lot when it was asked. */
+export type Answer = { lotId: string; facts: string; bid: PolledBid };
+
+/** A component that shows the bidding on a lot. */
+type Follower = { getFacts: () => string; tell: (answer: Answer) => void };
+
+const pause = 3000;
+
+/** One for each lot, however many components show it. */
+const polls = new Map<string, ReturnType<typeof startPoll>>();
+
+/** An outage is reported once, not by every lot in sight. */
+let isOutageKnown = false;
+
+function startPoll(lotId: string) {
+  const followers = new Set<Follower>();
+  let latest: Answer | undefined;
+  let failures = 0;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let isOver = false;
+
+  async function ask() {
+    const [first] = followers;
+    const facts = first?.getFacts() ?? '';
+    const result = await runOperation(
+      GetLotBidQuery,
+      { lotId },
+      { context: clientApiContext, fetchPolicy: 'no-cache' },
+    );
+    if (isOver) return;
+    if (result.ok) {
+      failures = 0;
+      isOutageKnown = false;
+      const { lotV2 } = result.value;
+      const isKnown = lotV2?.__typename === 'LotV2';
+      const bid = isKnown
+        ? { lotV2LatestBid: lotV2.latestBid?.bid, lotV2BidState: lotV2.bidState }
+        : {};
+      const answer = { lotId, facts, bid };
+      if (!isSame(answer, latest)) {
+        latest = answer;
+        followers.forEach(({ tell }) => tell(answer));
+      }
+    } else {
+      if (failures === 0 && !isOutageKnown) report(result.error);
+      failures += 1;
+      isOutageKnown = true;
+    }
+    timer = setTimeout(ask, failures === 0 ? pause : Math.max(pause, retryDelay(failures)));
+  }
+
+  const callOff = onceAtRest(() => void ask());
+  return {
+    join(follower: Follower) {
+      followers.add(follower);
+      if (latest) follower.tell(latest);
+    },
+    /** Tells whether the poll has ended with its last follower. */
+    leave(follower: Follower): boolean {
+      followers.delete(follower);
+      if (followers.size > 0) return false;
+      isOver = true;
+      callOff();
+      clearTimeout(timer);
+      return true;
+    },
+  };
+}
+
+const report = (error: Error) =>
+  logException({
+    error,
+    errorMessage: 'Failed to fetch getLotBid query',
+    metadata: { level: Severity.Info, tags: { section: Section.Bidding } },
+  });
+
+/** Keeps telling the bidding on a lot, until the function that it gives is called. */
+export function followBid(lotId: string, isLoggedIn: boolean, follower: Follower): () => void {
+  // A client and a visitor are told different things.
+  const key = `${lotId} ${isLoggedIn}`;
+  const poll = polls.get(key) ?? startPoll(lotId);
+  polls.set(key, poll);
+  poll.join(follower);
+  return () => {
+    if (poll.leave(follower)) polls.delete(key);
+  };
+}

@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isiPhoneWithNotch, isTablet } from '@/core/devices';
+import { useBottomBar } from '@/ui/layers/panel';
+import { colorToText } from '@/ui/theme';
+
+/** The bar at the foot of a lot's page. */
+export const BidPanelContainer = ({ children }: { children: ReactNode }) => (
+  <View style={[styles.bar, { paddingBottom: (isiPhoneWithNotch ? 34 : 16) + useBottomBar() }]}>
+    <View style={styles.row}>{children}</View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bar: { padding: 16, elevation: 4, backgroundColor: colorToText('Black20') },
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    marginHorizontal: isTablet ? 94 : 0,
+  },
+});

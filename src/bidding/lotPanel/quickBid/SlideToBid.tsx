@@ -1,0 +1,161 @@
+import { useState, type ReactNode } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { isTablet } from '@/core/devices';
+import { StringConstants } from '@/localisation/stringConstants';
+import { AppText } from '@/ui/AppText';
+import { ChevronRightIcon } from '@/ui/icons';
+import { QuorlensActivityIndicator } from '@/ui/loading/QuorlensActivityIndicator';
+import { color, colorToText } from '@/ui/theme';
+import { formatAmount } from '@/utils';
+import { useSlide } from './useSlide';
+
+type SlideToBidProps = {
+  amount: number;
+  currency: string;
+  /** Settles when the client has been told what came of the bid. */
+  onQuickBid: (amount: number) => Promise<void>;
+  /** Stands beside the button, and makes way for it. */
+  children: (isSliding: boolean) => ReactNode;
+};
+
+/** A button that bids the next amount when it is pulled all the way to the right. */
+export function SlideToBid({ amount, currency, onQuickBid, children }: SlideToBidProps) {
+  const [width, setWidth] = useState(0);
+  const slide = useSlide(amount, width - QUICKBID_BUTTON_SIZE.width, onQuickBid);
+  const { x, isSliding, isAtEnd, isPlacing } = slide;
+  const moved = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }] }));
+
+  const pull = Gesture.Pan()
+    .runOnJS(true)
+    .onBegin(slide.take)
+    .onUpdate(({ translationX }) => slide.moveTo(translationX))
+    .onFinalize((_, isWhole) => void slide.letGo(!isWhole));
+
+  const bid = StringConstants.currencyAmount({ bid: formatAmount(slide.amount), currency });
+  return (
+    <View style={styles.row} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      {isSliding && (
+        <>
+          <View
+            style={[styles.goal, { borderColor: isAtEnd ? color.black : colorToText('WarmGrey') }]}
+          />
+          <Animated.View
+            style={[styles.trail, { left: QUICKBID_BUTTON_SIZE.width / 2 - width, width }, moved]}
+          >
+            <Arrows width={width} isMoving={isPlacing} />
+          </Animated.View>
+        </>
+      )}
+      <GestureDetector gesture={pull}>
+        <Animated.View
+          testID="quick-bid"
+          role="slider"
+          aria-label={`${StringConstants.quickBid()} ${bid}`}
+          aria-valuemin={0}
+          aria-valuemax={1}
+          aria-valuenow={isAtEnd ? 1 : 0}
+          aria-busy={isPlacing}
+          {...(Platform.OS === 'web' && keysOf(slide))}
+          style={[styles.button, appearing, moved]}
+        >
+          <View style={styles.texts}>
+            <AppText size={12} font="BentonSansMedium" color={color.darkTan}>
+              {StringConstants.quickBid()}
+            </AppText>
+            <AppText size={10} font="BentonSansMedium" color={color.darkTan}>
+              {bid.toUpperCase()}
+            </AppText>
+          </View>
+          <ChevronRightIcon color={color.darkTan} width={16} height={18} />
+          {isPlacing && (
+            <View style={styles.cover}>
+              <QuorlensActivityIndicator size="small" color={color.darkTan} />
+            </View>
+          )}
+        </Animated.View>
+      </GestureDetector>
+      {children(isSliding)}
+    </View>
+  );
+}
+
+/** Holding the right arrow key pulls the button; letting the key go lets the button go. */
+const keysOf = ({ step, letGo }: ReturnType<typeof useSlide>) => ({
+  tabIndex: 0 as const,
+  onKeyDown: (event: KeyboardEvent) => {
+    if (event.key !== 'ArrowRight' && event.key !== 'ArrowLeft') return;
+    event.preventDefault();
+    step(event.key === 'ArrowRight' ? 1 : -1);
+  },
+  onKeyUp: () => void letGo(),
+  onBlur: () => void letGo(true),
+});
+
+const Arrows = ({ width, isMoving }: { width: number; isMoving: boolean }) => (
+  <Animated.View style={[styles.arrows, isMoving && streaming]}>
+    {Array.from({ length: Math.ceil(width / arrowWidth) }, (_, index) => (
+      <ChevronRightIcon key={index} color={color.darkTan} width={arrowWidth} height={24} />
+    ))}
+  </Animated.View>
+);
+
+export const QUICKBID_BUTTON_SIZE = { width: isTablet ? 160 : 124, height: 48 };
+const arrowWidth = 20;
+
+/** Grows out of the left edge, after the price has had its moment. */
+const appearing = {
+  animationName: { from: { width: 0, opacity: 0, marginRight: 0 } },
+  animationDuration: 300,
+  animationDelay: 500,
+  animationFillMode: 'backwards',
+  animationTimingFunction: 'linear',
+} as const;
+
+const streaming = {
+  animationName: {
+    from: { transform: [{ translateX: 0 }] },
+    to: { transform: [{ translateX: QUICKBID_BUTTON_SIZE.width / 2 }] },
+  },
+  animationDuration: 2000,
+  animationIterationCount: 'infinite',
+  animationTimingFunction: 'linear',
+} as const;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    width: '100%',
+    borderRadius: 4,
+    overflow: 'hidden',
+    backgroundColor: colorToText('Black20'),
+  },
+  goal: {
+    position: 'absolute',
+    right: 0,
+    ...QUICKBID_BUTTON_SIZE,
+    borderRadius: 4,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+  },
+  trail: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center', overflow: 'hidden' },
+  arrows: { flexDirection: 'row' },
+  button: {
+    ...QUICKBID_BUTTON_SIZE,
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginRight: 16,
+    paddingLeft: 8,
+    paddingRight: 5,
+    borderRadius: 4,
+    borderWidth: 1,
+    borderColor: color.darkTan,
+    backgroundColor: color.white,
+    overflow: 'hidden',
+    userSelect: 'none',
+    cursor: 'pointer',
+  },
+  texts: { flex: 1, gap: 2 },
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: color.white },
+});

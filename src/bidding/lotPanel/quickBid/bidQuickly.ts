@@ -1,0 +1,47 @@
+import { eventFactsOf, quickBidButton } from '@/analytics/screenAnalytics';
+import type { Auction, Lot } from '@/api/auction';
+import { isAndroid } from '@/core/devices';
+import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
+import * as AppNavigation from '@/navigation/commands';
+import * as Haptics from '@/platform/haptics';
+import * as UserStore from '@/session/user/userStore';
+import { placeLotBid } from '../../bidRoad/placeLotBid';
+
+/** Places a bid without further questions, and tells the client what came of it. */
+export async function bidQuickly(
+  auction: Auction,
+  { lotId, sessionId, ...lot }: Lot,
+  amount: number,
+  onNotAllowed: () => void,
+): Promise<void> {
+  const { auctionType, currency = '' } = auction;
+  if (auctionType === 'Live' || !isAndroid) Haptics.trigger('impactMedium');
+  // While it isn't known whether the client may bid, that is for the house to say.
+  if (UserStore.getUserStatus() && !UserStore.isAllowedToBid()) {
+    return UserStore.downgradedByIncompleteData() ? completeProfile() : onNotAllowed();
+  }
+  quickBidButton({ ...eventFactsOf(auction, { lotId, ...lot }), bidAmount: amount, currency });
+  const notice = await placeLotBid(auction, { lotId, amount, sessionId });
+  if (notice.kind === 'notAllowed') return onNotAllowed();
+  if ('message' in notice) return showAlertBanner(notice.message);
+  void AppNavigation.navigateToModal(
+    'BidSuccessModal',
+    {
+      auctionLocation: auction.location,
+      currentBid: amount,
+      currency,
+      paddleId: auction.paddleId,
+      isAdvanceAbsenteeBidTypeDisabled: notice.kind === 'requested',
+      onClose: (componentId) => void AppNavigation.dismissModal(componentId),
+    },
+    true,
+  );
+}
+
+const completeProfile = () =>
+  void AppNavigation.navigateToModal('TransactionalRegistration', {
+    showVerifyAccount: false,
+    isUserLoggedIn: true,
+    completeRegistration: true,
+    origin: 'place-bid',
+  });
