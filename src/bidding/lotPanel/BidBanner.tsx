@@ -84,14 +84,23 @@ const content = {
   ],
 };
 
+/** While a lot is on the block, its room tells who leads. */
+export const hasBidBanner = ({
+  bidState,
+  lotState,
+  auctionType,
+}: Pick<BidBannerProps, 'bidState' | 'lotState' | 'auctionType'>): boolean =>
+  bidState !== LotBidStateCode.NoBid &&
+  lotState !== 'Opened' &&
+  !(lotState === 'ConfirmSaleResult' && auctionType === 'Live');
+
 /** The strip over a lot's page that tells the client where their bid stands. */
 export function BidBanner(props: BidBannerProps) {
-  const { bidState, lotState, auctionType } = props;
+  const { bidState, lotState } = props;
   useEffect(() => {
     Animated.timing(animatedValue, { toValue: 1, duration: 300, useNativeDriver }).start();
   }, []);
-  if (lotState === 'Opened') return null;
-  if (lotState === 'ConfirmSaleResult' && auctionType === 'Live') return null;
+  if (!hasBidBanner(props)) return null;
 
   const [label, background] = getBidBannerLabelAndColor(props);
   const isClosed = lotState === 'Closed';
@@ -100,7 +109,7 @@ export function BidBanner(props: BidBannerProps) {
       style={[
         styles.strip,
         {
-          top: bidState === LotBidStateCode.IrrevocableBid ? height : 0,
+          top: bidState === LotBidStateCode.IrrevocableBid ? bannerHeight : 0,
           backgroundColor: colorToText(background),
           opacity: animatedValue,
         },
@@ -135,7 +144,8 @@ export const IrrevocableBidBanner = () => (
   </View>
 );
 
-const height = 24;
+/** The height of one strip. */
+export const bannerHeight = 24;
 
 export const bannerTextContainerStyle = {
   flex: 1,
@@ -145,5 +155,5 @@ export const bannerTextContainerStyle = {
 } as const;
 
 const styles = StyleSheet.create({
-  strip: { position: 'absolute', left: 0, right: 0, height, overflow: 'hidden' },
+  strip: { position: 'absolute', left: 0, right: 0, height: bannerHeight, overflow: 'hidden' },
 });

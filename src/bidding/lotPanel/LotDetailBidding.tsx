@@ -14,10 +14,11 @@ import { color } from '@/ui/theme';
 import { getBidAmount } from '@/utils';
 import { NotAllowedToBidModal } from '../notices/NotAllowedToBidModal';
 import { PremiumLotAdvisoryModal } from '../notices/PremiumLotAdvisoryModal';
-import { BidBanner, IrrevocableBidBanner } from './BidBanner';
+import { BidBanner, bannerHeight, hasBidBanner, IrrevocableBidBanner } from './BidBanner';
 import { LoginToViewResults } from './LoginToViewResults';
 import { LotBidPriceInfo } from './LotBidPriceInfo';
 import { standingOn } from './lotBidding';
+import type { LotPageLot } from './lotPageLot';
 import type { PageAnimation } from './pageAnimation';
 import { bidQuickly } from './quickBid/bidQuickly';
 import { BidPanelContainer } from './quickBid/BidPanelContainer';
@@ -27,12 +28,12 @@ import { WonLotOverlay } from './WonLotOverlay';
 
 export type LotBiddingProps = {
   auction: Auction;
-  lot: Lot;
+  lot: LotPageLot;
   /** Pictures and headline, above the price. */
   lotCell: ReactNode;
   /** What there is to read about the lot, below the price. */
   lotInfo?: ReactNode;
-  onPlaceBidPressed: (lot: Lot) => void;
+  onPlaceBidPressed: (lot: LotPageLot) => void;
   /** Loads the sale and the lot anew. */
   onRefresh: () => Promise<unknown>;
   pageAnimation?: PageAnimation;
@@ -67,23 +68,24 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
     ? Number(latestBid?.amountV2?.amount)
     : getBidAmount(lot.state, isWinning, currentBid, myLatestBid);
 
-  const refresh = async () => {
+  const refresh = () => {
     setRefreshing(true);
-    await onRefresh();
-    setRefreshing(false);
+    void onRefresh().finally(() => setRefreshing(false));
   };
+
+  const banner = { bidState: code, lotState: lot.state, auctionType };
+  const isBannerShown = !lot.withdrawn && hasBidBanner(banner);
+  const strips = Number(isBannerShown) + Number(hasIrrevocableBid);
 
   return (
     <View
       testID="timed-lot-detail-test-id"
-      style={[styles.page, hasLoginBar && styles.aboveBar, hasIrrevocableBid && styles.belowStrips]}
+      style={[styles.page, hasLoginBar && styles.aboveBar, { paddingTop: strips * bannerHeight }]}
     >
       <ScrollView
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
-        refreshControl={
-          <RefreshControl refreshing={isRefreshing} onRefresh={() => void refresh()} />
-        }
+        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
       >
         {props.lotCell}
         <LotBidPriceInfo
@@ -119,11 +121,9 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
           />
         </BidPanelContainer>
       )}
-      {!lot.withdrawn && code !== LotBidStateCode.NoBid && (
+      {isBannerShown && (
         <BidBanner
-          bidState={code}
-          lotState={lot.state}
-          auctionType={auctionType}
+          {...banner}
           auctionMetadata={metadata}
           reserveMet={reserveMet}
           bidAmount={bidAmount ?? 0}
@@ -165,6 +165,5 @@ const tellPressed = (auction: Auction, lot: Lot, ctaText: string) =>
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.white },
   aboveBar: { paddingBottom: 100 },
-  belowStrips: { paddingTop: 48 },
   content: { paddingHorizontal: horizontalMarginSize },
 });
