@@ -35,6 +35,7 @@ import { checkInternetConnection, onAppStart, updateAppState } from '@/session/g
 import { store } from '@/session/globalStore/globalStore';
 import { loadToken } from '@/session/globalStore/thunks';
 import { parsePushNotification } from '@/session/parsePushNotification';
+import { keepProviderLogoutSettled, settleProviderLogout } from '@/session/providerSession';
 import {
   onReceivePushNotification,
   onReceivePushNotificationToken,
@@ -86,13 +87,14 @@ export function initPushNotifications(): void {
 /** Test builds may have been switched to other servers, which must be known before the first call. */
 async function startSession(): Promise<void> {
   if (!AppEnvironment.isRelease()) await AppEnvironment.getEnvironmentFromStorage().catch(ignore);
+  keepProviderLogoutSettled();
   store.dispatch(onAppStart());
   void store.dispatch(loadToken());
 }
 
-/** Links wait until there is a screen that stays. */
+/** Links wait until there is a screen that stays, and no page takes the visitor for the last client. */
 const followLink = (url: string | undefined) =>
-  void firstScreen.then(() => DeepLinkHandler({ url }));
+  void firstScreen.then(settleProviderLogout).then(() => DeepLinkHandler({ url }));
 
 function followLinks(): void {
   onLink(followLink);

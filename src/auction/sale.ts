@@ -99,8 +99,9 @@ export function createSale<State extends SaleState, Data>(
     const result = await services.run(
       AuctionQuery,
       { auctionId, translationLanguage },
-      // A cache of thousands of lots would cost more than the query, and nobody reads it.
-      { fetchPolicy: 'no-cache' },
+      // A cache of thousands of lots would cost more than the query, and nobody reads it. An answer
+      // with gaps would take the paddle or bids from a sale that is known already.
+      { fetchPolicy: 'no-cache', errorPolicy: 'none' },
     );
     meanwhile.delete(changes);
     if (!result.ok) return result;

@@ -2,7 +2,7 @@ import { GET_ACCOUNTS, GET_GETSTREAM_USER_DATA } from '@/api/activityFeed';
 import { observable } from '@/core/stores/observable';
 import { reactiveTokenInfo } from './authService';
 import { signedOut } from './events';
-import { clientApiContext, runOperation, type OperationOptions } from './graphqlClient';
+import { clientApiContext, runOperation } from './graphqlClient';
 import { sessionGuard } from './sessionCounter';
 import * as userInfo from './user/userInfo';
 import { parseIntOrDefault } from './user/userInfo';
@@ -10,7 +10,7 @@ import { parseIntOrDefault } from './user/userInfo';
 /** With this the activity feed's service knows the client; the feed's own code follows it. */
 export const feedUser = observable<{ id: string; token: string } | undefined>(undefined);
 
-const options: OperationOptions = { context: clientApiContext, errorPolicy: 'all' };
+const options = { context: clientApiContext };
 
 /** Opens the client's activity feed and learns what the client has done so far. Never fails. */
 export async function initGetStream(): Promise<void> {

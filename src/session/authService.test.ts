@@ -1,12 +1,15 @@
 import type * as AuthService from './authService';
 import type * as Events from './events';
+import type * as ProviderSession from './providerSession';
 
 let mockStored: { username: string; password: string } | undefined;
 let mockIsFull = false;
 let mockIsLocked = false;
+let mockIsSilent = false;
 jest.mock('@/platform/secureStore', () => ({
   readCredentials: async () => {
     if (mockIsLocked) throw new Error('Locked');
+    if (mockIsSilent) await new Promise(() => {});
     return mockStored;
   },
   writeCredentials: async (username: string, password: string) => {
@@ -79,12 +82,14 @@ async function provider(address: string, init?: RequestInit): Promise<Response> 
 
 let auth: typeof AuthService;
 let events: typeof Events;
+let providerSession: typeof ProviderSession;
 
 /** The app begins anew; what is stored stays. */
 function start() {
   jest.resetModules();
   auth = jest.requireActual<typeof AuthService>('./authService');
   events = jest.requireActual<typeof Events>('./events');
+  providerSession = jest.requireActual<typeof ProviderSession>('./providerSession');
   global.fetch = provider as typeof fetch;
 }
 
@@ -96,6 +101,7 @@ beforeEach(() => {
   [mockStored, valid, issued, requests, trouble] = [undefined, '', 0, [], undefined];
   mockIsFull = false;
   mockIsLocked = false;
+  mockIsSilent = false;
   mockKept.clear();
   mockReport.mockClear();
   start();
@@ -152,8 +158,8 @@ it('leaves nothing stored of the last client when the next one gets no refresh t
   trouble = async () => reply({ access_token: 'b', token_type: 'Bearer' });
   expect((await signIn()).accessToken).toBe('b');
   expect(mockStored).toBeUndefined();
-  // Without a time of expiry the token serves until a server refuses it.
-  expect((await auth.getToken())?.accessToken).toBe('b');
+  // Without a time of expiry the token has a short life.
+  expect(auth.reactiveTokenInfo.get()?.expirationDate.getTime()).toBe(now + 300_000);
 });
 
 it('signs in again by itself when only the connection or the store was missing', async () => {
@@ -209,6 +215,36 @@ it('tells who was asked for as a visitor that the client of another window is th
   expect(renewed).toHaveBeenCalledWith({ wasVisitor: true });
 });
 
+it('tries a silent renewal again while the provider still takes the used token', async () => {
+  await signIn();
+  const start = now;
+  const tries: number[] = [];
+  trouble = () => {
+    tries.push(now - start);
+    return new Promise(() => {});
+  };
+  void auth.startRefreshPromise();
+  for (; now - start < 30_000; now += 500) await jest.advanceTimersByTimeAsync(500);
+  expect(tries.length).toBeGreaterThanOrEqual(3);
+  trouble = undefined;
+  // What can't wait has the renewal tried at once.
+  while (auth.reactiveAuthState.get() === 'refreshing') await jest.advanceTimersByTimeAsync(500);
+  expect(await auth.getToken()).toBeUndefined();
+  expect((await auth.renewOwedToken())?.accessToken).toBe('access-2');
+});
+
+it('takes a store that never answers for a visitor’s, until it does', async () => {
+  await signIn();
+  start();
+  mockIsSilent = true;
+  const asked = auth.getToken();
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(await asked).toBeUndefined();
+  mockIsSilent = false;
+  mockReturn();
+  expect((await auth.getToken())?.accessToken).toBe('access-2');
+});
+
 it('without a stored token gives nothing and asks nobody', async () => {
   expect(await auth.getToken()).toBeUndefined();
   expect(await auth.getToken()).toBeUndefined();
@@ -230,7 +266,7 @@ it('takes a login code only for a login that was started here', async () => {
 
 it('signs out whatever the network does, and lets no late answer sign in again', async () => {
   await signIn();
-  const atSigningOut = jest.fn(() => auth.reactiveTokenInfo.get()?.accessToken);
+  const atSigningOut = jest.fn(() => new Promise(() => {}));
   events.signingOut.subscribe(atSigningOut);
   const dropped = jest.fn();
   events.signedOut.subscribe(dropped);
@@ -241,22 +277,35 @@ it('signs out whatever the network does, and lets no late answer sign in again',
   await new Promise(setImmediate);
   const answerLate = answer;
   trouble = offline;
-  await expect(auth.logout()).rejects.toThrow('Invalid server log out');
+  const logout = auth.logout();
+  // What is still to be said in the client's name holds up nothing.
+  await new Promise(setImmediate);
+  expect(atSigningOut).toHaveBeenCalledWith({ accessToken: 'access-1' });
+  expect(auth.isLoggedIn()).toBe(false);
+  expect(mockStored).toBeUndefined();
+  jest.advanceTimersByTime(3000);
+  await expect(logout).rejects.toThrow('Invalid server log out');
   trouble = undefined;
   answerLate(await provider('/token', { body: JSON.stringify({ grant_type: 'x', code: 'x' }) }));
 
   expect(await late).toBeUndefined();
-  expect(atSigningOut).toHaveReturnedWith('access-1');
   expect(dropped).toHaveBeenCalledTimes(1);
   expect(auth.isLoggedIn()).toBe(false);
   expect(auth.reactiveAuthState.get()).toBe('unauthenticated');
   expect(mockStored).toBeUndefined();
 
-  // The provider's own session is ended before its page is shown again, even after a restart.
+  // The provider's own session ends as soon as it can be reached, even after a restart.
   start();
   requests = [];
+  trouble = offline;
+  providerSession.keepProviderLogoutSettled();
+  await new Promise(setImmediate);
+  trouble = undefined;
+  mockReturn();
   await auth.getLoginUrl();
-  expect(requests).toEqual(['/identity/v2/logout']);
+  expect(requests).toEqual(['/identity/v2/logout', '/identity/v2/logout']);
+  await auth.getLoginUrl();
+  expect(requests).toHaveLength(2);
 });
 
 it('reads the payload of a token', () => {

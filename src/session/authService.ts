@@ -13,7 +13,7 @@ import { getLanguage } from '@/localisation/translations';
 import { onOtherWindow, oneWindowAtATime, tellOtherWindows } from '@/platform/otherWindows';
 import { getAuthCodeChallenge } from './authUtils';
 import { loginFailed, signedIn, signedOut, signingOut, tokenRefreshed } from './events';
-import { logOutOfProvider, settleProviderLogout } from './providerSession';
+import { forgetProviderLogout, logOutOfProvider, settleProviderLogout } from './providerSession';
 import {
   forgetRefreshToken,
   keepRefreshToken,
@@ -99,6 +99,7 @@ async function exchange(code?: string): Promise<TokenInfo> {
     scope: AUTH0_SCOPE,
   });
   pkceVerifier = undefined;
+  void forgetProviderLogout();
   void endSession();
   const sameSession = sessionGuard();
   // The GraphQL client empties its cache in its next turn, and cuts off what is under way by then.
@@ -182,6 +183,12 @@ function refreshWhenBack() {
 /** The client is signed in, and has no token to show for it at the moment. */
 export const isRefreshOwed = (): boolean => refreshOwed;
 
+/** For what can't wait for the next try of a renewal that has failed: it is tried now. */
+export const renewOwedToken = (): Promise<TokenInfo | undefined> =>
+  refreshOwed && reactiveAuthState.get() === 'unauthenticated' ? startRefreshPromise() : getToken();
+
+const isExpired = ({ expirationDate }: TokenInfo) => Date.now() > expirationDate.getTime();
+
 export async function getToken(): Promise<TokenInfo | undefined> {
   const tokens = reactiveTokenInfo.get();
   switch (reactiveAuthState.get()) {
@@ -192,7 +199,7 @@ export async function getToken(): Promise<TokenInfo | undefined> {
     case 'refreshing':
       return sharedRefresh ?? startRefreshPromise();
     case 'authenticated':
-      if (!tokens || !(Date.now() > tokens.expirationDate.getTime())) return tokens;
+      if (!tokens || !isExpired(tokens)) return tokens;
       breadcrumb('Auth token is expired');
       return startRefreshPromise();
   }
@@ -215,13 +222,17 @@ function endSession(): Promise<void> {
 
 /** Signs out on this device whatever the network does; fails when the provider was not reached. */
 export async function logout(): Promise<unknown> {
-  await signingOut.emit();
+  // First of all, so that a reload or an end of the app finds nobody signed in.
+  const forgotten = forgetRefreshToken();
+  const tokens = reactiveTokenInfo.get();
+  const accessToken = tokens && !isExpired(tokens) ? tokens.accessToken : undefined;
   tellOtherWindows('signed out');
   setTokens(undefined);
   const dropped = endSession();
   const [credentials, provider] = await Promise.allSettled([
-    forgetRefreshToken(),
+    forgotten,
     logOutOfProvider(),
+    signingOut.emit({ accessToken }),
     dropped,
   ]);
   if (credentials.status === 'rejected' || provider.status === 'rejected') {

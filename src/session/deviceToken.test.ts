@@ -1,5 +1,6 @@
 import * as errorService from '@/core/errors/errorService';
 import { failure, success } from '@/core/result';
+import * as authService from './authService';
 import { anonymizeDeviceToken } from './deviceToken';
 import { signingOut } from './events';
 import { onReceivePushToken } from './globalStore/actions';
@@ -11,21 +12,32 @@ jest.mock('@/platform/notifications', () => ({ getPushToken: async () => mockTok
 const report = jest.spyOn(errorService, 'captureException').mockImplementation(() => {});
 const run = jest.spyOn(graphqlClient, 'runOperation');
 const sent = () => run.mock.calls.map(([operation]) => operation.name);
+const tokens = jest.spyOn(authService, 'getToken');
 
 it('tells the house of the device’s token, and no report of it', async () => {
-  await signingOut.emit();
+  tokens.mockResolvedValue(undefined);
+  await signingOut.emit({});
   expect(sent()).toEqual([]);
 
   mockToken = 'secret-token';
   run.mockResolvedValue(success({}) as never);
-  store.dispatch(onReceivePushToken());
-  await new Promise(setImmediate);
-  await signingOut.emit();
-  expect(sent()).toEqual([
+  const receiveToken = () => {
+    store.dispatch(onReceivePushToken());
+    return new Promise(setImmediate);
+  };
+  // Of a visitor the house knows the device alone.
+  await receiveToken();
+  expect(sent()).toEqual(['RegisterDeviceToken']);
+
+  tokens.mockResolvedValue({} as never);
+  await receiveToken();
+  await signingOut.emit({ accessToken: 'last' });
+  expect(sent().slice(1)).toEqual([
     'RegisterDeviceToken',
     'RegisterUserForDeviceToken',
     'AnonymizeDeviceToken',
   ]);
+  expect(run.mock.lastCall?.[2]).toMatchObject({ context: { accessToken: 'last' } });
 
   run.mockResolvedValue(failure(new Error('No')));
   expect(await anonymizeDeviceToken()).toBe(1);

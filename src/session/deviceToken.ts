@@ -8,8 +8,9 @@ import {
 import * as Devices from '@/core/devices';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
 import { getPushToken } from '@/platform/notifications';
+import { getToken } from './authService';
 import { signingOut } from './events';
-import { runOperation } from './graphqlClient';
+import { runOperation, type OperationContext } from './graphqlClient';
 
 /** 0: the house knows. 1: nothing was sent, or it failed and was reported. */
 type Outcome = 0 | 1;
@@ -21,10 +22,10 @@ const telling =
     variablesOf: (deviceToken: string) => Variables,
     message: string,
   ) =>
-  async (): Promise<Outcome> => {
+  async (context?: OperationContext): Promise<Outcome> => {
     const deviceToken = await getPushToken();
     if (!deviceToken) return 1;
-    const result = await runOperation(operation, variablesOf(deviceToken));
+    const result = await runOperation(operation, variablesOf(deviceToken), { context });
     if (result.ok) return 0;
     captureException(
       result.error,
@@ -45,7 +46,7 @@ export const registerDeviceToken = telling(
   }),
   'Failed to register device token',
 );
-export const registerUserForDeviceToken = telling(
+const linkDevice = telling(
   'registerUserForDeviceToken',
   RegisterUserForDeviceToken,
   (deviceToken) => ({ deviceToken }),
@@ -58,4 +59,15 @@ export const anonymizeDeviceToken = telling(
   'Failed to anonymize device token',
 );
 
-signingOut.subscribe(anonymizeDeviceToken);
+let unlinking: Promise<unknown> | undefined;
+
+signingOut.subscribe(({ accessToken }) => {
+  unlinking = anonymizeDeviceToken({ accessToken, timeLimit: 10_000 });
+  return unlinking;
+});
+
+/** Links the device to the client, if there is one, and only after it was unlinked from the last. */
+export async function registerUserForDeviceToken(): Promise<Outcome> {
+  await unlinking;
+  return (await getToken()) ? linkDevice() : 1;
+}

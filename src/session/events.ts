@@ -24,8 +24,11 @@ export const duplicateAccountFound = createEvent(Section.Auth);
 /** What follows is to be attributed to this client by the marketing service. */
 export const marketingUserChanged = createEvent<{ tarnelId: string }>(Section.Auth);
 
-/** The client is about to be signed out; requests may still carry the client's token. */
-export const signingOut = createAwaitedEvent(Section.Auth, limit);
+/**
+ * The client has signed out. What is still to be said in their name goes out with this token; there
+ * is none when it has run out.
+ */
+export const signingOut = createAwaitedEvent<{ accessToken?: string }>(Section.Auth, limit);
 
 /**
  * The session is over, or another begins: whoever keeps something of the client drops it at once.

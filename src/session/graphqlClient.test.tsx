@@ -1,5 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import { from, integer, mutation, object, query, text } from '@/api/codec';
+import { from, integer, mutation, object, optional, query, text } from '@/api/codec';
 import * as errorService from '@/core/errors/errorService';
 import * as AppEnvironment from '@/core/settings/environment';
 import * as authService from './authService';
@@ -105,6 +105,17 @@ it('words failures in one way, reports them with their trace, and gives no half 
   expect(await runOperation(Name, {})).toMatchObject({ ok: false });
 });
 
+it('uses what could be read, reports the errors, and asks again for the rest', async () => {
+  const Both = query('Both', {}, { me: object({ userId: text, name: optional(text) }) });
+  const errors = [{ message: 'The name is missing' }];
+  answer = () => ({ data: { me: { ...ann.me, name: null } }, errors });
+  expect(await runOperation(Both, {})).toMatchObject({ ok: true, value: { me: { userId: '1' } } });
+  expect(report).toHaveBeenCalledTimes(1);
+  expect((await runOperation(Both, {}, { errorPolicy: 'none' })).ok).toBe(false);
+  answer = () => ({ data: ann });
+  expect(await runOperation(Both, {})).toMatchObject({ value: { me: { name: 'Ann' } } });
+});
+
 it('gives up an answer that never comes', async () => {
   jest.useFakeTimers();
   answer = () => new Promise(() => {});
@@ -171,12 +182,17 @@ it('sends what a client orders in that client’s name or not at all', async () 
   expect((await runOperation(Rename, { to: 'Bea' })).ok).toBe(false);
   owed.mockRestore();
 
+  // The last words of a client who has left are still their own.
+  const options = { context: { timeLimit: 10 } };
+  const farewell = { context: { accessToken: 'last' } };
+  expect((await runOperation(Rename, { to: 'Bea' }, farewell)).ok).toBe(true);
+  expect(sent.splice(0)[0]?.headers.authorization).toBe('Bearer last');
+
   // Given up while it waits for the token, it isn't sent when the token comes.
   token.mockImplementation(async () => {
     await new Promise((resolve) => setTimeout(resolve, 50));
     return tokens('late');
   });
-  const options = { context: { timeLimit: 10 } };
   expect((await runOperation(Rename, { to: 'Bea' }, options)).ok).toBe(false);
   await token.mock.results.at(-1)!.value;
   await new Promise((resolve) => setTimeout(resolve));

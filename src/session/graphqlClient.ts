@@ -1,4 +1,4 @@
-import { ApolloClient } from '@apollo/client';
+import { ApolloClient, CombinedGraphQLErrors } from '@apollo/client';
 import { useQuery } from '@apollo/client/react';
 import type { DocumentNode } from 'graphql';
 import type { Operation } from '@/api/codec';
@@ -19,6 +19,8 @@ export type OperationContext = {
   headers?: Record<string, string>;
   /** After so many milliseconds without an answer the operation has failed, else after a minute. */
   timeLimit?: number;
+  /** Sends the operation in the name of this client, whoever is signed in by now. */
+  accessToken?: string;
 };
 
 export const clientApiContext: OperationContext = { clientApi: true };
@@ -62,13 +64,16 @@ function decode<Data>(operation: Operation<never, Data>, json: unknown): Result<
 export type OperationOptions = {
   context?: OperationContext;
   fetchPolicy?: 'cache-first' | 'network-only' | 'no-cache';
-  /** With "all", an answer that came with errors counts as long as it can be read. */
+  /**
+   * With "all", as for queries without a word, an answer that came with errors counts as long as it
+   * can be read; with "none" it has failed.
+   */
   errorPolicy?: 'none' | 'all';
 };
 
 /**
  * Runs a typed query or mutation once. It never rejects: a lost connection, an error of the server
- * and an answer that cannot be read all come back as a failure, never as half a record.
+ * and an answer that cannot be read all come back as a failure.
  */
 export async function runOperation<Variables, Data>(
   operation: Operation<Variables, Data>,
@@ -82,20 +87,26 @@ export async function runOperation<Variables, Data>(
   return asksAgain ? runOperation(operation, variables, options) : result;
 }
 
+/** What the server could tell beside its errors, if that is anything. */
+function partIn(error: unknown): unknown {
+  if (!CombinedGraphQLErrors.is(error)) return undefined;
+  const isAnything = Object.values(error.data ?? {}).some((value) => value !== null);
+  return isAnything ? error.data : undefined;
+}
+
 async function send<Variables, Data>(
   operation: Operation<Variables, Data>,
   variables: Variables,
-  { context, fetchPolicy = 'cache-first', errorPolicy = 'none' }: OperationOptions,
+  { context, fetchPolicy = 'cache-first', errorPolicy = 'all' }: OperationOptions,
   sameSession: () => boolean,
 ): Promise<Result<Data>> {
   const request = {
     variables: operation.serializeVariables(variables),
     // Who asks past the cache wants to know what is now, not what another question is being told.
     context: { ...context, sameSession, queryDeduplication: fetchPolicy === 'cache-first' },
-    errorPolicy,
   };
   try {
-    const { data, error } =
+    const { data } =
       operation.kind === 'mutation'
         ? await getClient().mutate({
             ...request,
@@ -103,10 +114,12 @@ async function send<Variables, Data>(
             fetchPolicy: fetchPolicy === 'no-cache' ? fetchPolicy : 'network-only',
           })
         : await getClient().query({ ...request, query: operation.query, fetchPolicy });
-    const decoded = decode(operation, data);
-    return !decoded.ok && error ? failure(asError(error)) : decoded;
+    return decode(operation, data);
   } catch (error) {
-    return failure(asError(error));
+    // Half an answer must not enter the cache, where nobody would see what it lacks.
+    const part = errorPolicy === 'all' && operation.kind === 'query' ? partIn(error) : undefined;
+    const decoded = part === undefined ? undefined : decode(operation, part);
+    return decoded?.ok ? decoded : failure(asError(error));
   }
 }
 

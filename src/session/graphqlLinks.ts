@@ -96,13 +96,21 @@ async function getToken() {
   }
 }
 
-const authLink = new SetContextLink(async ({ headers, sameSession }, { operationType }) => {
-  const token = await getToken();
-  // What a client orders goes out in that client's name, not in the next one's or a visitor's.
-  const isNameless = sameSession?.() === false || (!token && Auth.isRefreshOwed());
-  if (operationType === OperationTypeNode.MUTATION && isNameless) {
+/** What a client orders goes out in that client's name, not in the next one's or a visitor's. */
+async function tokenForOrder(sameSession?: () => boolean) {
+  const token = (await getToken()) ?? (await Auth.renewOwedToken());
+  if (sameSession?.() === false || (!token && Auth.isRefreshOwed())) {
     throw new Error('The client who ordered this has no token');
   }
+  return token;
+}
+
+const authLink = new SetContextLink(async (context, { operationType }) => {
+  const { headers, sameSession, accessToken } = context;
+  const isOrder = operationType === OperationTypeNode.MUTATION;
+  const token = accessToken
+    ? { accessToken }
+    : await (isOrder ? tokenForOrder(sameSession) : getToken());
   if (!token) visitor.hasAsked = true;
   return {
     headers: {

@@ -3,6 +3,7 @@ import { providerLogoutOwedKey } from '@/core/storageKeys';
 import { getItem, removeItem, setItem } from '@/platform/keyValueStore';
 import { handleResponse } from './authUtils';
 import { withTimeLimit } from './timeLimit';
+import { whenBack } from './whenBack';
 
 const ignore = () => undefined;
 
@@ -16,12 +17,33 @@ export async function logOutOfProvider(limit = 3000): Promise<unknown> {
   const reply = await withTimeLimit(limit, async (signal) =>
     handleResponse(await fetch(address, { signal })),
   );
-  await removeItem(providerLogoutOwedKey).catch(ignore);
+  await forgetProviderLogout();
   return reply;
 }
 
-/** Makes up for a logout that did not reach the provider, even one of an earlier start. */
-export async function settleProviderLogout(): Promise<void> {
+async function settle(): Promise<void> {
   const owed = await getItem(providerLogoutOwedKey).catch(ignore);
-  if (owed === 'true') await logOutOfProvider(15_000).catch(ignore);
+  if (owed === 'true') await logOutOfProvider(8000).catch(ignore);
 }
+
+let settling: Promise<void> | undefined;
+
+/**
+ * Makes up for a logout that did not reach the provider, even one of an earlier start. Until then
+ * the house's pages take a visitor for the last client.
+ */
+export function settleProviderLogout(): Promise<void> {
+  settling ??= settle().finally(() => {
+    settling = undefined;
+  });
+  return settling;
+}
+
+export function keepProviderLogoutSettled(): void {
+  void settleProviderLogout();
+  whenBack(() => void settleProviderLogout());
+}
+
+/** Another client has signed in: there is nothing left to make up for. */
+export const forgetProviderLogout = (): Promise<void> =>
+  removeItem(providerLogoutOwedKey).catch(ignore);

@@ -1,15 +1,10 @@
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import { KEYCHAIN_AUTH_TOKEN } from '@/core/storageKeys';
 import { readCredentials, resetCredentials, writeCredentials } from '@/platform/secureStore';
+import { withTimeLimit } from './timeLimit';
 
-let lastWork: Promise<unknown> = Promise.resolve();
-
-/** The store takes its time; a slow write must not undo the change that was asked for after it. */
-function inTurn<Value>(work: () => Promise<Value>): Promise<Value> {
-  const done = lastWork.then(work);
-  lastWork = done.catch(() => {});
-  return done;
-}
+/** Some stores never answer: neither visitors nor clients wait for them without end. */
+const limit = 3000;
 
 /** Nobody is signed in; a store that fails says something else. */
 export class NothingStored extends Error {
@@ -18,34 +13,34 @@ export class NothingStored extends Error {
   }
 }
 
-/** A token that the store would not take: its session lives until the app ends. */
-let unstored: string | undefined;
+/** What the store is still to take, null for nothing. If it never does, this lasts until the app ends. */
+let unstored: string | null | undefined;
+let lastWrite: Promise<unknown> = Promise.resolve();
 
-export const readRefreshToken = (): Promise<string> =>
-  inTurn(async () => {
-    if (unstored) return unstored;
-    const credentials = await readCredentials();
-    if (!credentials) throw new NothingStored();
-    return credentials.password;
+/** A slow write must not undo the change that was asked for after it. */
+function store(token: string | null, write: () => Promise<void>): Promise<void> {
+  unstored = token;
+  const written = lastWrite.then(write).then(() => {
+    if (unstored === token) unstored = undefined;
   });
+  lastWrite = written.catch(() => {});
+  return withTimeLimit(limit, () => written);
+}
+
+export async function readRefreshToken(): Promise<string> {
+  const token =
+    unstored === undefined ? (await withTimeLimit(limit, readCredentials))?.password : unstored;
+  if (!token) throw new NothingStored();
+  return token;
+}
 
 export const keepRefreshToken = (token: string): Promise<void> =>
-  inTurn(async () => {
-    unstored = token;
-    try {
-      await writeCredentials(KEYCHAIN_AUTH_TOKEN, token);
-      unstored = undefined;
-    } catch (error) {
-      logException({
-        error,
-        errorMessage: 'Failed to store the refresh token',
-        metadata: { level: Severity.Info, tags: { section: Section.Auth } },
-      });
-    }
-  });
+  store(token, () => writeCredentials(KEYCHAIN_AUTH_TOKEN, token)).catch((error: unknown) =>
+    logException({
+      error,
+      errorMessage: 'Failed to store the refresh token',
+      metadata: { level: Severity.Info, tags: { section: Section.Auth } },
+    }),
+  );
 
-export const forgetRefreshToken = (): Promise<void> =>
-  inTurn(() => {
-    unstored = undefined;
-    return resetCredentials();
-  });
+export const forgetRefreshToken = (): Promise<void> => store(null, resetCredentials);

@@ -1,12 +1,18 @@
-/** Gives a request a signal that ends it when it takes longer. */
+/** Fails when the work takes longer. A request gets a signal that ends it then. */
 export async function withTimeLimit<Answer>(
   milliseconds: number,
-  request: (signal: AbortSignal) => Promise<Answer>,
+  work: (signal: AbortSignal) => Promise<Answer>,
 ): Promise<Answer> {
   const controller = new AbortController();
-  const timer = setTimeout(() => controller.abort(), milliseconds);
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const timeUp = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => {
+      controller.abort();
+      reject(new Error(`No answer within ${milliseconds} ms`));
+    }, milliseconds);
+  });
   try {
-    return await request(controller.signal);
+    return await Promise.race([work(controller.signal), timeUp]);
   } finally {
     clearTimeout(timer);
   }

@@ -15,13 +15,21 @@ type TokenReply = {
   token_type: string;
   refresh_token?: string;
   access_token?: string;
-  expires_in: number;
+  expires_in?: number;
 };
 
-/** Every request of the app waits for the tokens, so they are not waited for without end. */
-const limit = 30_000;
+/**
+ * Every request of the app waits for a renewal. The provider takes a used token once more for half a
+ * minute only, so a renewal without an answer is given up in time for further tries.
+ */
+const renewalLimit = 8000;
+const loginLimit = 30_000;
+
+/** In seconds, of a token that doesn't tell how long it lives. */
+const shortLife = 300;
 
 export async function requestTokens(grant: Record<string, string>): Promise<TokenInfo> {
+  const limit = grant.grant_type === 'refresh_token' ? renewalLimit : loginLimit;
   const reply = await withTimeLimit(limit, async (signal) => {
     const response = await fetch(`${AppEnvironment.getAuth0DomainUrl()}/oauth/token`, {
       method: 'POST',
@@ -37,7 +45,7 @@ export async function requestTokens(grant: Record<string, string>): Promise<Toke
     tokenType: reply.token_type,
     refreshToken: reply.refresh_token,
     accessToken: reply.access_token,
-    expirationDate: new Date(Date.now() + reply.expires_in * 1000),
+    expirationDate: new Date(Date.now() + (reply.expires_in ?? shortLife) * 1000),
   };
 }
 

@@ -36,17 +36,17 @@ export function createEvent<Payload = void>(section: Section) {
 }
 
 /** An event whose emitter can wait until every listener has settled, but no longer than `limit`. */
-export function createAwaitedEvent(section: Section, limit: number) {
-  const event = createEvent(section);
+export function createAwaitedEvent<Payload = void>(section: Section, limit: number) {
+  const event = createEvent<Payload>(section);
   return {
     subscribe: event.subscribe,
-    async emit(): Promise<void> {
+    async emit(payload: Payload): Promise<void> {
       let timer: ReturnType<typeof setTimeout> | undefined;
       const timeUp = new Promise<void>((resolve) => {
         timer = setTimeout(resolve, limit);
       });
       const settled = event
-        .emit()
+        .emit(payload)
         .map((answer) => Promise.resolve(answer).then(() => {}, reportTo(section)));
       await Promise.race([Promise.all(settled), timeUp]);
       clearTimeout(timer);

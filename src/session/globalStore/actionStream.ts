@@ -30,7 +30,7 @@ const afterwards = (work: (action: Action) => Promise<unknown>, type: string) =>
 export const registerDeviceForNotificationsEpic: Epic = (actions) =>
   actions.pipe(
     on(ActionTypes.ON_APP_START),
-    afterwards(registerDeviceToken, 'registerDeviceForNotifications'),
+    afterwards(() => registerDeviceToken(), 'registerDeviceForNotifications'),
   );
 
 export const registerUserForNotificationsEpic: Epic = (actions) =>

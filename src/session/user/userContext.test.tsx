@@ -147,9 +147,20 @@ it('keeps what a refresh does not ask about', async () => {
   await UserStore.updateUserStatus();
   expect(seen.mock.calls).toEqual([['TransactionalUserStatus'], ['BasicUserStatus']]);
   expect(UserStore.getUser()).toMatchObject({ id: 'user-Ann', registeredAuctionsV2: [{}] });
+  // The service of identity documents is out of order.
+  UserStore.InternalStore.asyncUpdate((user) => ({
+    ...user,
+    identityDocumentSummary: {} as never,
+  }));
+  answers = { UserDetailQuery: details('Anna', transactional) };
+  await UserStore.updateUserDetails();
+  expect(UserStore.getUser()).toMatchObject({
+    identityDocumentSummary: {},
+    profile: { firstName: 'Anna' },
+  });
   answers = {};
   expect((await UserStore.updateUserDetails()).ok).toBe(false);
-  expect(UserStore.getUserProfile().firstName).toBe('Ann');
+  expect(UserStore.getUserProfile().firstName).toBe('Anna');
 });
 
 const downgraded = (reason?: 'MissingInformation' | 'NotAllowedToBid'): Status => ({

@@ -18,6 +18,7 @@ import {
   interestFields,
   InternalStore as UserStore,
   refreshing,
+  withFields,
   type User,
 } from './userStore';
 
@@ -88,11 +89,12 @@ export async function loadUser(): Promise<void> {
     return;
   }
   Analytics.trackUserOnLogin(details.value);
-  UserStore.asyncUpdate((user) => ({
-    ...user,
-    ...detailFields(details.value),
-    ...(interest.ok && interestFields(interest.value)),
-  }));
+  UserStore.asyncUpdate((user) =>
+    withFields(user, {
+      ...detailFields(details.value),
+      ...(interest.ok && interestFields(interest.value)),
+    }),
+  );
   if (details.value.userProfile.profile.deduped) duplicateAccountFound.emit();
 }
 

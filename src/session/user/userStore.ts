@@ -73,6 +73,12 @@ export {
 
 const queries = createUserQueries('UserStore-Calvoro');
 
+/** The client with what an answer tells. What the house could not tell stays as it was known. */
+export const withFields = (user: User, fields: Partial<User>): User => ({
+  ...user,
+  ...Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)),
+});
+
 /** Asks the house and merges the answer into what the store holds when it arrives. */
 export function refreshing<Part>(
   ask: () => Promise<Result<Part>>,
@@ -82,7 +88,7 @@ export function refreshing<Part>(
     const sameSession = sessionGuard();
     const result = await ask();
     if (result.ok && sameSession()) {
-      InternalStore.asyncUpdate((user) => ({ ...user, ...fieldsOf(result.value) }));
+      InternalStore.asyncUpdate((user) => withFields(user, fieldsOf(result.value)));
     }
     return result;
   };
