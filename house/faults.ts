@@ -4,9 +4,10 @@ export type Fault = {
   target: string;
   /**
    * "fail" answers with an error status, "error" with a GraphQL error, "delay" waits first,
-   * "drop" closes the connection unheard, "lose" does the work and closes the connection.
+   * "drop" closes the connection unheard, "lose" does the work and closes the connection, "hold"
+   * does the work at once and answers late.
    */
-  effect: 'fail' | 'error' | 'delay' | 'drop' | 'lose';
+  effect: 'fail' | 'error' | 'delay' | 'drop' | 'lose' | 'hold';
   times: number;
   status?: number;
   message?: string;
@@ -32,6 +33,9 @@ export function createFaults() {
   };
 }
 
+const lateness = ({ milliseconds = 3000 }: Fault) =>
+  new Promise((resolve) => setTimeout(resolve, milliseconds));
+
 /** Lets a fault strike a piece of work. A connection that closes is `Response.error()`. */
 export async function withFault(
   fault: Fault | undefined,
@@ -45,8 +49,13 @@ export async function withFault(
     case 'drop':
       return Response.error();
     case 'delay':
-      await new Promise((resolve) => setTimeout(resolve, fault.milliseconds ?? 3000));
+      await lateness(fault);
       return work();
+    case 'hold': {
+      const answer = await work();
+      await lateness(fault);
+      return answer;
+    }
     case 'lose':
       await work();
       return Response.error();

@@ -4,6 +4,7 @@ import type { Auction, Language, Lot } from '../store/types';
 import { contentIndex } from './content';
 import { once, searchable, type Entry, type Facets, type Index } from './engine';
 import { isOfContent } from './keys';
+import { topicsByRank, topicsByTitle } from './topics';
 
 const codes: Record<Language, string> = {
   french: 'fr',
@@ -132,6 +133,10 @@ const auctionsBy = (store: Store, rank: (auction: Auction) => number) =>
 const indexes: Record<string, (store: Store) => Entry[]> = {
   auctions: (store) => auctionsBy(store, ({ dates }) => dates.liveBidding ?? dates.end),
   auctions_closeDate_desc: (store) => auctionsBy(store, ({ dates }) => -dates.close),
+  followable_topics: () => topicsByRank,
+  followable_topics_rank_asc: () => topicsByRank,
+  followable_topics_title_asc: () => topicsByTitle,
+  onboarding_topics: () => topicsByRank,
   lots: (store) => [...store.auctions.values()].flatMap((auction) => lotsOf(auction, store)),
 };
 

@@ -110,3 +110,18 @@ test('nothing is told without a key that holds, and visitors get one', async () 
   expect(await ask(asked, 'queries', contentKey)).toMatchObject({ status: 403 });
   expect(await ask([{ indexName: 'staging_secrets' }])).toMatchObject({ status: 404 });
 });
+
+test('topics that can be followed are found by their type, and by their ids in the order asked', async () => {
+  const indexName = 'staging_followable_topics_title_asc';
+  const topicFilter = ['topicType:Department', 'topicType:ObjectType'];
+  const { results } = await ask([{ indexName, facetFilters: [topicFilter], hitsPerPage: 100 }]);
+  const titles = results[0].hits.map(({ title }: { title: string }) => title);
+  expect(titles).toEqual([...titles].sort((one, other) => one.localeCompare(other, 'en')));
+  expect(titles).toEqual(expect.arrayContaining(['Silver', 'Teapot']));
+  const ids = ['teapot', 'none', '2000'].map((objectID) => ({ indexName, objectID }));
+  expect((await ask(ids, 'objects')).results).toMatchObject([
+    { title: 'Teapot', topicType: 'ObjectType' },
+    null,
+    { topicType: 'Creator' },
+  ]);
+});

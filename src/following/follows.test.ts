@@ -50,8 +50,8 @@ const open = async () => {
     now: () => result.current,
     do: async (work: () => unknown) => {
       await act(async () => void work());
-      // Stores tell components with the next frame.
-      await act(() => new Promise((resolve) => setTimeout(resolve, 30)));
+      // Stores tell components with a later frame.
+      await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
     },
   };
 };

@@ -66,6 +66,22 @@ export const getAlgoliaClient: SearchClientProvider = async (renew = false) => {
   return held.client;
 };
 
+/**
+ * The records of an index with these ids, in their order, with nothing in the place of one that isn't
+ * there. It fails as a whole.
+ */
+export async function singleObjectSearch<Found extends object>(
+  indexName: string,
+  ids: readonly string[],
+): Promise<(Found | null)[]> {
+  if (ids.length === 0) return [];
+  const client = await getAlgoliaClient();
+  const requests = ids.map((objectID) => ({ indexName, objectID }));
+  // The small client has no operation for it.
+  const answer = await client.customPost({ path: '1/indexes/*/objects', body: { requests } });
+  return answer.results as (Found | null)[];
+}
+
 /** How often each value of each facet stands in an auction's lots; brings no lots. */
 export async function getAllFacetsFromAuction(
   auctionId: string,

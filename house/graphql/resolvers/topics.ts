@@ -119,7 +119,7 @@ function recommend(context: Context, type: TopicType, take: number) {
       id: topic.id,
       headline: topic.title,
       tagline: `${count(topic)} lots in upcoming sales`,
-      image: picture(context.origin, group, topic.id),
+      image: picture(context.origin, type === 'ObjectType' ? 'itemtype' : group, topic.id),
       type: group,
     }));
 }
@@ -128,8 +128,8 @@ function recommend(context: Context, type: TopicType, take: number) {
 export const topicResolvers: Resolvers = {
   Query: {
     recommendations: (_: unknown, __: unknown, context) => ({
-      topics: recommend(context, 'Department', 12),
-      creators: recommend(context, 'LibraryCreator', 12),
+      topics: [...recommend(context, 'Department', 5), ...recommend(context, 'ObjectType', 3)],
+      creators: recommend(context, 'LibraryCreator', 8),
     }),
     categories: () => categories,
     category: (_: unknown, { title }: { title: string }) =>

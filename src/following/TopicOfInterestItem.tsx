@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { ColorPalette } from '@/core/colors';
+import { TOPIC_TYPES } from '@/core/vocabulary/topicTypes';
+import { StringConstants } from '@/localisation/stringConstants';
+import { Button } from '@/ui/buttons/Button';
+import { ShimmerBox } from '@/ui/loading/ShimmerBox';
+import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
+import { BodyRegular12, HeadlineMedium16 } from '@/ui/typography';
+
+type TopicOfInterestItemProps = {
+  topicName: string;
+  tagline?: string;
+  imageURI: string;
+  following: boolean;
+  onFollow: () => void;
+  topicType: string;
+};
+
+/** A topic, artist or maker with the button that follows it. */
+export function TopicOfInterestItem(props: TopicOfInterestItemProps) {
+  const { tagline, following } = props;
+  const name = props.topicName.trim();
+  const label = following ? StringConstants.unfollowButton() : StringConstants.followButton();
+  return (
+    <View testID="TopicOfInterestItem" style={styles.row}>
+      <ImageWithPlaceholder
+        imageURI={props.imageURI}
+        style={[styles.picture, props.topicType === TOPIC_TYPES.CREATOR && styles.round]}
+      />
+      <View style={styles.texts}>
+        <HeadlineMedium16 numberOfLines={2} style={styles.name}>
+          {name}
+        </HeadlineMedium16>
+        {tagline ? <BodyRegular12 style={styles.tagline}>{tagline}</BodyRegular12> : null}
+      </View>
+      <Button
+        title={label}
+        accessibilityLabel={`${label}: ${name}`}
+        variant={following ? 'primary' : 'secondary'}
+        size="small"
+        style={styles.button}
+        onPress={props.onFollow}
+      />
+    </View>
+  );
+}
+
+export const TopicOfInterestItemSkeleton = () => (
+  <View testID="TopicOfInterestItemSkeleton" style={styles.row}>
+    <ShimmerBox style={styles.picture} />
+    <View style={[styles.texts, { gap: 6 }]}>
+      <ShimmerBox style={{ height: 16, width: '70%' }} />
+      <ShimmerBox style={{ height: 12, width: '50%' }} />
+    </View>
+    <ShimmerBox style={styles.buttonShape} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', marginTop: 16 },
+  picture: { width: 48, height: 48, borderRadius: 4, backgroundColor: ColorPalette.grey20 },
+  round: { borderRadius: 24 },
+  texts: { flex: 1, marginHorizontal: 16 },
+  name: { color: ColorPalette.black },
+  tagline: { marginTop: 4, color: ColorPalette.grey80 },
+  button: { width: 100, paddingHorizontal: 4 },
+  buttonShape: { width: 80, height: 32, borderRadius: 4 },
+});
