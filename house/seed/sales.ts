@@ -73,7 +73,11 @@ export const sales: readonly Sale[] = [
       'Thirty-six works that span a century of looking: from river light to pure colour. The evening opens with a group of landscapes from a New England collection.',
     // The auctioneer calls all bids, so that clients see theirs stand for a moment.
     changes: { bidAcceptance: 'ManualAdvanceReactiveBids' },
-    lotChanges: { ...usual, 12: { hidden: true, withdrawn: true, state: 'Withdrawn' } },
+    lotChanges: {
+      ...usual,
+      12: { hidden: true, withdrawn: true, state: 'Withdrawn' },
+      20: { customIncrement: { increment: 50_000, until: 500_000 } },
+    },
   },
   {
     number: 'G10402',
@@ -280,7 +284,6 @@ export const sales: readonly Sale[] = [
       ...usual,
       3: { augmentedReality: true },
       5: { irrevocableBidder: 'arden' },
-      10: { customIncrement: { increment: 500, until: 20_000 } },
       15: { acceptsCrypto: true },
     },
   },

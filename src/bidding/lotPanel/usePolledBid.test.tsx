@@ -1,0 +1,63 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { Lot } from '@/api/auction';
+import { lotWith } from '@/auction/fixtures';
+import * as errorReporting from '@/core/errors/errorReporting';
+import { failure, success } from '@/core/result';
+import * as graphqlClient from '@/session/graphqlClient';
+import { usePolledBid } from './usePolledBid';
+
+jest.useFakeTimers();
+const reported = jest.spyOn(errorReporting, 'logException').mockImplementation(() => {});
+const asked = jest.spyOn(graphqlClient, 'runOperation');
+
+const answer = (numberOfBids: number) =>
+  success({
+    lotV2: {
+      __typename: 'LotV2',
+      id: 'lot',
+      latestBid: { bid: { bidState: 'Outbid' } },
+      bidState: { numberOfBids },
+    },
+  }) as never;
+
+const follow = (lot: Lot) => renderHook((shown: Lot) => usePolledBid(shown), { initialProps: lot });
+const wait = (time: number) => act(async () => jest.advanceTimersByTimeAsync(time));
+
+beforeEach(() => {
+  asked.mockReset().mockResolvedValue(answer(1));
+  reported.mockClear();
+});
+
+test('a lot is asked about once, however many components show it', async () => {
+  const pages = [follow(lotWith()), follow(lotWith())];
+  await wait(200);
+  expect(asked).toHaveBeenCalledTimes(1);
+  pages.push(follow(lotWith()));
+  for (const { result } of pages) expect(result.current.lotV2BidState?.numberOfBids).toBe(1);
+  await wait(3000);
+  expect(asked).toHaveBeenCalledTimes(2);
+  pages.forEach(({ unmount }) => unmount());
+  await wait(9000);
+  expect(asked).toHaveBeenCalledTimes(2);
+});
+
+test('an answer counts until the sale tells something newer of the bidding', async () => {
+  const { result, rerender, unmount } = follow(lotWith());
+  await wait(200);
+  rerender(lotWith({ title: 'Another title' }));
+  expect(result.current.lotV2BidState).toBeDefined();
+  rerender(lotWith({ currentBid: 900 }));
+  expect(result.current).toEqual({});
+  await wait(3000);
+  expect(result.current.lotV2BidState).toBeDefined();
+  unmount();
+});
+
+test('through an outage it asks ever more rarely, and reports it once', async () => {
+  asked.mockResolvedValue(failure(new Error('Network request failed')));
+  const rows = ['one', 'two', 'three'].map((lotId) => follow(lotWith({ lotId })));
+  await wait(60_000);
+  expect(asked.mock.calls.length).toBeLessThan(3 * 10);
+  expect(reported).toHaveBeenCalledTimes(1);
+  rows.forEach(({ unmount }) => unmount());
+});
