@@ -6,6 +6,7 @@
  * the app may import a screen, and no screen has an `import()` of its own: what two such files share
  * would be loaded before the splash.
  */
+export { AdditionalLots } from '@/bidding/bidRoad/AdditionalLots';
 export { AuctionInfoModal } from '@/catalogue/saleInfo/AuctionInfoModal';
 export { AuctionRoomBrowseLots as AuctionRoomBrowseLotsModal } from '@/room/lotList/AuctionRoomBrowseLots';
 export { AuctionRoomClosing } from '@/room/closing/AuctionRoomClosing';
@@ -15,13 +16,17 @@ export { AuctionRoomSessionClosing } from '@/room/closing/AuctionRoomSessionClos
 export { AuctionsScreen as AuctionsV2 } from '@/catalogue/calendar/AuctionsScreen';
 export { AutoChargeWebView } from '@/account/webPages/AutoChargeWebView';
 export { Benefits } from '@/account/webPages/Benefits';
+export { BidIncrementsTable } from '@/bidding/bidRoad/BidIncrementsTable';
 export { BidSuccessModal } from '@/bidding/bidRoad/BidSuccessModal';
 export { BoomerangScreen } from '@/home/start/BoomerangScreen';
 export { ConditionsOfSale } from '@/bidding/enrolment/ConditionsOfSale';
+export { ConfirmBid } from '@/bidding/bidRoad/ConfirmBid';
 export { CurrencyScreen as Currency } from '@/account/settings/CurrencyScreen';
 export { DedupeNotice } from '@/login/DedupeNotice';
+export { EnterBid } from '@/bidding/bidRoad/EnterBid';
 export { FactSheetList } from '@/account/webPages/FactSheetList';
 export { FeatureScreen } from '@/home/start/FeatureScreen';
+export { HowBiddingWorks } from '@/bidding/bidRoad/HowBiddingWorks';
 export { InvoiceList } from '@/account/webPages/InvoiceList';
 export { LanguageScreen as Language } from '@/account/settings/LanguageScreen';
 export { LiveAuctionDetail } from '@/catalogue/salePage/LiveAuctionDetail';

@@ -1,3 +1,5 @@
+import type { Auction, BidIncrement, Lot } from '@/api/auction';
+
 /** What the screens of the way to a bid are opened with. */
 type AuctionRoomSelectAccountArguments = {
   auctionId: string;
@@ -23,6 +25,44 @@ type TransactionalRegistrationArguments = {
   source?: string;
 };
 
+type EnterBidArguments = {
+  auction: Auction;
+  lot: Lot;
+  /** How often the lot has been bid on, as the opener knows it. */
+  numberOfBids: number;
+  noReserve?: boolean;
+  /** Leads back to the sale, when the lot has been withdrawn; the screen has closed itself before. */
+  onAuctionNamePress?: () => void;
+};
+
+type AdditionalLotsArguments = {
+  auction: Auction;
+  lot: Lot;
+  maxBid: number;
+  /** Told how many lots the client wants besides the first. */
+  onConfirmPress: (additionalLots: number) => void;
+};
+
+type ConfirmBidArguments = {
+  auction: Auction;
+  lot: Lot;
+  maxBid: number;
+  /** The least that the lot will take. */
+  nextBid: number;
+  /** What the maximum may cost in the end, as the house has reckoned it for one lot. */
+  buyersPremium?: number;
+  overheadPremium?: number;
+  totalBidAmount?: number;
+  /** Further lots of a parcel to buy with this one. */
+  additionalParcelLotsSelected?: number;
+  /** The client has read that the lot was withdrawn. */
+  onLotWithdrawnCTAPressed: () => void;
+  /** The bid needs another amount; the screen has closed itself before. */
+  onRefused: () => void;
+  /** Closes everything that was opened for this bid. */
+  onFinished: () => void;
+};
+
 type BidSuccessArguments = {
   /** The amount of the bid. */
   currentBid: number;
@@ -40,9 +80,14 @@ type BidSuccessArguments = {
 
 declare module '@/navigation/screenArguments' {
   interface ScreenArguments {
+    AdditionalLots: AdditionalLotsArguments;
     AuctionRoomSelectAccount: AuctionRoomSelectAccountArguments;
+    BidIncrementsTable: { bidIncrements: BidIncrement[]; currency: string };
     BidSuccessModal: BidSuccessArguments;
+    ConfirmBid: ConfirmBidArguments;
     ConditionsOfSale: { auctionId: string; modalTitle?: string };
+    EnterBid: EnterBidArguments;
+    HowBiddingWorks: Record<never, never>;
     RefinitivIdUpload: Record<never, never>;
     TransactionalRegistration: TransactionalRegistrationArguments;
   }

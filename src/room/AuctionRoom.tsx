@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import Animated, { useSharedValue } from 'react-native-reanimated';
 import { BidCapBanner } from '@/bidding/notices/BidCapBanner';
+import { BiddingDialogs, type BiddingDialog } from '@/bidding/notices/BiddingDialogs';
 import { textsOf } from '@/localisation/translations';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { ZIndex } from '@/ui/zIndex';
-import type { RoomDialog } from './accountSteps';
 import { AuctionRoomBottomSheet } from './AuctionRoomBottomSheet';
 import { AuctionRoomAbsenteeBidCell } from './bidBar/AuctionRoomAbsenteeBidCell';
 import { AuctionRoomBottomBar } from './bidBar/AuctionRoomBottomBar';
@@ -16,7 +16,6 @@ import { AuctionRoomFeed } from './feed/AuctionRoomFeed';
 import { LotInfo } from './LotInfo';
 import { AuctionRoomGalleryCarousel } from './pictures/AuctionRoomGalleryCarousel';
 import { getStreamPlace, pictureSize, VideoStreaming } from './pictures/VideoStreaming';
-import { RoomDialogs } from './RoomDialogs';
 import { tellPending } from './roomEvents';
 import type { RoomView } from './roomFacts';
 import {
@@ -39,8 +38,8 @@ type AuctionRoomProps = {
   isUserLoggedIn: boolean;
   videoPlaying: boolean;
   audioPlaying: boolean;
-  dialog: RoomDialog | undefined;
-  setDialog: (dialog: RoomDialog | undefined) => void;
+  dialog: BiddingDialog | undefined;
+  setDialog: (dialog: BiddingDialog | undefined) => void;
 };
 
 /** The room with the lot that it is on: pictures above, the sheet over them, the bar at the foot. */
@@ -111,7 +110,7 @@ export function AuctionRoom(props: AuctionRoomProps) {
           />
         </Animated.View>
       </View>
-      <RoomDialogs
+      <BiddingDialogs
         dialog={props.dialog}
         saleName={view.saleName}
         saleNumber={view.saleNumber}

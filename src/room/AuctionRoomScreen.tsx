@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { isNotApproved } from '@/auction/bidding';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
+import type { BiddingDialog } from '@/bidding/notices/BiddingDialogs';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import { useStore } from '@/core/stores/useStore';
 import { saveAuctionView } from '@/lots/recentlyViewed';
@@ -15,7 +16,6 @@ import * as UserStore from '@/session/user/userStore';
 import { QuorlensActivityIndicator } from '@/ui/loading/QuorlensActivityIndicator';
 import { color } from '@/ui/theme';
 import { isSameRecord } from '@/utils';
-import type { RoomDialog } from './accountSteps';
 import { AuctionRoom } from './AuctionRoom';
 import { useClosingNotices } from './closing/useClosingNotices';
 import { ConnectingBox, ConnectionErrorBox } from './ConnectionBoxes';
@@ -76,7 +76,7 @@ function LiveRoom({ auctionId, lotId, auctionLocation, componentId }: Props) {
     isSameRecord,
   );
 
-  const [dialog, setDialog] = useState<RoomDialog>();
+  const [dialog, setDialog] = useState<BiddingDialog>();
   // Browsers let nothing sound before the user has touched the page.
   const [stream, setStream] = useState({ video: true, audio: Platform.OS !== 'web' });
 

@@ -1,5 +1,6 @@
 import { isNotApproved } from '@/auction/bidding';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
+import type { BiddingDialog } from '@/bidding/notices/BiddingDialogs';
 import {
   addActionBreadcrumb,
   captureException,
@@ -15,16 +16,13 @@ import * as UserStore from '@/session/user/userStore';
 import { tellEntered, tellLoginToBid, tellPending } from './roomEvents';
 import { getSaleLot } from './saleLot';
 
-/** The dialogs of the room, of which one at a time is open. */
-export type RoomDialog = 'notApproved' | 'bidCap' | 'uploadId' | 'notAllowed';
-
 export type AccountSteps = {
   auctionId: string;
   lotId: string;
   /** Where the bid department is that helps the client. */
   auctionLocation: string;
   componentId: string;
-  openDialog: (dialog: RoomDialog) => void;
+  openDialog: (dialog: BiddingDialog) => void;
 };
 
 /** Leads a client who has no paddle in the sale to one, beginning with what is missing first. */

@@ -4,6 +4,7 @@ import { getBidDepartmentContactForAuctionLocation } from '@/core/vocabulary/bid
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import type { ScreenProps } from '@/navigation/screenArguments';
+import { useBackHandler } from '@/navigation/screenLifecycle';
 import { AppText } from '@/ui/AppText';
 import { ImageTable } from '@/ui/images';
 import { color } from '@/ui/theme';
@@ -18,6 +19,11 @@ export function BidSuccessModal(props: ScreenProps<'BidSuccessModal'>) {
   const Confirmation = props.isAdvanceAbsenteeBidTypeDisabled
     ? BidRequestConfirm
     : BidPlacedConfirm;
+  // A step back must not lead to the button that has just placed the bid.
+  useBackHandler(() => {
+    onClose(componentId);
+    return true;
+  });
   return (
     <SafeAreaView style={styles.page}>
       <ScrollView contentContainerStyle={styles.content}>

@@ -1,8 +1,4 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { addActionBreadcrumb } from '@/core/errors/errorReporting';
-import { useVersionNumber } from '@/core/versionedUrls';
-import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import { AppText } from '@/ui/AppText';
@@ -11,24 +7,11 @@ import { Touchable } from '@/ui/Touchable';
 import { isTablet } from '@/utils';
 import { AccountPicker } from './AccountPicker';
 import { useCanUserBid } from './accountPickerStatus';
-import { openAutoChargePage, toSaleLocation } from './autoCharge';
+import { Agreements } from './Agreements';
 import { BiddingAgentSelection } from './BiddingAgentSelection';
-import { ConditionOfSaledisclaimer } from './ConditionOfSaledisclaimer';
-import { NBAAgreement } from './NBAAgreement';
-import { useAutoChargePaymentMethod } from './useAutoChargePaymentMethod';
-import { useNBAAgreement } from './useNBAAgreement';
+import { useEnrolment } from './useEnrolment';
 
 const texts = textsOf('AuctionRoomSelectAccount');
-
-/** A box that the client ticks; each change leaves a trace in error reports. */
-function useTick(name: string) {
-  const [isTicked, setTicked] = useState(false);
-  const toggle = () => {
-    addActionBreadcrumb('bidding', `${name} agreement to ${!isTicked}`);
-    setTicked(!isTicked);
-  };
-  return [isTicked, toggle] as const;
-}
 
 type Props = {
   auctionId: string;
@@ -43,68 +26,30 @@ type Props = {
 
 /** Everything that a signed-in client declares before taking part in a live sale. */
 export function SelectAccountForm({ auctionId, auctionLocation, onSelect }: Props) {
-  const [{ isAgentBidder, hasSelectedBiddingAgent }, setAgent] = useState({
-    isAgentBidder: false,
-    hasSelectedBiddingAgent: false,
-  });
-  const [account, setAccount] = useState({ value: '', label: '' });
-  const [isAgreementChecked, toggleAgreement] = useTick('Toogled condition of business');
-  const [isNBAAgreementChecked, toggleNBAAgreement] = useTick('Toggled NBA');
-
-  const saleLocation = toSaleLocation(auctionLocation);
-  const autoCharge = useAutoChargePaymentMethod(account.value, auctionId, saleLocation);
-  const nba = useNBAAgreement(auctionId, isNBAAgreementChecked);
-  const update = useVersionNumber();
+  const enrolment = useEnrolment(auctionId, auctionLocation);
   const canBid = useCanUserBid();
-  const isReady =
-    isAgreementChecked &&
-    hasSelectedBiddingAgent &&
-    !autoCharge.error &&
-    !autoCharge.loading &&
-    account.value !== '' &&
-    canBid;
+  const isReady = enrolment.isComplete && !enrolment.isLoading && canBid;
 
   const confirm = () => {
-    if (autoCharge.shouldRedirectToAutoCharge) {
-      const { refetch: onClose } = autoCharge;
-      openAutoChargePage({ auctionId, accountId: account.value, saleLocation, update, onClose });
-    } else {
-      onSelect(nba.submitNBAAgreement, account.value, isAgentBidder, account.label);
-    }
+    if (enrolment.askForPaymentMethod()) return;
+    const { account, agentSelection, submitConsent } = enrolment;
+    onSelect(submitConsent, account.value, agentSelection.isAgent, account.label);
   };
 
   return (
     <View style={styles.form}>
       <View>
-        <BiddingAgentSelection
-          isAgent={isAgentBidder}
-          hasSelected={hasSelectedBiddingAgent}
-          onPress={(isAgent, hasSelected) =>
-            setAgent({ isAgentBidder: isAgent, hasSelectedBiddingAgent: hasSelected })
-          }
-        />
+        <BiddingAgentSelection {...enrolment.agentSelection} />
         <View style={styles.section}>
           <AccountPicker
-            onValueChange={(value, label) => setAccount({ value, label })}
+            onValueChange={enrolment.onAccountChange}
             displayAlertBanner={showAlertBanner}
             auctionLocation={auctionLocation}
           />
         </View>
       </View>
       <View style={styles.section}>
-        <ConditionOfSaledisclaimer
-          onAgreementCheck={toggleAgreement}
-          isAgreementChecked={isAgreementChecked}
-          conditionsOfSale={StringConstants.conditionOfBusiness()}
-          auctionId={auctionId}
-          auctionLocation={auctionLocation}
-        />
-        {nba.shouldRenderNBAAgreement ? (
-          <NBAAgreement
-            onNBAAgreementCheck={toggleNBAAgreement}
-            isNBAAgreementChecked={isNBAAgreementChecked}
-          />
-        ) : null}
+        <Agreements enrolment={enrolment} auctionId={auctionId} auctionLocation={auctionLocation} />
         <Touchable
           disabled={!isReady}
           accessibilityState={{ disabled: !isReady }}

@@ -9,6 +9,7 @@ type ConvertedBidAmountProps = {
   currency: string;
   currencyRates?: CurrencyRates;
   bidAmount: number;
+  size?: number;
 };
 
 /** An amount in the currency that the client has chosen, unless that is its own. */
@@ -16,6 +17,7 @@ export function ConvertedBidAmount({
   currency,
   currencyRates,
   bidAmount,
+  size = 14,
 }: ConvertedBidAmountProps) {
   const chosen = useObservable(currencyForConversion);
   const converted =
@@ -23,7 +25,7 @@ export function ConvertedBidAmount({
       ? getConvertedAmountWithCurrency(bidAmount, currencyRates, currency)
       : undefined;
   return converted === undefined ? null : (
-    <AppText font="BentonSansRegular" size={14} color={color.grey70}>
+    <AppText font="BentonSansRegular" size={size} color={color.grey70}>
       {converted}
     </AppText>
   );

@@ -41,7 +41,6 @@ export function AuctionRoomBidOnLotContainer(props: { auctionId: string; lotId: 
             auction,
             lot,
             numberOfBids: lot.numberOfBids,
-            onAuctionNamePress: () => void AppNavigation.dismissAllModals(),
           })
         }
       >

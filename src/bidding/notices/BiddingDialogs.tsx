@@ -1,14 +1,16 @@
-import { navigateToIdUpload } from '@/bidding/identity/navigateToIdUpload';
-import { UploadIdModal } from '@/bidding/identity/UploadIdModal';
-import { BidCapModalPartial } from '@/bidding/notices/BidCapModalPartial';
-import { NotAllowedToBidModal } from '@/bidding/notices/NotAllowedToBidModal';
-import { NotApprovedForBiddingModal } from '@/bidding/notices/NotApprovedForBiddingModal';
 import { useStore } from '@/core/stores/useStore';
 import * as UserStore from '@/session/user/userStore';
-import type { RoomDialog } from './accountSteps';
+import { navigateToIdUpload } from '../identity/navigateToIdUpload';
+import { UploadIdModal } from '../identity/UploadIdModal';
+import { BidCapModalPartial } from './BidCapModalPartial';
+import { NotAllowedToBidModal } from './NotAllowedToBidModal';
+import { NotApprovedForBiddingModal } from './NotApprovedForBiddingModal';
 
-type RoomDialogsProps = {
-  dialog: RoomDialog | undefined;
+/** The dialogs on why a client can't bid yet, of which one at a time is open. */
+export type BiddingDialog = 'notApproved' | 'bidCap' | 'uploadId' | 'notAllowed';
+
+type BiddingDialogsProps = {
+  dialog: BiddingDialog | undefined;
   saleName: string;
   saleNumber: string;
   auctionLocation: string;
@@ -16,7 +18,7 @@ type RoomDialogsProps = {
 };
 
 /** Each stays drawn, so that it can slide away. */
-export function RoomDialogs({ dialog, auctionLocation, onClose, ...sale }: RoomDialogsProps) {
+export function BiddingDialogs({ dialog, auctionLocation, onClose, ...sale }: BiddingDialogsProps) {
   const idStatus = useStore(UserStore.InternalStore, UserStore.getIdentityDocumentStatus);
   return (
     <>

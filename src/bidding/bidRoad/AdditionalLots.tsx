@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { StringConstants } from '@/localisation/stringConstants';
+import { getLotCreators } from '@/lots/lotCreators';
+import type { ScreenProps } from '@/navigation/screenArguments';
+import { AppText } from '@/ui/AppText';
+import { color } from '@/ui/theme';
+import { formatAmount, horizontalMarginSize } from '@/utils';
+import '../screenArguments';
+import { ContinueButton } from './BidFlowBottomButton';
+import { BidFlowDropdown } from './BidFlowDropdown';
+import { ParcelLink } from './BiddingLinks';
+import { EnterBidLotHeader } from './EnterBidLotHeader';
+
+/** Of a parcel a client can ask for several lots, each at the price of the first. */
+export function AdditionalLots(props: ScreenProps<'AdditionalLots'>) {
+  const { lot, auction, maxBid, onConfirmPress } = props;
+  const { currency = '' } = auction;
+  const [addLotsCount, setAddLotsCount] = useState(0);
+  const further = lot.parcel?.canSellAdditionalCount ?? 0;
+  return (
+    <View style={styles.screen}>
+      <ScrollView>
+        <EnterBidLotHeader {...lot} creators={getLotCreators(lot, auction.useCreatorSplit)} />
+        <View style={styles.total}>
+          <AppText>{`${StringConstants.maximumTotalPerLot()}:`}</AppText>
+          <AppText size={16} font="BentonSansMedium">
+            {`${formatAmount(maxBid)}  ${currency}`}
+          </AppText>
+        </View>
+        <BidFlowDropdown
+          pickerHeader={StringConstants.selectAdditionalLots()}
+          pickerItems={Array.from({ length: further + 1 }, (_, count) => ({
+            label: String(count + 1),
+            value: count,
+          }))}
+          selectedValue={addLotsCount}
+          onValueChange={setAddLotsCount}
+        />
+        <View style={styles.hint}>
+          <AppText color={color.black80} style={styles.hintText}>
+            {StringConstants.lotInParcelHint()}
+          </AppText>
+          <ParcelLink />
+        </View>
+      </ScrollView>
+      <ContinueButton
+        amount={maxBid}
+        currency={currency}
+        onPress={() => onConfirmPress(addLotsCount)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color.white },
+  total: { gap: 8, marginBottom: 24, marginHorizontal: horizontalMarginSize },
+  hint: { alignItems: 'flex-start', gap: 24, margin: 16, marginHorizontal: horizontalMarginSize },
+  hintText: { lineHeight: 20 },
+});

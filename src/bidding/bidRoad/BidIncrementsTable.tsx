@@ -1,0 +1,60 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { StringConstants } from '@/localisation/stringConstants';
+import type { ScreenProps } from '@/navigation/screenArguments';
+import { AppText } from '@/ui/AppText';
+import { color } from '@/ui/theme';
+import { formatAmount, horizontalMarginSize, isTablet } from '@/utils';
+import '../screenArguments';
+
+/** By how much bids rise, from which price on. */
+export function BidIncrementsTable({ bidIncrements, currency }: ScreenProps<'BidIncrementsTable'>) {
+  const heads = [StringConstants.from(), StringConstants.to_(), StringConstants.increment()];
+  return (
+    <ScrollView style={styles.screen}>
+      <Row cells={heads.map((head) => `${head}:`)} isHead isShaded />
+      {bidIncrements.map(({ from, increment }, index) => {
+        const next = bidIncrements[index + 1];
+        const to = next ? formatAmount(next.from - 1) : '∞';
+        const amounts = [formatAmount(from), to, formatAmount(increment)];
+        return (
+          <Row
+            key={from}
+            cells={amounts.map((amount) => `${amount} ${currency}`)}
+            isShaded={index % 2 === 1}
+          />
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+type RowProps = { cells: string[]; isHead?: boolean; isShaded: boolean };
+
+const Row = ({ cells, isHead = false, isShaded }: RowProps) => (
+  <View style={[styles.row, isShaded && styles.shaded]}>
+    {cells.map((cell, column) => (
+      <AppText
+        key={column}
+        font={isHead ? 'BentonSansMedium' : 'BentonSansRegular'}
+        smallText={!isHead && !isTablet}
+        numberOfLines={1}
+        style={styles.cell}
+      >
+        {cell}
+      </AppText>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color.white },
+  row: {
+    height: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: horizontalMarginSize,
+  },
+  shaded: { backgroundColor: color.paleGray },
+  cell: { width: isTablet ? '22%' : '30%' },
+});

@@ -1,0 +1,186 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { getLotEstimate } from '@/auction/bidding';
+import { useStore } from '@/core/stores/useStore';
+import { StringConstants } from '@/localisation/stringConstants';
+import { getLotCreators } from '@/lots/lotCreators';
+import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
+import type { ScreenProps } from '@/navigation/screenArguments';
+import { useTopBarButtons } from '@/navigation/screenLifecycle';
+import { buttonType } from '@/navigation/topBar';
+import * as UserStore from '@/session/user/userStore';
+import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
+import { color } from '@/ui/theme';
+import { capitalizeEachWord, formatAmount, generateBrightspotImageUrl, isTablet } from '@/utils';
+import { AccountPicker } from '../enrolment/AccountPicker';
+import { Agreements } from '../enrolment/Agreements';
+import { BiddingAgentSelection } from '../enrolment/BiddingAgentSelection';
+import { useEnrolment, type Enrolment } from '../enrolment/useEnrolment';
+import { BiddingAdvisoryModal } from '../notices/BiddingAdvisoryModal';
+import { NotAllowedToBidModal } from '../notices/NotAllowedToBidModal';
+import '../screenArguments';
+import { AmountRow } from './AmountRow';
+import { isUnderWay } from './bidAttempt';
+import { BidFlowBottomButton } from './BidFlowBottomButton';
+import { BiddingLink } from './BiddingLinks';
+import { ConfirmBidAmountInfo, contentPadding } from './ConfirmBidAmountInfo';
+import { LotPrices } from './LotPrices';
+import { LotTitle } from './LotTitle';
+import { LotWithdrawnModal } from './LotWithdrawnModal';
+import { saleStores } from './saleStores';
+import { useBidAttempt } from './useBidAttempt';
+
+type Props = ScreenProps<'ConfirmBid'>;
+
+/** The last step of a maximum bid: what it may cost, what has to be agreed to, and the button. */
+export function ConfirmBid(props: Props) {
+  const { auction, lot, maxBid } = props;
+  const { auctionId, auctionType, currency = '', location = '' } = auction;
+  const [isAdvisoryOpen, setAdvisoryOpen] = useState(false);
+  const isRegistered = useIsRegistered(auction);
+  const enrolment = useEnrolment(auctionId, auction.locationV3?.saleLocation ?? '');
+  const { attempt, confirm, closeDialog } = useBidAttempt(props);
+
+  useEffect(() => {
+    const { getAuction, fetchAuction } = saleStores[auctionType];
+    if (!getAuction(auctionId)) void fetchAuction(auctionId);
+  }, [auctionId, auctionType]);
+  useTopBarButtons((buttonId) => {
+    if (buttonId === buttonType.Close) props.onFinished();
+  });
+
+  const press = () => {
+    if (enrolment.askForPaymentMethod()) return;
+    void enrolment.submitConsent();
+    const { account, agentSelection } = enrolment;
+    void confirm({ accountId: account.value, isAgentBidder: agentSelection.isAgent });
+  };
+
+  return (
+    <View style={styles.screen}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={[styles.section, styles.lot]}>
+          <View style={styles.picture}>
+            <QuorlensImage imageUrl={generateBrightspotImageUrl('lot', lot.imageId, 'small')} />
+          </View>
+          <LotTitle
+            {...lot}
+            creators={getLotCreators(lot, auction.useCreatorSplit)}
+            isSmall
+            style={styles.title}
+          />
+        </View>
+        <View style={[styles.section, styles.amounts]}>
+          <BidInfo {...props} />
+          <ConfirmBidAmountInfo
+            {...props}
+            numberOfLots={(props.additionalParcelLotsSelected ?? 0) + 1}
+          />
+          {auction.auctionRestriction ? (
+            <BiddingLink
+              text={StringConstants.biddingAdvisory()}
+              onPress={() => setAdvisoryOpen(true)}
+            />
+          ) : null}
+        </View>
+        {isRegistered ? null : (
+          <EnrollSection enrolment={enrolment} auctionId={auctionId} auctionLocation={location} />
+        )}
+      </ScrollView>
+      <BidFlowBottomButton
+        title={`${capitalizeEachWord(StringConstants.placeMaximumBid())} | ${formatAmount(maxBid)} ${currency}`}
+        accessibilityLabel="Confirm bid button"
+        onPress={press}
+        disableConditions={!isRegistered && !enrolment.isComplete}
+        loading={isUnderWay(attempt) || enrolment.isLoading}
+      />
+      <BiddingAdvisoryModal
+        visible={isAdvisoryOpen}
+        onClose={() => setAdvisoryOpen(false)}
+        auctionType={auctionType}
+      />
+      <LotWithdrawnModal
+        visible={attempt.dialog === 'withdrawn'}
+        onClose={closeDialog}
+        onDismiss={props.onLotWithdrawnCTAPressed}
+        auctionLocation={location}
+      />
+      <NotAllowedToBidModal visible={attempt.dialog === 'notAllowed'} onClose={closeDialog} />
+    </View>
+  );
+}
+
+/** Whether the client has asked to take part in the sale, whatever the house has said to that. */
+function useIsRegistered({
+  auctionId,
+  paddleId,
+  enrollmentStatus = 'None',
+}: Props['auction']): boolean {
+  const isListed = useStore(UserStore.InternalStore, ({ registeredAuctionsV2 }) =>
+    registeredAuctionsV2.some(
+      (own) => own.auctionId === auctionId && own.enrollmentStatus !== 'None',
+    ),
+  );
+  return isListed || paddleId !== undefined || enrollmentStatus !== 'None';
+}
+
+function BidInfo({ auction, lot, nextBid }: Props) {
+  const { currency = '', absenteeBiddingEnabled } = auction;
+  if (absenteeBiddingEnabled) {
+    return (
+      <AmountRow
+        label={capitalizeEachWord(StringConstants.estimate())}
+        value={
+          lot.estimates.uponRequestOnly
+            ? StringConstants.estimateUponRequest()
+            : getLotEstimate(lot.estimates, currency)
+        }
+      />
+    );
+  }
+  const noun = lot.numberOfBids === 1 ? StringConstants.bid() : StringConstants.bids();
+  return (
+    <LotPrices
+      lot={lot}
+      nextBid={nextBid}
+      currency={currency}
+      note={`(${lot.numberOfBids} ${noun})`}
+    />
+  );
+}
+
+type EnrollSectionProps = { enrolment: Enrolment; auctionId: string; auctionLocation: string };
+
+/** What is asked once in each sale. */
+const EnrollSection = ({ enrolment, ...sale }: EnrollSectionProps) => (
+  <>
+    <View style={[styles.section, styles.account]}>
+      <AccountPicker
+        onValueChange={enrolment.onAccountChange}
+        displayAlertBanner={showAlertBanner}
+        auctionLocation={sale.auctionLocation}
+      />
+    </View>
+    <View style={styles.agent}>
+      <BiddingAgentSelection {...enrolment.agentSelection} />
+    </View>
+    <View style={styles.section}>
+      <Agreements enrolment={enrolment} {...sale} />
+    </View>
+  </>
+);
+
+const pictureSize = isTablet ? 172 : 74;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color.white },
+  content: { paddingVertical: 16 },
+  section: { paddingHorizontal: contentPadding },
+  lot: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  picture: { width: pictureSize, height: pictureSize },
+  title: { flex: 1 },
+  amounts: { gap: 16, marginTop: 24 },
+  account: { marginTop: 32 },
+  // The choice has margins of its own on tablets alone.
+  agent: { paddingHorizontal: isTablet ? 0 : contentPadding },
+});

@@ -1,0 +1,116 @@
+import { StyleSheet, View } from 'react-native';
+import type { Auction } from '@/api/auction';
+import { StringConstants } from '@/localisation/stringConstants';
+import { textsOf } from '@/localisation/translations';
+import { AppText } from '@/ui/AppText';
+import { color } from '@/ui/theme';
+import { capitalizeEachWord, formatAmount, isTablet } from '@/utils';
+import { ConvertedBidAmount } from '../lotPanel/ConvertedBidAmount';
+import { AmountRow } from './AmountRow';
+
+const texts = textsOf('ConfirmBidAmountInfo');
+
+/** The margin of the screen on which this stands. */
+export const contentPadding = isTablet ? 112 : 16;
+
+type ConfirmBidAmountInfoProps = {
+  auction: Pick<Auction, 'currency' | 'currencyRates'>;
+  maxBid: number;
+  /** The most that the house may add, and the sum, for one lot. */
+  buyersPremium?: number;
+  overheadPremium?: number;
+  totalBidAmount?: number;
+  /** This lot and those of its parcel that are wanted besides. */
+  numberOfLots?: number;
+};
+
+/** All that a maximum bid may cost. */
+export function ConfirmBidAmountInfo({
+  auction: { currency = '', currencyRates },
+  maxBid,
+  buyersPremium = 0,
+  overheadPremium = 0,
+  totalBidAmount = 0,
+  numberOfLots = 1,
+}: ConfirmBidAmountInfoProps) {
+  const money = (amount: number) => `${formatAmount(amount)} ${currency}`;
+  const perLot = (label: string) =>
+    numberOfLots > 1 ? `${label} (${StringConstants.perLot()})` : label;
+  const total = (amount: number) => ({
+    value: money(amount),
+    children: (
+      <ConvertedBidAmount
+        size={12}
+        bidAmount={amount}
+        currency={currency}
+        currencyRates={currencyRates}
+      />
+    ),
+  });
+  return (
+    <View>
+      <BidLineSeparator />
+      <View style={styles.lines}>
+        {numberOfLots > 1 ? (
+          <AmountRow
+            label={StringConstants.numberOfLots()}
+            value={`${numberOfLots} ${StringConstants.lots()}`}
+          />
+        ) : null}
+        <AmountRow
+          label={perLot(capitalizeEachWord(StringConstants.yourMaxBid()))}
+          value={money(maxBid)}
+          look="strong"
+        />
+        {buyersPremium > 0 ? (
+          <AmountRow
+            label={perLot(capitalizeEachWord(StringConstants.maximumBuyersPremium()))}
+            value={money(buyersPremium)}
+            look="quiet"
+          />
+        ) : null}
+        {overheadPremium > 0 ? (
+          <AmountRow
+            label={perLot(texts.overheadPremium_string())}
+            value={money(overheadPremium)}
+            look="quiet"
+          />
+        ) : null}
+      </View>
+      <BidLineSeparator />
+      <View style={styles.totals}>
+        <AmountRow
+          label={perLot(capitalizeEachWord(StringConstants.maximumTotal()))}
+          look="strong"
+          {...total(totalBidAmount)}
+        />
+        {numberOfLots > 1 ? (
+          <AmountRow
+            label={capitalizeEachWord(StringConstants.potentialMaximumTotal())}
+            look="quiet"
+            {...total(totalBidAmount * numberOfLots)}
+          />
+        ) : null}
+      </View>
+      <BidLineSeparator />
+      <AppText smallText color={color.black80} style={styles.excluded}>
+        {StringConstants.totalPriceExcludeMessage()}
+      </AppText>
+    </View>
+  );
+}
+
+const BidLineSeparator = () => <View style={styles.rule} />;
+
+const styles = StyleSheet.create({
+  rule: { height: 1, backgroundColor: color.black30 },
+  lines: { gap: 12, paddingVertical: 16 },
+  totals: {
+    gap: 12,
+    marginHorizontal: -contentPadding,
+    paddingVertical: 20,
+    paddingHorizontal: contentPadding,
+    backgroundColor: color.black10,
+  },
+  excluded: { marginTop: 12, textAlign: 'right' },
+});

@@ -1,0 +1,55 @@
+import type { BidNotice } from './placeLotBid';
+
+/** One try to bid, from the press of the button to its end. */
+export type BidAttempt = {
+  stage:
+    | 'idle'
+    | 'enrolling'
+    | 'bidding'
+    | 'done'
+    /** The client has something else to do first: to choose another amount, or to be approved. */
+    | 'refused'
+    | 'failed';
+  /** What stands over the screen after a failure. */
+  dialog?: 'notAllowed' | 'withdrawn';
+};
+
+export type BidAttemptEvent =
+  | 'pressed'
+  | 'approved'
+  | 'notApproved'
+  /** The house has told nothing of use. */
+  | 'failed'
+  /** The success screen covers the button, or the client has closed a dialog. */
+  | 'over'
+  | BidNotice['kind'];
+
+export const idle: BidAttempt = { stage: 'idle' };
+
+/** Where every event leads. One that comes late, or twice, changes nothing. */
+const roads: Record<BidAttempt['stage'], Partial<Record<BidAttemptEvent, BidAttempt>>> = {
+  idle: { pressed: { stage: 'enrolling' } },
+  enrolling: {
+    approved: { stage: 'bidding' },
+    notApproved: { stage: 'refused' },
+    failed: { stage: 'failed' },
+  },
+  bidding: {
+    placed: { stage: 'done' },
+    requested: { stage: 'done' },
+    wrongAmount: { stage: 'refused' },
+    notAllowed: { stage: 'failed', dialog: 'notAllowed' },
+    withdrawn: { stage: 'failed', dialog: 'withdrawn' },
+    failed: { stage: 'failed' },
+  },
+  done: { over: idle },
+  refused: { pressed: { stage: 'enrolling' } },
+  failed: { pressed: { stage: 'enrolling' }, over: idle },
+};
+
+export const nextAttempt = (attempt: BidAttempt, event: BidAttemptEvent): BidAttempt =>
+  roads[attempt.stage][event] ?? attempt;
+
+/** Until then no other can begin. */
+export const isUnderWay = ({ stage }: BidAttempt): boolean =>
+  stage === 'enrolling' || stage === 'bidding' || stage === 'done';

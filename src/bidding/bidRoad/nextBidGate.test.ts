@@ -1,0 +1,30 @@
+import type { User } from '@/session/user/userStore';
+import { initialUser } from '@/session/user/userStore';
+import { nextBidGate, type BidGate } from './nextBidGate';
+
+const withDocument = { contact: { __typename: 'Contact', hasIdentificationV2: true } };
+const party = { partyId: '1' };
+const transactional = {
+  status: { __typename: 'TransactionalUserStatus', activeAccounts: [], ...party },
+} satisfies Partial<User>;
+const downgraded = (reason: 'MissingInformation' | 'NotAllowedToBid') => ({
+  status: { __typename: 'DowngradedUserStatus', reason, ...party } as const,
+});
+
+test.each<[gate: BidGate, user: Partial<User>, sale?: Parameters<typeof nextBidGate>[0]]>([
+  ['notApproved', { ...transactional, ...withDocument }, { enrollmentStatus: 'Pending' }],
+  // The house tells more of it once the client wants to bid.
+  ['open', { ...transactional, ...withDocument }, { enrollmentStatus: 'InReview' }],
+  ['loading', {}],
+  ['addInformation', downgraded('MissingInformation')],
+  ['completeProfile', { status: { __typename: 'BasicUserStatus', ...party } }],
+  ['uploadId', transactional],
+  ['uploadId', downgraded('NotAllowedToBid')],
+  ['notAllowed', { ...downgraded('NotAllowedToBid'), ...withDocument }],
+  ['open', { ...transactional, ...withDocument }],
+])('the next gate is "%s" for %j', (gate, facts, sale = {}) => {
+  const user = { ...initialUser, ...facts };
+  expect(nextBidGate(sale, { isLoggedIn: true, user })).toBe(gate);
+  const visitor = nextBidGate({}, { isLoggedIn: false, user: initialUser });
+  expect(visitor).toBe('logIn');
+});

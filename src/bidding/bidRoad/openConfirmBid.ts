@@ -1,0 +1,53 @@
+import type { BidStep } from '@/api/auction';
+import { textsOf } from '@/localisation/translations';
+import * as AppNavigation from '@/navigation/commands';
+import type { TopBarOptions } from '@/navigation/options';
+import type { ArgumentsOf } from '@/navigation/screenArguments';
+import { navigationComponentName, TopBarButtons, TopBarTitle } from '@/navigation/topBar';
+import { color } from '@/ui/theme';
+import { isAndroid } from '@/utils';
+import '../screenArguments';
+import type { SaleLot } from './bidEvents';
+import { getNextBidAmount } from './nextBids';
+
+const { confirmBid_string } = textsOf('Navigation_Screens');
+
+function topBarOf({ auction, lot }: SaleLot): TopBarOptions {
+  const title = confirmBid_string();
+  const header = TopBarTitle.makeComponent(navigationComponentName.TimedNavigationHeader, 'fill', {
+    title,
+    auctionId: auction.auctionId,
+    lotId: lot.lotId,
+    showActionButtons: false,
+    isTimedAuction: true,
+    useLightText: isAndroid,
+  });
+  return {
+    ...(auction.auctionType === 'Timed' && { title: TopBarTitle.make(title, undefined, header) }),
+    ...(isAndroid && { leftButtons: [TopBarButtons.makeCloseButton(color.white)] }),
+  };
+}
+
+type Rest = Pick<
+  ArgumentsOf<'ConfirmBid'>,
+  'additionalParcelLotsSelected' | 'onLotWithdrawnCTAPressed' | 'onRefused' | 'onFinished'
+>;
+
+/** Shows what a maximum bid will cost at most, as the house has reckoned it, and lets it be placed. */
+export function openConfirmBid(saleLot: SaleLot, { bid, premiums }: BidStep, rest: Rest): void {
+  const { currentBuyersPremium, currentOverheadPremium, totalBidAmount } = premiums;
+  void AppNavigation.navigateToModal(
+    'ConfirmBid',
+    {
+      ...saleLot,
+      maxBid: bid,
+      nextBid: getNextBidAmount(saleLot.auction, saleLot.lot),
+      buyersPremium: currentBuyersPremium,
+      overheadPremium: currentOverheadPremium,
+      totalBidAmount,
+      ...rest,
+    },
+    false,
+    topBarOf(saleLot),
+  );
+}

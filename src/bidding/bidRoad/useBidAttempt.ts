@@ -1,0 +1,147 @@
+import { useState } from 'react';
+import type { Registration } from '@/auction/bidRequests';
+import {
+  addActionBreadcrumb,
+  captureExceptionWithErrorMessage,
+  codeLocation,
+} from '@/core/errors/errorReporting';
+import { failure, type Result } from '@/core/result';
+import { observable, useObservable } from '@/core/stores/observable';
+import { StringConstants } from '@/localisation/stringConstants';
+import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
+import * as AppNavigation from '@/navigation/commands';
+import type { ScreenProps } from '@/navigation/screenArguments';
+import * as UserStore from '@/session/user/userStore';
+import { idle, isUnderWay, nextAttempt, type BidAttemptEvent } from './bidAttempt';
+import { tellConfirmed, tellPending } from './bidEvents';
+import { mapError } from './mapError';
+import { placeLotBid } from './placeLotBid';
+import { saleStores } from './saleStores';
+
+/** How long the success screen needs to cover the button. */
+const coveringTime = 2000;
+
+/** Where each answer to a registration leads. */
+const answers: Partial<Record<string, 'approved' | 'notApproved'>> = {
+  Approved: 'approved',
+  Pending: 'notApproved',
+  InReview: 'notApproved',
+  Denied: 'notApproved',
+} satisfies Partial<Record<Registration['status'], 'approved' | 'notApproved'>>;
+
+type Bidder = { accountId: string; isAgentBidder: boolean };
+
+/** Registers the client for the sale where that is needed, and places the bid that is shown. */
+export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
+  const { auction, lot, maxBid, componentId, additionalParcelLotsSelected = 0 } = props;
+  const { auctionId, auctionType, currency = '', location = '' } = auction;
+  // Known at once: a second press may come before the screen has been drawn anew.
+  const [attempt] = useState(() => observable(idle));
+  const tell = (event: BidAttemptEvent) => attempt.set(nextAttempt(attempt.get(), event));
+
+  function fail(message: string) {
+    showAlertBanner(message);
+    tell('failed');
+  }
+
+  /** The sale's own store knows best whether the client is registered. */
+  async function enrol({
+    accountId,
+    isAgentBidder,
+  }: Bidder): Promise<Result<Registration, string>> {
+    const { getAuction, fetchAuction, enrollInAuction } = saleStores[auctionType];
+    if (!getAuction(auctionId)) {
+      const answer = await fetchAuction(auctionId);
+      if (!answer.ok) return failure(mapError(answer.error));
+    }
+    const own = UserStore.getRegisteredAuctions().find((sale) => sale.auctionId === auctionId);
+    const account = accountId || own?.accountId || '';
+    const { paddleId, enrollmentStatus = 'None' } = getAuction(auctionId) ?? {};
+    if (!account && paddleId === undefined && enrollmentStatus === 'None') {
+      return failure(StringConstants.noAccountSelected());
+    }
+    return enrollInAuction(auctionId, account, isAgentBidder);
+  }
+
+  function showNotApproved(restrictionReason: string, accountInfo: string) {
+    tellPending({ auction, lot }, maxBid);
+    void AppNavigation.navigateToScreen('RestrictedAuctionNotApprovedModal', componentId, {
+      restrictionReason,
+      auctionLocation: location,
+      auctionTitle: auction.name ?? '',
+      auctionSaleNumber: auction.sapAuctionSaleNumber ?? '',
+      accountInfo,
+      onClose: () => void AppNavigation.dismissModal(componentId),
+    });
+  }
+
+  function showSuccess(isRequest: boolean) {
+    void AppNavigation.navigateToModal(
+      'BidSuccessModal',
+      {
+        currentBid: maxBid,
+        currency,
+        paddleId: auction.paddleId,
+        auctionLocation: location,
+        isAdvanceAbsenteeBidTypeDisabled: isRequest,
+        hasAdditionalLots: additionalParcelLotsSelected > 0,
+        additionalParcelLotsSelected,
+        onClose(successId) {
+          props.onFinished();
+          // The client may have left the bid's other screens before the answer came.
+          void AppNavigation.dismissModal(successId);
+        },
+      },
+      false,
+      { visible: false },
+    );
+    setTimeout(() => tell('over'), coveringTime);
+  }
+
+  async function place() {
+    const notice = await placeLotBid(auction, {
+      lotId: lot.lotId,
+      amount: maxBid,
+      sessionId: lot.sessionId ?? 0,
+      ...(lot.parcel && { additionalLotsToBuy: additionalParcelLotsSelected }),
+    });
+    tell(notice.kind);
+    if ('message' in notice) showAlertBanner(notice.message);
+    if (notice.kind === 'placed' || notice.kind === 'requested') {
+      showSuccess(notice.kind === 'requested');
+    } else if (notice.kind === 'wrongAmount') {
+      void AppNavigation.dismissModal(componentId);
+      props.onRefused();
+    }
+  }
+
+  /** Runs from the press itself, so that each press is one bid at most. */
+  async function confirm(bidder: Bidder) {
+    if (isUnderWay(attempt.get())) return;
+    tell('pressed');
+    tellConfirmed({ auction, lot }, maxBid);
+    addActionBreadcrumb('bidding', 'Placing a Bid', {
+      auctionId,
+      lotId: lot.lotId,
+      lotNr: String(lot.lotNr),
+      lotName: lot.title,
+    });
+    const answer = await enrol(bidder);
+    if (!answer.ok) return fail(mapError(answer.error));
+    const { status, reviewReason } = answer.value;
+    const event = answers[status];
+    if (!event) {
+      captureExceptionWithErrorMessage('Unhandled enrollment status', 'info', undefined, {
+        'Enrollment Up For Review': { 'Enrollment status': status },
+        ...codeLocation('ConfirmBidDetail-Calvoro', 'enrol'),
+      });
+      void saleStores[auctionType].fetchAuction(auctionId);
+      return fail(StringConstants.errorUnknown());
+    }
+    tell(event);
+    if (event === 'approved') await place();
+    else showNotApproved(reviewReason, bidder.accountId);
+  }
+
+  return { attempt: useObservable(attempt), confirm, closeDialog: () => tell('over') };
+}

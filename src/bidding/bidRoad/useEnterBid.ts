@@ -1,0 +1,136 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { BidStep } from '@/api/auction';
+import { getLot } from '@/auction/bidding';
+import { addActionBreadcrumb } from '@/core/errors/errorReporting';
+import * as AppNavigation from '@/navigation/commands';
+import type { ScreenProps } from '@/navigation/screenArguments';
+import type { BiddingDialog } from '../notices/BiddingDialogs';
+import { bidMethod } from '@/analytics/labels';
+import { tellContinued, tellPending, type SaleLot } from './bidEvents';
+import { openConfirmBid } from './openConfirmBid';
+import { canBuyParcelLots, offerMaximumBids } from './maximumBids';
+import { passBidGates } from './passBidGates';
+import { saleStores } from './saleStores';
+
+/** As the sale's store knows it now; as it is at hand while the store doesn't. */
+function knownNow({ auction, lot }: SaleLot): SaleLot {
+  const known = saleStores[auction.auctionType].getAuction(auction.auctionId);
+  const lotNow = known && getLot(known, lot.lotId);
+  return known && lotNow ? { auction: known, lot: lotNow } : { auction, lot };
+}
+
+/** How long the login needs to leave the screen before a dialog can open. */
+const leavingTime = 300;
+
+/**
+ * The choice of a maximum bid, and the way from there to its confirmation. Prices and steps stand
+ * still while the client chooses; they are taken anew after a login and after a refused bid.
+ */
+export function useEnterBid(props: ScreenProps<'EnterBid'>) {
+  const { componentId, onAuctionNamePress } = props;
+  const [saleLot, setSaleLot] = useState<SaleLot>({
+    auction: props.auction,
+    lot: { ...props.lot, numberOfBids: props.numberOfBids },
+  });
+  const [chosen, setChosen] = useState<number>();
+  const [isChecking, setChecking] = useState(false);
+  const [dialog, openDialog] = useState<BiddingDialog>();
+
+  const { auction, lot } = saleLot;
+  const { steps, preselected } = offerMaximumBids(auction, lot);
+  const step = steps.find(({ bid }) => bid === chosen) ?? preselected;
+
+  const enter = useEffectEvent(() =>
+    addActionBreadcrumb('bidding', 'Entering a bid', {
+      lotNr: lot.lotNr,
+      lotId: lot.lotId,
+      lotName: lot.title,
+      auctionId: auction.auctionId,
+    }),
+  );
+  useEffect(() => enter(), []);
+
+  async function renew(): Promise<SaleLot> {
+    await saleStores[auction.auctionType].fetchAuction(auction.auctionId);
+    const next = knownNow(saleLot);
+    setSaleLot(next);
+    return next;
+  }
+
+  /** Another amount is needed: that is chosen here, whatever has been opened since. */
+  function startAgain(): void {
+    void AppNavigation.popToScreen(componentId);
+    void renew();
+  }
+
+  async function check(current: SaleLot, maximum: BidStep, additionalLots: number) {
+    setChecking(true);
+    const isOpen = await passBidGates({
+      auction: current.auction,
+      openDialog(next) {
+        if (next === 'notApproved') {
+          const isTimed = current.auction.auctionType === 'Timed';
+          tellPending(current, maximum.bid, isTimed ? bidMethod.OnlineOnly : undefined);
+        }
+        openDialog(next);
+      },
+      onLoggedIn: () => void resume(maximum, additionalLots),
+    });
+    setChecking(false);
+    if (!isOpen) return;
+    openConfirmBid(current, maximum, {
+      additionalParcelLotsSelected: additionalLots,
+      onRefused: startAgain,
+      onFinished: () => void AppNavigation.dismissModal(componentId),
+      onLotWithdrawnCTAPressed() {
+        void AppNavigation.dismissModal(componentId);
+        onAuctionNamePress?.();
+      },
+    });
+  }
+
+  /** A client may have bid on the lot before, which a visitor is not told. */
+  async function resume(maximum: BidStep, additionalLots: number) {
+    const [current] = await Promise.all([
+      renew(),
+      new Promise((resolve) => setTimeout(resolve, leavingTime)),
+    ]);
+    addActionBreadcrumb('bidding', 'User logged in, refetching auction data');
+    const offered = offerMaximumBids(current.auction, current.lot).steps;
+    const same = offered.find(({ bid }) => bid === maximum.bid);
+    if (same) await check(current, same, additionalLots);
+    else void AppNavigation.popToScreen(componentId);
+  }
+
+  function goOn(): void {
+    if (!step) return;
+    const confirm = (additionalLots: number) => {
+      const current = knownNow(saleLot);
+      tellContinued(current, step.bid);
+      void check(current, step, additionalLots);
+    };
+    if (!canBuyParcelLots(lot.parcel)) return confirm(0);
+    void AppNavigation.navigateToScreen('AdditionalLots', componentId, {
+      auction,
+      lot,
+      maxBid: step.bid,
+      onConfirmPress: confirm,
+    });
+  }
+
+  return {
+    auction,
+    lot,
+    steps,
+    maxBid: step?.bid,
+    isChecking,
+    dialog,
+    openDialog,
+    choose(amount: number) {
+      setChosen(amount);
+      addActionBreadcrumb('bidding', 'Increasing bid value');
+    },
+    chooseFirst: () => setChosen(steps[0]?.bid),
+    goOn,
+  };
+}

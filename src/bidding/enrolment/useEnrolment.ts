@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { addActionBreadcrumb } from '@/core/errors/errorReporting';
+import { useVersionNumber } from '@/core/versionedUrls';
+import { openAutoChargePage, toSaleLocation } from './autoCharge';
+import { useAutoChargePaymentMethod } from './useAutoChargePaymentMethod';
+import { useNBAAgreement } from './useNBAAgreement';
+
+/** A box that the client ticks; each change leaves a trace in error reports. */
+function useTick(name: string) {
+  const [isTicked, setTicked] = useState(false);
+  const toggle = () => {
+    addActionBreadcrumb('bidding', `${name} agreement to ${!isTicked}`);
+    setTicked(!isTicked);
+  };
+  return [isTicked, toggle] as const;
+}
+
+export type Enrolment = ReturnType<typeof useEnrolment>;
+
+/** What a client declares before bidding in a sale, for the form of whichever screen asks. */
+export function useEnrolment(auctionId: string, saleCity: string) {
+  const [agent, setAgent] = useState({ isAgent: false, hasSelected: false });
+  const [account, setAccount] = useState({ value: '', label: '' });
+  const [isAgreementChecked, onAgreementCheck] = useTick('Toogled condition of business');
+  const [isNBAAgreementChecked, onNBAAgreementCheck] = useTick('Toggled NBA');
+
+  const saleLocation = toSaleLocation(saleCity);
+  const autoCharge = useAutoChargePaymentMethod(account.value, auctionId, saleLocation);
+  const nba = useNBAAgreement(auctionId, isNBAAgreementChecked);
+  const update = useVersionNumber();
+
+  return {
+    account,
+    onAccountChange: (value: string, label: string) => setAccount({ value, label }),
+    agentSelection: {
+      ...agent,
+      onPress: (isAgent: boolean, hasSelected: boolean) => setAgent({ isAgent, hasSelected }),
+    },
+    agreement: { isAgreementChecked, onAgreementCheck },
+    /** Only where a partner's consent is wanted. */
+    consent: nba.shouldRenderNBAAgreement
+      ? { isNBAAgreementChecked, onNBAAgreementCheck }
+      : undefined,
+    submitConsent: nba.submitNBAAgreement,
+    isLoading: autoCharge.loading,
+    isComplete:
+      isAgreementChecked && agent.hasSelected && !autoCharge.error && account.value !== '',
+    /** Opens the page for a payment method where the account needs one, and tells whether it did. */
+    askForPaymentMethod(): boolean {
+      const { shouldRedirectToAutoCharge, refetch: onClose } = autoCharge;
+      if (shouldRedirectToAutoCharge) {
+        openAutoChargePage({ auctionId, accountId: account.value, saleLocation, update, onClose });
+      }
+      return shouldRedirectToAutoCharge;
+    },
+  };
+}
