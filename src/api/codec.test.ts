@@ -89,7 +89,7 @@ test('one value at fault refuses the whole answer and is pointed at', () => {
   }
   expect(error).toBeInstanceOf(DecodeError);
   expect(error).toMatchObject({
-    message: 'Expected integer, got 1.5',
+    message: 'Expected integer, got number at shelf.first.1.weight',
     path: ['shelf', 'first', 1, 'weight'],
   });
   expect(() => BoxQuery.parse({ ...answer, box: null })).toThrow('Expected object, got null');
@@ -97,8 +97,8 @@ test('one value at fault refuses the whole answer and is pointed at', () => {
 
 test.each([
   [long, 500, 500],
-  [long, 500.5, 'Expected integer, got 500.5'],
-  [long, '500', 'Expected number, got "500"'],
+  [long, 500.5, 'Expected integer, got number'],
+  [long, '500', 'Expected number, got string'],
   [long, undefined, 'Expected number, got undefined'],
   [optional(long), undefined, undefined],
   [IntOfString, '007', 7],
@@ -109,7 +109,7 @@ test.each([
   [IntOfString, ' 7', 'Expected whole number'],
   [IntOfString, '7a', 'Expected whole number'],
   [closed(Metal), 'Gold', 'Gold'],
-  [closed(Metal), 'gold', 'Expected one of Gold, Silver, got "gold"'],
+  [closed(Metal), 'gold', 'Expected one of Gold, Silver, got string'],
   [open(Metal), 'Tin', 'Tin'],
   [open(Metal), null, 'Expected text, got null'],
   [anything, { kept: 1.5 }, { kept: 1.5 }],

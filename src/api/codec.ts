@@ -28,20 +28,34 @@ export type DataOf<C> = C extends { decode(json: unknown): infer Value } ? Value
 
 type Json = Record<string, unknown>;
 
-/** Why an answer was refused; `path` leads to the value at fault. */
+/**
+ * Why an answer was refused; `path` leads to the value at fault. The value itself may be a client's
+ * name or address, which no report may hold: only its kind is told.
+ */
 export class DecodeError extends Error {
   override name = 'DecodeError';
   readonly path: (string | number)[] = [];
+
+  constructor(private readonly fault: string) {
+    super(fault);
+  }
+
+  within(step: string | number): this {
+    this.path.unshift(step);
+    this.message = `${this.fault} at ${this.path.join('.')}`;
+    return this;
+  }
 }
 
+const kindOf = (json: unknown) =>
+  json === null ? 'null' : Array.isArray(json) ? 'list' : typeof json;
+
 const refuse = (expected: string, json: unknown): never => {
-  throw new DecodeError(`Expected ${expected}, got ${JSON.stringify(json)}`);
+  throw new DecodeError(`Expected ${expected}, got ${kindOf(json)}`);
 };
 
-const located = (error: unknown, step: string | number): unknown => {
-  if (error instanceof DecodeError) error.path.unshift(step);
-  return error;
-};
+const located = (error: unknown, step: string | number): unknown =>
+  error instanceof DecodeError ? error.within(step) : error;
 
 const asObject = (json: unknown): Json =>
   typeof json === 'object' && json !== null ? (json as Json) : refuse('object', json);

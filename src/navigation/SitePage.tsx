@@ -4,7 +4,7 @@ import { getAuthHeaderForWebview, getToken } from '@/session/auth';
 import { QuorlensActivityIndicator } from '@/ui/loading/QuorlensActivityIndicator';
 import { color, colorToText } from '@/ui/theme';
 import { WebPage } from '@/ui/webPages/WebPage';
-import { isContactAddress } from './siteAddresses';
+import { isContactAddress, pageSource } from './siteAddresses';
 import { openUrl } from './webPages';
 
 export const renderLoading = () => (
@@ -41,7 +41,7 @@ export function SitePage({ url, headers, shouldLoad, ...page }: Props) {
     <View style={styles.page}>
       <WebPage
         {...page}
-        source={{ uri: url, headers }}
+        source={pageSource(url, headers)}
         shouldLoad={(address, isPressed) => {
           if (!isContactAddress(address)) return shouldLoad?.(address, isPressed) ?? true;
           void openUrl(address);

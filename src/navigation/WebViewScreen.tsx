@@ -10,7 +10,7 @@ import type { PageState, WebPageFrameHandle } from '@/platform/WebPageFrame';
 import { color } from '@/ui/theme';
 import { WebPage } from '@/ui/webPages/WebPage';
 import { useTopBarButtons } from './screenLifecycle';
-import { DeepLinkUrlType, getDeepLinkUrlType, isContactAddress } from './siteAddresses';
+import { DeepLinkUrlType, getDeepLinkUrlType, isContactAddress, pageSource } from './siteAddresses';
 import { buttonType } from './topBar';
 import { navigateToTarnelLotFromURL } from './urlRouting';
 import type { WebViewArguments } from './webViewArguments';
@@ -94,7 +94,7 @@ export function WebViewScreen({
     <View style={[styles.page, extraStyle]}>
       <WebPage
         ref={page}
-        source={{ uri: url, headers }}
+        source={pageSource(url, headers)}
         injectedJavaScript={`(function(){${injectedJS}})();`}
         shouldLoad={shouldLoad}
         onMessage={onMessage}

@@ -4,6 +4,7 @@ import {
   getMaybeLotSlugFromUrl,
   getMobileAmpReadyUrl,
   isHouseAddress,
+  pageSource,
 } from './siteAddresses';
 
 const site = 'http://localhost:8080/site';
@@ -43,6 +44,7 @@ it('trusts the host of an address and nothing else in it', () => {
     'localhost:8080/site',
   ]) {
     expect(isHouseAddress(url)).toBe(false);
+    expect(pageSource(url, { 'X-QRV-Auth': 'id' }).headers).toBeUndefined();
   }
   expect(isHouseAddress('https://technology.quorlens.example/sale')).toBe(true);
 });

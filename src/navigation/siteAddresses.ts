@@ -100,6 +100,12 @@ export function isHouseAddress(url: string): boolean {
   return address?.protocol === 'https:' && houseHosts.has(hostOf(url));
 }
 
+/** What opens a page; the headers, which may tell who the client is, go to the house alone. */
+export const pageSource = (uri: string, headers?: Record<string, string>) => ({
+  uri,
+  headers: isHouseAddress(uri) ? headers : undefined,
+});
+
 export const isWebAddress = (url: string): boolean => /^https?:/.test(parsed(url)?.protocol ?? '');
 
 /** Of mail, calls and messages, which no page can show: they are the system's affair. */

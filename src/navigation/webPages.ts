@@ -39,7 +39,7 @@ export function navigateToOverview<Auction extends WebViewArguments['context']>(
   if (typeof url !== 'string') return;
   openWebView({
     ...forMobile(url, callback),
-    headers: isHouseAddress(url) ? getAuthHeaderForWebview(tokenInfo) : undefined,
+    headers: getAuthHeaderForWebview(tokenInfo),
     dismissOnNavigation,
     context: auction,
   });

@@ -1,6 +1,7 @@
 import { useImperativeHandle, useRef, useState, type ReactElement, type Ref } from 'react';
 import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
+import { isServerError, neverCame, useSilence } from './pageSilence';
 
 export type PageState = {
   url: string;
@@ -39,7 +40,10 @@ export type WebPageFrameProps = {
   onLoadStart?: (load: { url: string; isFollowed: boolean }) => void;
   /** A failed load ends too, with its code. */
   onLoadEnd?: (end: { url: string; code?: number }) => void;
-  /** Codes are those of the phone's system; a browser gives -1001 for a page that never came. */
+  /**
+   * Codes are those of the phone's system, -1001 for a page that never came, or the status with which
+   * a server failed. Of such a page nothing is shown.
+   */
   onError?: (failure: LoadFailure) => void;
   renderLoading?: () => ReactElement;
   isIncognito?: boolean;
@@ -71,70 +75,99 @@ export function WebPageFrame({
   const page = useRef<WebView>(null);
   const opened = useRef<string>(undefined);
   const [losses, setLosses] = useState(0);
+  const failure = useRef<number>(undefined);
+  const [hasFailed, setFailed] = useState(false);
+  const silence = useSilence();
+
+  const fail = (told: LoadFailure) => {
+    failure.current = told.code;
+    setFailed(true);
+    onError?.(told);
+  };
+  const end = (url: string, code = failure.current) => {
+    silence.end();
+    opened.current = source.uri;
+    onLoadEnd?.({ url, code });
+  };
 
   useImperativeHandle(ref, () => ({
     goBack: () => page.current?.goBack(),
     goForward: () => page.current?.goForward(),
     reload: () => page.current?.reload(),
-    stopLoading: () => page.current?.stopLoading(),
+    stopLoading: () => {
+      silence.end();
+      page.current?.stopLoading();
+    },
     postMessage: (text) => page.current?.postMessage(text),
     injectJavaScript: (script) => page.current?.injectJavaScript(`${script};true;`),
   }));
 
   return (
-    <WebView
-      key={losses}
-      ref={page}
-      testID={testID}
-      source={source}
-      style={style}
-      injectedJavaScript={injectedJavaScript}
-      onNavigationStateChange={onNavigationChange}
-      onShouldStartLoadWithRequest={(request) => {
-        const isOwn = request.url === source.uri && opened.current !== source.uri;
-        return (
+    <>
+      <WebView
+        key={losses}
+        ref={page}
+        testID={testID}
+        source={source}
+        style={style}
+        injectedJavaScript={injectedJavaScript}
+        onNavigationStateChange={onNavigationChange}
+        onShouldStartLoadWithRequest={(request) => {
+          const isOwn = request.url === source.uri && opened.current !== source.uri;
           // Android asks for the page alone, and doesn't say so.
-          request.isTopFrame === false ||
-          isOwn ||
-          (shouldLoad?.(request.url, request.navigationType === 'click') ?? true)
-        );
-      }}
-      onMessage={(event) => onMessage?.(event.nativeEvent.data)}
-      onLoadStart={({ nativeEvent }) => {
-        // Android calls every load "other", the first one too.
-        const type = 'navigationType' in nativeEvent ? nativeEvent.navigationType : 'other';
-        const isFollowed =
-          Platform.OS === 'android' ? opened.current === source.uri : type === 'click';
-        onLoadStart?.({ url: nativeEvent.url, isFollowed });
-      }}
-      onLoadEnd={({ nativeEvent }) => {
-        opened.current = source.uri;
-        onLoadEnd?.({
-          url: nativeEvent.url,
-          code: 'code' in nativeEvent ? nativeEvent.code : undefined,
-        });
-      }}
-      onError={({ nativeEvent }) => onError?.(nativeEvent)}
-      startInLoadingState
-      // The system ends pages that take too much memory and leaves a white one, on Android for ever.
-      onContentProcessDidTerminate={() => page.current?.reload()}
-      onRenderProcessGone={() => {
-        opened.current = undefined;
-        setLosses(losses + 1);
-      }}
-      renderLoading={renderLoading}
-      // Whoever shows the page tells of its failure, in the client's language; the system's words are hidden.
-      renderError={() => <View style={styles.failure} />}
-      incognito={isIncognito}
-      cacheEnabled={isCacheEnabled}
-      scrollEnabled={scrollEnabled}
-      originWhitelist={['*']}
-      sharedCookiesEnabled
-      thirdPartyCookiesEnabled
-      allowsInlineMediaPlayback
-      mediaPlaybackRequiresUserAction={false}
-      setSupportMultipleWindows={false}
-    />
+          if (request.isTopFrame === false || isOwn || !shouldLoad) return true;
+          const isWanted = shouldLoad(request.url, request.navigationType === 'click');
+          // A redirect that isn't followed ends its load without a word.
+          if (!isWanted) silence.end();
+          return isWanted;
+        }}
+        onMessage={(event) => onMessage?.(event.nativeEvent.data)}
+        onLoadStart={({ nativeEvent }) => {
+          // Android calls every load "other", the first one too.
+          const type = 'navigationType' in nativeEvent ? nativeEvent.navigationType : 'other';
+          const isFollowed =
+            Platform.OS === 'android' ? opened.current === source.uri : type === 'click';
+          const { url } = nativeEvent;
+          onLoadStart?.({ url, isFollowed });
+          failure.current = undefined;
+          setFailed(false);
+          silence.begin(() => {
+            page.current?.stopLoading();
+            fail({ url, code: neverCame, description: 'The page never came' });
+            end(url);
+          });
+        }}
+        // Both systems begin with a tenth before anything has come.
+        onLoadProgress={({ nativeEvent }) => nativeEvent.progress > 0.15 && silence.end()}
+        onLoadEnd={({ nativeEvent }) =>
+          end(nativeEvent.url, 'code' in nativeEvent ? nativeEvent.code : undefined)
+        }
+        onError={({ nativeEvent }) => fail(nativeEvent)}
+        onHttpError={({ nativeEvent: { url, statusCode, description } }) => {
+          if (isServerError(statusCode)) fail({ url, code: statusCode, description });
+        }}
+        startInLoadingState
+        // The system ends pages that take too much memory and leaves a white one, on Android for ever.
+        onContentProcessDidTerminate={() => page.current?.reload()}
+        onRenderProcessGone={() => {
+          opened.current = undefined;
+          setLosses(losses + 1);
+        }}
+        renderLoading={renderLoading}
+        // Whoever shows the page tells of its failure, in the client's language; the system's words are hidden.
+        renderError={() => <View style={styles.failure} />}
+        incognito={isIncognito}
+        cacheEnabled={isCacheEnabled}
+        scrollEnabled={scrollEnabled}
+        originWhitelist={['*']}
+        sharedCookiesEnabled
+        thirdPartyCookiesEnabled
+        allowsInlineMediaPlayback
+        mediaPlaybackRequiresUserAction={false}
+        setSupportMultipleWindows={false}
+      />
+      {hasFailed ? <View style={styles.failure} /> : null}
+    </>
   );
 }
 

@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { isServerError, neverCame, useSilence } from './pageSilence';
 import type { WebPageFrameProps } from './WebPageFrame';
-
-const failedToLoad = -1001;
 
 /** Everything that a page may do, except to lead the window away from the app. */
 const rights =
@@ -24,6 +23,14 @@ function readable(frame: HTMLIFrameElement | null): PageWindow | undefined {
   } catch {
     return undefined;
   }
+}
+
+/** The code of a page that came and is none; of other sites' pages nothing can be told. */
+function failureOf(page: PageWindow | undefined, asked: string): number | undefined {
+  if (!page) return isOwnOrigin(asked) ? neverCame : undefined;
+  const [load] = page.performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  const status = load?.responseStatus ?? 200;
+  return isServerError(status) ? status : undefined;
 }
 
 /** The way back is the app's affair, also while the focus is in a page. */
@@ -56,6 +63,8 @@ export function WebPageFrame({
   // Which source has arrived, and how many of its pages.
   const [shown, setShown] = useState({ source: '', pages: 0 });
   const isWaiting = shown.source !== source.uri;
+  const [hasFailed, setFailed] = useState(false);
+  const silence = useSilence();
 
   const tell = (url: string, loading: boolean) => {
     const { urls, place } = visited.current;
@@ -65,9 +74,54 @@ export function WebPageFrame({
     onNavigationChange?.({ url, title, loading, canGoBack, canGoForward });
   };
 
+  const end = (url: string, code?: number) => {
+    silence.end();
+    setShown(({ pages }) => ({ source: source.uri, pages: pages + 1 }));
+    setFailed(code !== undefined);
+    if (code) onError?.({ url, code, description: 'The page could not be loaded' });
+    tell(url, false);
+    onLoadEnd?.({ url, code });
+  };
+
+  const arrived = () => {
+    const page = readable(frame.current);
+    const { urls, place } = visited.current;
+    const asked = urls[place] ?? '';
+    if (page?.location.href === 'about:blank') return;
+    const code = failureOf(page, asked);
+    if (!page) return end(asked, code);
+    const url = page.location.href;
+    // A form, a script or a redirect led here without a link that could be asked about.
+    if (url !== new URL(asked, window.location.href).href) {
+      if (!shouldLoad(url, false)) {
+        silence.end();
+        return page.location.replace('about:blank');
+      }
+      if (place > 0 || !isWaiting)
+        visited.current = { urls: [...urls.slice(0, place + 1), url], place: place + 1 };
+      else visited.current = { urls: [url], place: 0 };
+    }
+    if (!code) {
+      page.ReactNativeWebView = { postMessage: (text) => onMessage?.(String(text)) };
+      if (injectedJavaScript) page.eval(injectedJavaScript);
+    }
+    end(url, code);
+  };
+
+  /** A page whose text is there is shown, though pictures may still be missing. */
+  const awaitPage = (url: string) => {
+    const last = readable(frame.current)?.document;
+    silence.begin(() => {
+      const next = readable(frame.current)?.document;
+      if (next && next !== last && next.readyState !== 'loading') arrived();
+      else end(url, neverCame);
+    });
+  };
+
   const load = (url: string, isFollowed: boolean) => {
     onLoadStart?.({ url, isFollowed });
     tell(url, true);
+    awaitPage(url);
     frame.current?.contentWindow?.location.replace(url);
   };
 
@@ -88,6 +142,7 @@ export function WebPageFrame({
   const open = useEffectEvent(async (isCurrent: () => boolean) => {
     const { uri, headers } = source;
     visited.current = { urls: [uri], place: 0 };
+    awaitPage(uri);
     // A frame sends no headers: the house answers this request with a cookie that stands for them.
     if (headers && isOwnOrigin(uri)) await fetch(uri, { headers }).catch(() => undefined);
     if (isCurrent()) load(uri, false);
@@ -119,49 +174,29 @@ export function WebPageFrame({
     event.preventDefault();
     if (shouldLoad(link.href, true)) follow(link.href);
   });
+  const send = useEffectEvent((event: SubmitEvent) => {
+    if (!event.defaultPrevented) awaitPage(visited.current.urls[visited.current.place] ?? '');
+  });
   useEffect(() => {
-    const page = readable(frame.current)?.document;
-    page?.addEventListener('click', press);
-    page?.addEventListener('keydown', passOnEscape);
+    const page = readable(frame.current);
+    page?.document.addEventListener('click', press);
+    page?.document.addEventListener('keydown', passOnEscape);
+    page?.addEventListener('submit', send);
     return () => {
-      page?.removeEventListener('click', press);
-      page?.removeEventListener('keydown', passOnEscape);
+      page?.document.removeEventListener('click', press);
+      page?.document.removeEventListener('keydown', passOnEscape);
+      page?.removeEventListener('submit', send);
     };
   }, [shown.pages]);
-
-  const arrived = () => {
-    const page = readable(frame.current);
-    const { urls, place } = visited.current;
-    const asked = urls[place] ?? '';
-    if (page?.location.href === 'about:blank') return;
-    setShown({ source: source.uri, pages: shown.pages + 1 });
-    if (!page) {
-      // Nobody may look into a page of another site, but one of the own origin must be readable.
-      const code = isOwnOrigin(asked) ? failedToLoad : undefined;
-      if (code) onError?.({ url: asked, code, description: 'The page could not be loaded' });
-      tell(asked, false);
-      onLoadEnd?.({ url: asked, code });
-      return;
-    }
-    const url = page.location.href;
-    // A form, a script or a redirect led here without a link that could be asked about.
-    if (url !== new URL(asked, window.location.href).href) {
-      if (!shouldLoad(url, false)) return page.location.replace('about:blank');
-      if (place > 0 || !isWaiting)
-        visited.current = { urls: [...urls.slice(0, place + 1), url], place: place + 1 };
-      else visited.current = { urls: [url], place: 0 };
-    }
-    page.ReactNativeWebView = { postMessage: (text) => onMessage?.(String(text)) };
-    if (injectedJavaScript) page.eval(injectedJavaScript);
-    tell(url, false);
-    onLoadEnd?.({ url });
-  };
 
   useImperativeHandle(ref, () => ({
     goBack: () => step(-1),
     goForward: () => step(1),
     reload: () => load(visited.current.urls[visited.current.place] ?? source.uri, false),
-    stopLoading: () => readable(frame.current)?.stop(),
+    stopLoading: () => {
+      silence.end();
+      readable(frame.current)?.stop();
+    },
     postMessage: (text) => frame.current?.contentWindow?.postMessage(text, '*'),
     injectJavaScript: (script) => readable(frame.current)?.eval(script),
   }));
@@ -176,9 +211,9 @@ export function WebPageFrame({
         onLoad={arrived}
         style={StyleSheet.flatten(styles.frame) as React.CSSProperties}
       />
-      {isWaiting ? (
-        <View style={styles.waiting}>
-          {renderLoading?.() ?? <ActivityIndicator color="#666" />}
+      {isWaiting || hasFailed ? (
+        <View style={styles.cover}>
+          {isWaiting ? (renderLoading?.() ?? <ActivityIndicator color="#666" />) : null}
         </View>
       ) : null}
     </View>
@@ -188,7 +223,7 @@ export function WebPageFrame({
 const styles = StyleSheet.create({
   container: { flex: 1 },
   frame: { borderWidth: 0, width: '100%', height: '100%' },
-  waiting: {
+  cover: {
     position: 'absolute',
     inset: 0,
     alignItems: 'center',

@@ -36,6 +36,39 @@ it('asks before a link is followed, on both phones', () => {
   ]);
 });
 
+it('fails a page of a server that is out of order, and one that never comes', () => {
+  jest.useFakeTimers();
+  const failed = jest.fn();
+  const ended = jest.fn();
+  const url = 'https://a.example/';
+  render(
+    <WebPageFrame
+      source={{ uri: url }}
+      onError={({ code }) => failed(code)}
+      onLoadEnd={({ code }) => ended(code)}
+    />,
+  );
+  const tell = (event: 'onLoadStart' | 'onLoadProgress' | 'onHttpError' | 'onLoadEnd', more = {}) =>
+    act(() => void mockView[event]!({ nativeEvent: { url, ...more } } as never));
+  const answer = (statusCode: number) => {
+    tell('onLoadStart');
+    tell('onHttpError', { statusCode });
+    tell('onLoadEnd');
+  };
+  answer(404);
+  answer(503);
+  tell('onLoadStart');
+  act(() => jest.advanceTimersByTime(60_000));
+  expect(failed.mock.calls.flat()).toEqual([503, -1001]);
+  expect(ended.mock.calls.flat()).toEqual([undefined, 503, -1001]);
+
+  tell('onLoadStart');
+  tell('onLoadProgress', { progress: 0.5 });
+  act(() => jest.advanceTimersByTime(60_000));
+  expect(failed).toHaveBeenCalledTimes(2);
+  jest.useRealTimers();
+});
+
 it('never leaves a text for one of its links', () => {
   const press = jest.fn();
   render(<HtmlFrame html="" onLinkPress={press} />);

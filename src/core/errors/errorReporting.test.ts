@@ -79,6 +79,17 @@ it('reports errors as errors, whatever values they come as', async () => {
   expect(reports[4]?.message).toHaveLength(1_003);
 });
 
+it('quotes nothing of a text that could not be read', async () => {
+  try {
+    JSON.parse('ann@house.example');
+  } catch (error) {
+    Errors.captureException(error, 'Unreadable');
+  }
+  const reports = await sent();
+  expect(reports).toHaveLength(1);
+  expect(JSON.stringify(reports)).not.toContain('ann@');
+});
+
 it('names failed operations of the API, and drops those without a name', async () => {
   const failure = {
     name: 'AuctionQuery',

@@ -69,10 +69,16 @@ function plain(value: unknown, maxLength: number, depth = 0): unknown {
   );
 }
 
+/** Engines quote the text that they could not read as JSON, and it may be about a client. */
+const withoutQuotes = (message: string): string =>
+  message.includes('JSON') ? message.replace(/".*"/s, '…') : message;
+
 const describe = (captured: unknown): Pick<ErrorEvent, 'message' | 'exception'> => {
   if (captured instanceof Error) {
-    const { name, message, stack } = captured;
-    return { message, exception: { type: name, value: message, stack: stack?.split('\n') } };
+    const { name, stack } = captured;
+    const message = withoutQuotes(captured.message);
+    const trace = stack?.replace(captured.message, () => message).split('\n');
+    return { message, exception: { type: name, value: message, stack: trace } };
   }
   if (!isObject(captured)) return { message: String(captured) };
   return {

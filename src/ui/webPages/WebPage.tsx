@@ -17,9 +17,10 @@ export function WebPage({ onClose, ...page }: Props) {
       <WebPageFrame
         key={attempt}
         {...page}
-        onError={(failure) => {
-          setFailed(true);
-          page.onError?.(failure);
+        // A page that comes late is shown all the same.
+        onLoadEnd={(end) => {
+          setFailed(end.code !== undefined);
+          page.onLoadEnd?.(end);
         }}
       />
       {hasFailed ? (

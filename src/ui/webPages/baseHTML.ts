@@ -15,16 +15,29 @@ root.addEventListener('click', (event) => {
   if (event.target.closest('a[href^="#"]')) event.preventDefault();
 });`;
 
+/** No text that a server wrote earlier can know it. */
+const ownScript = Math.random().toString(36).slice(2);
+
+/** Of what comes with the text nothing runs, and nothing is loaded but pictures, films and fonts. */
+const policy = [
+  "default-src 'none'",
+  `script-src 'nonce-${ownScript}'`,
+  "style-src 'unsafe-inline'",
+  ...['img', 'media', 'font'].map((kind) => `${kind}-src http: https: data:`),
+  "form-action 'none'",
+].join('; ');
+
 /** The whole page around a fragment of HTML from the house's servers. */
 export const baseHTML = (html = ''): string => `<!DOCTYPE html>
 <html>
 <head>
+<meta http-equiv="content-security-policy" content="${policy}">
 <meta http-equiv="content-type" content="text/html; charset=utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no">
 <style>${pageStyle(Devices.isTablet)}</style>
 <base href="${prodDomain}/">
 </head>
 <body><div id="root">${html}</div>
-<script>${script}</script>
+<script nonce="${ownScript}">${script}</script>
 </body>
 </html>`;
