@@ -38,6 +38,7 @@ export { RefinitivIdUpload } from '@/bidding/identity/RefinitivIdUpload';
 export { RegistrationWebView } from '@/account/webPages/RegistrationWebView';
 export { RestrictedAuctionNotApprovedModal } from '@/room/RestrictedAuctionNotApprovedModal';
 export { RezedaradiAuctionDetailModal } from '@/catalogue/olderSales/RezedaradiAuctionDetailModal';
+export { PureSearch as Search } from '@/search/tab/PureSearch';
 export { TimedAuctionDetail } from '@/catalogue/salePage/TimedAuctionDetail';
 export { TransactionalRegistration } from '@/bidding/enrolment/TransactionalRegistration';
 export { WebViewScreen as WebView } from '@/navigation/WebViewScreen';

@@ -44,7 +44,7 @@ function partOf(widget: SearchWidget, state: SearchState): Part {
     case 'hitsPerPage':
       return { parameters: { hitsPerPage: widget.defaultRefinement } };
     case 'timeframe':
-      return { parameters: { filters: timeframeFilter(state.timeframe) } };
+      return { parameters: { filters: timeframeFilter(state.timeframe, widget.time) } };
     case 'range': {
       const { attribute } = widget;
       const { min, max } = narrowedTo(state.range?.[attribute] ?? {});

@@ -1,11 +1,31 @@
+import { useEffect } from 'react';
+import { observable, useObservable } from '@/core/stores/observable';
+import { onAppStateChange } from '@/platform/appState';
 import type { Timeframe } from './searchState';
 
-/** Taken once: what counts as upcoming doesn't move while the app runs. */
-const started = Date.now();
+const comparedTime = observable(Date.now());
 
-export const timeframeFilter = (timeframe: Timeframe | undefined): string | undefined =>
+/** To be called as a timeframe is chosen. */
+export const renewComparedTime = (): void => comparedTime.set(Date.now());
+
+/**
+ * The time with which "Upcoming" and "Past" compare: that of the latest choice, or of the app's latest
+ * return. It stands still while a list is paged.
+ */
+export function useComparedTime(): number {
+  useEffect(
+    () => onAppStateChange((state) => (state === 'active' ? renewComparedTime() : undefined)),
+    [],
+  );
+  return useObservable(comparedTime);
+}
+
+export const timeframeFilter = (
+  timeframe: Timeframe | undefined,
+  time: number,
+): string | undefined =>
   timeframe === 'past'
-    ? `endDate < ${started}`
+    ? `endDate < ${time}`
     : timeframe === 'future'
-      ? `endDate >= ${started}`
+      ? `endDate >= ${time}`
       : undefined;

@@ -33,6 +33,8 @@ type Options = ControlledSearch & {
   indexName: string;
   widgets: SearchWidget[];
   client?: SearchClientProvider;
+  /** Nothing is asked for, and what was found before is forgotten. */
+  isIdle?: boolean;
 };
 
 type Answer<Hit> = {
@@ -54,13 +56,14 @@ export function useSearch<Hit extends SearchRecord>({
   searchState,
   setSearchState,
   client = getAlgoliaClient,
+  isIdle = false,
 }: Options): Search<Hit> {
   const [refreshes, setRefreshes] = useState(0);
   const found = { hits: [], hasMore: false };
   const nothing: Answer<Hit> = { indexName, found, refreshes, pages: 0 };
   const [latest, setAnswer] = useState(nothing);
   // What another index held is no answer.
-  const answer = latest.indexName === indexName ? latest : nothing;
+  const answer = latest.indexName === indexName && !isIdle ? latest : nothing;
 
   const plan = planSearch(indexName, widgets, searchState);
   const [hits, counts] = [JSON.stringify(plan.hits), JSON.stringify(plan.counts)];
@@ -73,11 +76,11 @@ export function useSearch<Hit extends SearchRecord>({
     counts: answer.counts !== counts || !isFresh,
   };
   const isComplete = loaded === pages && !missing.counts;
-  const wanted = JSON.stringify([refreshes, pages, hits, counts]);
+  const wanted = JSON.stringify([isIdle, refreshes, pages, hits, counts]);
   const error = answer.failure?.search === wanted ? answer.failure.error : undefined;
 
   const load = useEffectEvent(async (): Promise<Answer<Hit>> => {
-    if (isComplete) return answer;
+    if (isComplete || isIdle) return answer;
     try {
       // After a failure with a new key: it may have been the old one's fault.
       const source = await client(answer.failure !== undefined);
@@ -98,7 +101,7 @@ export function useSearch<Hit extends SearchRecord>({
     };
   }, [wanted]);
 
-  const searching = !isComplete && !error;
+  const searching = !isComplete && !error && !isIdle;
   const isCurrent = answer.hits === hits;
   const refresh = () => setRefreshes((count) => count + 1);
   const tryAgain = useEffectEvent(() => {

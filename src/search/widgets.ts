@@ -10,7 +10,7 @@ export type SearchWidget =
   | { kind: 'menu'; attribute: string; defaultRefinement: string }
   | { kind: 'query' }
   | { kind: 'hitsPerPage'; defaultRefinement: number }
-  | { kind: 'timeframe' };
+  | { kind: 'timeframe'; time: number };
 
 /** Asks for the values of an attribute, and filters by the chosen ones: any of them may match. */
 export const VirtualRefinementList = (
@@ -31,8 +31,8 @@ export const DefaultRefinement = (attribute: string, defaultRefinement: string):
 /** Lets the search state's query take part. */
 export const VirtualSearch = (): SearchWidget => ({ kind: 'query' });
 
-/** Lets the search state's timeframe take part. */
-export const VirtualTimeframe = (): SearchWidget => ({ kind: 'timeframe' });
+/** Lets the search state's timeframe take part, compared with the time of `useComparedTime`. */
+export const VirtualTimeframe = (time: number): SearchWidget => ({ kind: 'timeframe', time });
 
 export const DefaultHitsPerPage = (defaultRefinement: number): SearchWidget => ({
   kind: 'hitsPerPage',

@@ -10,4 +10,10 @@ export * from '@/core/urls';
 export * from '@/core/utilities';
 export * from '@/core/visibleComponent';
 export { getActiveFilters, mapTimeframeToDateFilter } from '@/search/filters/refinedFacets';
+export {
+  getAuctionSlugFromUrl,
+  getSearchItemSubtitle,
+  getSearchItemTitle,
+  isNonSlugTarnelAuctionUrl,
+} from '@/search/tab/searchHit';
 export * from './lotListLayout';

@@ -22,6 +22,6 @@ export function observable<Value>(initial: Value): Observable<Value> {
   };
 }
 
-export function useObservable<Value>(source: Observable<Value>): Value {
+export function useObservable<Value>(source: Pick<Observable<Value>, 'get' | 'subscribe'>): Value {
   return useSyncExternalStore(source.subscribe, source.get, source.get);
 }

@@ -5,6 +5,7 @@ import { color } from '@/ui/theme';
 import { BodyRegular14, HeadlineMedium18 } from '@/ui/typography';
 import { useSearchRoot } from '../SearchRoot';
 import { refined, type Timeframe } from '../searchState';
+import { renewComparedTime } from '../timeframe';
 
 export type DateItem = { value: Timeframe; label: string };
 
@@ -22,6 +23,7 @@ export function TimeframeFilter({ items }: { items: DateItem[] }) {
             selected={(searchState.timeframe ?? 'all') === value}
             onPress={() => {
               LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+              renewComparedTime();
               setSearchState((state) => refined(state, { timeframe: value }));
             }}
           />

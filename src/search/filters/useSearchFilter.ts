@@ -9,9 +9,9 @@ import { initialSearchState, type SearchState } from '../searchState';
 import { getActiveFilters } from './refinedFacets';
 import type { DateItem } from './TimeframeFilter';
 
-/** The search state of a screen, and whether its filter modal is open. */
-export function useSearchFilter() {
-  const [searchState, setSearchState] = useState(initialSearchState);
+/** The search state of a screen, which may begin with a preset, and whether its filter modal is open. */
+export function useSearchFilter(preset = initialSearchState) {
+  const [searchState, setSearchState] = useState(preset);
   const [filtersVisible, setFiltersVisibility] = useState(false);
   const { query = '' } = searchState;
   return {

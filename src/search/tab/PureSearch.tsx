@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import * as AppEnvironment from '@/core/settings/environment';
+import { useNavigateToPendingLot } from '@/lots/lotNavigation';
+import { pop } from '@/navigation/commands';
+import { searchScreenState } from '@/navigation/layouts';
+import type { ScreenProps } from '@/navigation/screenArguments';
+import type { searchScreenArgs } from '@/navigation/tabArguments';
+import { SafeAreaContainer } from '@/ui/SafeAreaContainer';
+import { SearchFilterModal } from '../filters/SearchFilterModal';
+import { useSearchFilter, useSearchFilterOptions } from '../filters/useSearchFilter';
+import { SearchRoot } from '../SearchRoot';
+import { initialSearchState, refined, type SearchState } from '../searchState';
+import { useComparedTime } from '../timeframe';
+import { useSearch } from '../useSearch';
+import { contentWidgets, getContentClient } from './contentSearch';
+import { SearchBox } from './SearchBox';
+import type { SearchHit } from './searchHit';
+import { useSearchHistory } from './searchHistory';
+import { SearchHistoryList } from './SearchHistoryList';
+import { SearchResults } from './SearchResults';
+import { useNavigateByType } from './useNavigateByType';
+
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    /** With `defaultSearch` the screen is pushed and begins with results; without, it is a tab. */
+    Search: ReturnType<typeof searchScreenArgs> & { defaultSearch?: SearchState };
+  }
+}
+
+/** Another preset is another search. */
+export const PureSearch = (props: ScreenProps<'Search'>) => (
+  <>
+    <SearchScreen key={JSON.stringify(props.defaultSearch)} {...props} />
+    {!props.defaultSearch && <PendingLot componentId={props.componentId} />}
+  </>
+);
+
+/** A lot from a push waits for the tab itself, not for searches pushed elsewhere. */
+function PendingLot({ componentId }: { componentId: string }) {
+  useNavigateToPendingLot(searchScreenState, componentId);
+  return null;
+}
+
+function SearchScreen({ componentId, defaultSearch }: ScreenProps<'Search'>) {
+  const isPushed = defaultSearch !== undefined;
+  const { searchState, setSearchState, ...filter } = useSearchFilter(defaultSearch);
+  // An attribute whose last value was taken back still counts.
+  const hasQuery =
+    Boolean(searchState.query) || Object.keys(searchState.refinementList ?? {}).length > 0;
+  const search = useSearch<SearchHit>({
+    indexName: AppEnvironment.getAlgoliaSearchIndex(),
+    widgets: contentWidgets(useComparedTime()),
+    searchState,
+    setSearchState,
+    client: getContentClient,
+    isIdle: !hasQuery && !filter.filtersVisible,
+  });
+  const openHit = useNavigateByType(searchState);
+  const history = useSearchHistory();
+  const [isTyping, setTyping] = useState(false);
+
+  return (
+    <SearchRoot search={search}>
+      <SafeAreaContainer style={styles.screen} disableEdges={['bottom']}>
+        <View style={styles.box}>
+          <SearchBox
+            onFocusChange={setTyping}
+            showCancel={isPushed || hasQuery}
+            cancelIsDismiss={isPushed}
+            onCancelSearch={() =>
+              isPushed ? void pop(componentId) : setSearchState(initialSearchState)
+            }
+          />
+        </View>
+        {hasQuery ? (
+          <SearchResults
+            search={search}
+            openFilters={filter.toggleFilterModal}
+            onPressHit={openHit}
+          />
+        ) : isTyping || history.length > 0 ? (
+          <SearchHistoryList
+            history={history}
+            search={(query) => setSearchState((state) => refined(state, { query }))}
+          />
+        ) : null}
+        <SearchFilterModal
+          visible={filter.filtersVisible}
+          dismiss={filter.toggleFilterModal}
+          clearFilters={filter.clearFilters}
+          {...useSearchFilterOptions()}
+        />
+      </SafeAreaContainer>
+    </SearchRoot>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  box: { height: 56, paddingHorizontal: 16, zIndex: 1 },
+});

@@ -1,0 +1,88 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useEffect, useState } from 'react';
+import { searchInitiated } from '@/analytics/searchAnalytics';
+import { SearchRoot } from '../SearchRoot';
+import type { SearchState } from '../searchState';
+import type { Search } from '../useSearch';
+import { SearchBox } from './SearchBox';
+import { useSearchHistory } from './searchHistory';
+
+jest.mock('@/analytics/searchAnalytics', () => ({
+  searchInitiated: jest.fn(),
+  searchInputActivated: jest.fn(),
+}));
+
+let state: SearchState;
+let choose: (query: string) => void;
+let history: string[];
+
+function Page() {
+  const [searchState, setSearchState] = useState<SearchState>({ query: '' });
+  const terms = useSearchHistory();
+  useEffect(() => {
+    state = searchState;
+    choose = (query) => setSearchState({ query });
+    history = terms;
+  });
+  return (
+    <SearchRoot search={{ searchState, setSearchState } as unknown as Search}>
+      <SearchBox
+        onFocusChange={() => undefined}
+        onCancelSearch={() => setSearchState({ query: '' })}
+        showCancel
+        cancelIsDismiss={false}
+      />
+    </SearchRoot>
+  );
+}
+
+const type = (text: string) => fireEvent.changeText(screen.getByTestId('search'), text);
+const wait = (time: number) => act(async () => void (await jest.advanceTimersByTimeAsync(time)));
+const shown = () => screen.getByTestId('search').props.value;
+
+let view: ReturnType<typeof render>;
+beforeEach(async () => {
+  jest.clearAllMocks();
+  jest.useFakeTimers();
+  view = render(<Page />);
+  await wait(0);
+});
+afterEach(() => jest.useRealTimers());
+
+test('a search begins when the typing pauses, and is told once', async () => {
+  type('l');
+  await wait(199);
+  expect(state.query).toBe('');
+  await wait(1);
+  expect(state.query).toBe('l');
+  type('la');
+  await wait(100);
+  type('lamp');
+  await wait(199);
+  expect(state.query).toBe('l');
+  await wait(1);
+  expect(state.query).toBe('lamp');
+  expect(searchInitiated).toHaveBeenCalledTimes(1);
+  fireEvent(screen.getByTestId('search'), 'blur');
+  expect(history).toEqual(['lamp']);
+});
+
+test('cancelling, clearing and a query chosen elsewhere end a search that waits', async () => {
+  const ends: [() => void, string][] = [
+    [() => fireEvent.press(screen.getByTestId('search-cancel')), ''],
+    [() => fireEvent.press(screen.getByTestId('search-clear')), ''],
+    [() => act(() => choose('vase')), 'vase'],
+  ];
+  for (const [end, query] of ends) {
+    type('ring');
+    await wait(100);
+    end();
+    expect(shown()).toBe(query);
+    await wait(1000);
+    expect([shown(), state.query]).toEqual([query, query]);
+  }
+  type('ring');
+  view.unmount();
+  await wait(1000);
+  expect(searchInitiated).not.toHaveBeenCalled();
+});

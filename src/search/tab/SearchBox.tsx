@@ -1,0 +1,81 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { SearchInitiationSource } from '@/analytics/enums';
+import { searchInitiated, searchInputActivated } from '@/analytics/searchAnalytics';
+import { StringConstants } from '@/localisation/stringConstants';
+import { SearchInput } from '@/ui/fields/SearchInput';
+import { useSearchRoot } from '../SearchRoot';
+import { refined } from '../searchState';
+import { addHistoryTerm } from './searchHistory';
+
+const typingPause = 200;
+
+/** Where analytics say that the box is. */
+const place = { pagename: '', tabname: 'Search' };
+
+type SearchBoxProps = {
+  onFocusChange: (isFocused: boolean) => void;
+  onCancelSearch: () => void;
+  /** Whether there is something to cancel while nobody types. */
+  showCancel: boolean;
+  /** The screen was pushed: its box has a way back in place of Cancel. */
+  cancelIsDismiss: boolean;
+};
+
+/** Searches for what has been typed as soon as the typing pauses. */
+export function SearchBox({ onFocusChange, onCancelSearch, ...props }: SearchBoxProps) {
+  const { searchState, setSearchState } = useSearchRoot();
+  const { query = '' } = searchState;
+  /** What has been typed but not searched for yet. A query that is set elsewhere takes its place. */
+  const [typed, setTyped] = useState<string>();
+  const [shownQuery, setShownQuery] = useState(query);
+  if (shownQuery !== query) {
+    setShownQuery(query);
+    setTyped(undefined);
+  }
+
+  const search = (text: string) =>
+    setSearchState((state) => (state.query === text ? state : refined(state, { query: text })));
+  const searchForTyped = useEffectEvent((text: string) => {
+    setTyped(undefined);
+    if (text.length === 1 && query === '') {
+      searchInitiated({ ...place, source: SearchInitiationSource.search_bar });
+    }
+    search(text);
+  });
+  useEffect(() => {
+    if (typed === undefined) return;
+    const timer = setTimeout(() => searchForTyped(typed), typingPause);
+    return () => clearTimeout(timer);
+  }, [typed]);
+
+  return (
+    <SearchInput
+      testID="search"
+      value={typed ?? query}
+      placeholder={StringConstants.searchBoxPlaceholder()}
+      returnKeyType="search"
+      underlineColorAndroid="transparent"
+      fixedCancel={props.showCancel}
+      cancelIsDismiss={props.cancelIsDismiss}
+      onChangeText={setTyped}
+      onFocus={() => {
+        searchInputActivated(place);
+        onFocusChange(true);
+      }}
+      onBlur={() => {
+        addHistoryTerm(query);
+        onFocusChange(false);
+      }}
+      onClear={() => {
+        addHistoryTerm(query);
+        setTyped(undefined);
+        search('');
+      }}
+      onCancel={() => {
+        addHistoryTerm(query);
+        setTyped(undefined);
+        onCancelSearch();
+      }}
+    />
+  );
+}

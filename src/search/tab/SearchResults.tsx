@@ -1,0 +1,96 @@
+import { useEffect, useRef } from 'react';
+import { Animated, StyleSheet, View, type FlatList } from 'react-native';
+import { StringConstants } from '@/localisation/stringConstants';
+import { useFadeAnimation } from '@/navigation/screenLifecycle';
+import { useAnimatedNumber } from '@/ui/layers/motion';
+import { FailedToLoad } from '@/ui/loading/FailedToLoad';
+import { color } from '@/ui/theme';
+import { BodyRegular14, HeadlineMedium16 } from '@/ui/typography';
+import { CollapsibleAnimatedHeader } from '../filters/CollapsibleAnimatedHeader';
+import { hasRefinements } from '../filters/refinedFacets';
+import type { Search } from '../useSearch';
+import { barHeight, ResultsTopBar } from './ResultsTopBar';
+import type { SearchHit } from './searchHit';
+import { SearchHits } from './SearchHits';
+import { SearchSkeleton } from './SearchSkeleton';
+import { useSearchViewMode } from './searchViewMode';
+
+type SearchResultsProps = {
+  search: Search<SearchHit>;
+  openFilters: () => void;
+  onPressHit: (hit: SearchHit, index: number) => void;
+};
+
+/** What a search has found, under a bar that slides away as the hits are scrolled. */
+export function SearchResults({ search, openFilters, onPressHit }: SearchResultsProps) {
+  const viewMode = useSearchViewMode();
+  const { searchState, hits, searching, error, refresh, results } = search;
+  const isRefined = hasRefinements(searchState);
+  const headerHeight = barHeight(isRefined);
+  const scroll = useAnimatedNumber(0);
+  const entrance = useFadeAnimation();
+
+  // Whatever else is searched for is looked at from its first hit on.
+  const list = useRef<FlatList<SearchHit>>(null);
+  const { query, refinementList, timeframe } = searchState;
+  const wanted = JSON.stringify([query, refinementList, timeframe]);
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [wanted]);
+
+  return (
+    <View style={styles.page}>
+      <Animated.View style={[styles.page, { opacity: entrance }]}>
+        {hits.length > 0 ? (
+          <SearchHits
+            ref={list}
+            search={search}
+            viewMode={viewMode}
+            onPressHit={onPressHit}
+            headerHeight={headerHeight}
+            scroll={scroll}
+          />
+        ) : (
+          <View style={{ paddingTop: headerHeight }}>
+            {error ? (
+              <FailedToLoad error={error} onRetry={refresh} />
+            ) : searching || !results ? (
+              <SearchSkeleton viewMode={viewMode} />
+            ) : (
+              <NoResults />
+            )}
+          </View>
+        )}
+      </Animated.View>
+      <CollapsibleAnimatedHeader animationEvent={scroll} style={styles.bar}>
+        <Animated.View
+          style={{
+            opacity: entrance,
+            transform: [
+              { translateY: entrance.interpolate({ inputRange: [0, 1], outputRange: [-13, 0] }) },
+            ],
+          }}
+        >
+          <ResultsTopBar
+            count={results?.nbHits ?? 0}
+            viewMode={viewMode}
+            hasRefinements={isRefined}
+            openFilters={openFilters}
+          />
+        </Animated.View>
+      </CollapsibleAnimatedHeader>
+    </View>
+  );
+}
+
+const NoResults = () => (
+  <View style={styles.nothing} role="status">
+    <HeadlineMedium16>{StringConstants.noSearchResults()}</HeadlineMedium16>
+    <BodyRegular14 style={styles.advice}>{StringConstants.noSearchResultsMessage()}</BodyRegular14>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  bar: { position: 'absolute', top: 0 },
+  nothing: { marginHorizontal: 16, marginTop: 16, gap: 8 },
+  advice: { color: color.grey80 },
+});

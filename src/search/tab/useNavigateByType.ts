@@ -1,0 +1,126 @@
+import { AuctionScreenSource, ProductType, ProductViewedSource } from '@/analytics/enums';
+import { productViewedEventPayload } from '@/analytics/eventBuilders/sales';
+import { productViewed } from '@/analytics/screenAnalytics';
+import { searchResultClick } from '@/analytics/searchAnalytics';
+import { brightspotAuctionTypeToTarnelAuctionType } from '@/core/legacyAuctions';
+import * as AppEnvironment from '@/core/settings/environment';
+import { STORE_SEARCH_BUY_NOW_SHOWN } from '@/core/storageKeys';
+import { getAuctionIdFromPath } from '@/core/urls';
+import { contentNotFoundAlert } from '@/core/utilities';
+import { SEARCH_RESULTS_HIT } from '@/core/vocabulary/appConstants';
+import { StringConstants } from '@/localisation/stringConstants';
+import { openRetailWebPage } from '@/lots/lotNavigation';
+import { navigateToAuction } from '@/navigation/auctionNavigation';
+import { fetchAuctionFromSlug, navigateToTarnelLotFromURL } from '@/navigation/urlRouting';
+import { navigateToOverview, navigateToWebView, openUrl } from '@/navigation/webPages';
+import { onWebViewInteraction } from '@/navigation/webViewStore';
+import { showAlert } from '@/platform/alert';
+import { getItem, setItem } from '@/platform/keyValueStore';
+import { canOpenAddress } from '@/platform/links';
+import { getActiveFilters } from '../filters/refinedFacets';
+import type { SearchState } from '../searchState';
+import { getAuctionSlugFromUrl, isNonSlugTarnelAuctionUrl, type SearchHit } from './searchHit';
+import { useSearchViewMode } from './searchViewMode';
+
+const { TYPE } = SEARCH_RESULTS_HIT;
+
+function typeOfSale({ auctionType = '' }: SearchHit) {
+  try {
+    return brightspotAuctionTypeToTarnelAuctionType(auctionType);
+  } catch {
+    return undefined;
+  }
+}
+
+async function findAuctionId(url: string): Promise<string | undefined> {
+  if (isNonSlugTarnelAuctionUrl(url)) return getAuctionIdFromPath(url);
+  const answer = await fetchAuctionFromSlug(getAuctionSlugFromUrl(url));
+  return answer.ok ? answer.value.auction.auctionId : undefined;
+}
+
+/** Sales that the app doesn't know have only their web page. */
+async function openAuction(hit: SearchHit): Promise<void> {
+  const { url = '' } = hit;
+  if (url.includes(AppEnvironment.getBrightspotOverview())) {
+    return navigateToOverview(url, onWebViewInteraction, false);
+  }
+  const auctionType = typeOfSale(hit);
+  const auctionId = auctionType && (await findAuctionId(url));
+  if (auctionId) {
+    const auction = { auctionId, auctionType };
+    return navigateToAuction({ auction, source: AuctionScreenSource.SEARCH });
+  }
+  return url ? openUrl(url) : contentNotFoundAlert();
+}
+
+/** Lots of sales before the app have only their web page, too. */
+const openLot = ({ url = '', saleNumber }: SearchHit): Promise<void> =>
+  saleNumber && url.includes('.html')
+    ? openUrl(url)
+    : navigateToTarnelLotFromURL(url, ProductViewedSource.SEARCH);
+
+async function openItem(hit: SearchHit): Promise<void> {
+  const { url = '', objectID, title } = hit;
+  if (!(await canOpenAddress(url))) return;
+  void openRetailWebPage(url, objectID);
+  productViewed({
+    sapAuctionSaleNumber: hit.saleNumber ?? '',
+    lotNr: Number(hit.lotNumber) || undefined,
+    departmentNames: hit.departments ?? [],
+    testRecord: false,
+    augmentedRealityEnabled: false,
+    additionalEventProperties: productViewedEventPayload(
+      title ?? '',
+      objectID,
+      ProductType.RETAIL_ITEM,
+      ProductViewedSource.SEARCH,
+    ),
+  });
+}
+
+/** The shop is in the browser: the first time, the client is asked before the app is left. */
+async function openRetailItem(hit: SearchHit): Promise<void> {
+  const isKnown = await getItem(STORE_SEARCH_BUY_NOW_SHOWN).catch(() => undefined);
+  if (isKnown === 'true') return openItem(hit);
+  setItem(STORE_SEARCH_BUY_NOW_SHOWN, 'true').catch(() => undefined);
+  showAlert(
+    StringConstants.openInBrowser_string(),
+    StringConstants.leaveAppVisitQuorlens_string(),
+    [
+      { text: StringConstants.cancel(), style: 'cancel' },
+      { text: StringConstants.continue_string(), onPress: () => void openItem(hit) },
+    ],
+  );
+}
+
+const ways: Partial<Record<string, (hit: SearchHit) => Promise<void>>> = {
+  [TYPE.AUCTION]: openAuction,
+  [TYPE.LOT]: openLot,
+  [TYPE.BUY_NOW]: openRetailItem,
+  [TYPE.PRIVATE_SALE]: openRetailItem,
+};
+
+/** A second tap within so many milliseconds belongs to the first. */
+const doubleTap = 500;
+let lastPress = 0;
+
+/** Opens a hit wherever it is shown best: in the app, as a page in it, or in the browser. */
+export function useNavigateByType(searchState: SearchState) {
+  const viewMode = useSearchViewMode();
+  return (hit: SearchHit, index: number): void => {
+    const now = Date.now();
+    if (now - lastPress < doubleTap) return;
+    lastPress = now;
+    searchResultClick({
+      searchKeyword: searchState.query ?? '',
+      searchResultTitle: hit.title ?? '',
+      searchResultPosition: index + 1,
+      searchFilters: getActiveFilters(searchState),
+      searchViewType: viewMode,
+      searchResultCategory: hit.type,
+    });
+    const open = ways[hit.type];
+    if (open) void open(hit);
+    else navigateToWebView(hit.url, onWebViewInteraction);
+  };
+}
