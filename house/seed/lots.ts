@@ -55,6 +55,26 @@ function titleIn(language: number, kind: Kind, noun: Phrase, finish: Phrase): st
   return `${/^[aeiou]/i.test(title) ? 'An' : 'A'} ${title}`;
 }
 
+const countries: Record<string, string> = {
+  'Chinese Works of Art': 'China',
+  'Chinese Paintings – Modern': 'China',
+  'English Furniture': 'England',
+  Watches: 'Switzerland',
+  'Wine: Auction & Retail': 'France',
+  'Musical Instruments': 'Italy',
+};
+
+/** What only some catalogue entries tell. */
+const furtherFacts = (nr: number, { department, work }: Kind, hasMaker: boolean) => ({
+  ...(countries[department] && { country: countries[department] }),
+  ...(work && hasMaker && nr % 3 !== 2 && { signature: signatures[nr % signatures.length] }),
+});
+const signatures = [
+  'signed lower right',
+  'signed with initials',
+  'signed and dated on the reverse',
+];
+
 /** Tells those who draw the lot what it is. */
 export const pictureIdOf = (
   motif: Motif,
@@ -96,6 +116,7 @@ export function makeLot(auction: Auction, nr: number, motif: Motif, random: Rand
       material,
       period: period[0],
       ...(dimensions && { dimensions }),
+      ...furtherFacts(nr, kind, maker !== undefined),
     },
   };
 
@@ -116,7 +137,14 @@ export function makeLot(auction: Auction, nr: number, motif: Motif, random: Rand
     department: kind.department,
     imageId: pictureIdOf(motif, `${maker ?? ''} ${title}`, size, `${auction.id}-${nr}`),
     imageCount: random.between(1, 4),
-    description: [maker && `<b>${maker}</b>`, `<i>${title}</i>`, period[0], material, dimensions]
+    // The entry's years come with its object.
+    description: [
+      maker && `<b>${maker}</b>`,
+      `<i>${title}</i>`,
+      !/\d{4}/.test(period[0]) && period[0],
+      material,
+      dimensions,
+    ]
       .filter(Boolean)
       .join('<br>'),
     designationLine: random.chance(0.2)
@@ -135,6 +163,7 @@ export function makeLot(auction: Auction, nr: number, motif: Motif, random: Rand
     objects: [object],
     symbols: noReserve ? ['Reserves'] : random.chance(0.15) ? ['LotImportedForSale'] : [],
     tags: noReserve ? ['NoReserve'] : [],
+    notices: [],
     augmentedReality: false,
     acceptsCrypto: false,
     hidden: false,

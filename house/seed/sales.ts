@@ -48,6 +48,10 @@ const inParcels = ({ nr }: Lot): LotChanges => {
   };
 };
 
+const framed = '<p>This work is sold framed. The frame is not part of the condition report.</p>';
+const shipping =
+  '<p>Works on paper travel flat. Please ask for a quotation before you arrange a collection.</p>';
+
 /** Lots that every larger sale has: one withdrawn, one with its estimate upon request. */
 const usual: Partial<Record<number, LotChanges>> = {
   6: { withdrawn: true, state: 'Withdrawn' },
@@ -282,8 +286,13 @@ export const sales: readonly Sale[] = [
     changes: { closingInterval: 'ThirtySeconds' },
     lotChanges: {
       ...usual,
+      1: { notices: [framed, shipping] },
       3: { augmentedReality: true },
+      4: { videoId: '6301' },
       5: { irrevocableBidder: 'arden' },
+      7: { imageCount: 14 },
+      8: { imageCount: 0 },
+      12: { hidden: true },
       15: { acceptsCrypto: true },
     },
   },

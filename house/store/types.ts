@@ -190,6 +190,8 @@ export type Lot = {
   symbols: string[];
   tags: string[];
   videoId?: string;
+  /** What else a buyer has to know, as HTML. */
+  notices: string[];
   /** The lot can be seen on the wall through the device's camera. */
   augmentedReality: boolean;
   acceptsCrypto: boolean;

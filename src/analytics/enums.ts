@@ -144,6 +144,7 @@ export const LoginScreenSource = enumeration(
   'PRODUCT_DETAIL_PAGE',
   'AUCTION_DETAIL_PAGE',
   'LOT_DETAIL_PAGE',
+  'VIEW_CONDITION_REPORT',
 );
 export type LoginScreenSource = ValueOf<typeof LoginScreenSource>;
 

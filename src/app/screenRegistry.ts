@@ -27,11 +27,14 @@ export { EnterBid } from '@/bidding/bidRoad/EnterBid';
 export { FactSheetList } from '@/account/webPages/FactSheetList';
 export { FeatureScreen } from '@/home/start/FeatureScreen';
 export { HowBiddingWorks } from '@/bidding/bidRoad/HowBiddingWorks';
+export { FullscreenImage } from '@/catalogue/lotPage/FullscreenImage';
 export { InvoiceList } from '@/account/webPages/InvoiceList';
 export { LanguageScreen as Language } from '@/account/settings/LanguageScreen';
 export { LiveAuctionDetail } from '@/catalogue/salePage/LiveAuctionDetail';
+export { LiveLotDetail } from '@/catalogue/lotPage/LiveLotDetail';
 export { LobbyScreen } from '@/home/start/LobbyScreen';
 export { LoginScreen as Login } from '@/login/LoginScreen';
+export { LotNoLongerAvailable } from '@/catalogue/lotPage/LotNoLongerAvailable';
 export { MyProfile } from '@/account/webPages/MyProfile';
 export { Preferred } from '@/account/webPages/Preferred';
 export { RefinitivIdUpload } from '@/bidding/identity/RefinitivIdUpload';
@@ -40,6 +43,7 @@ export { RestrictedAuctionNotApprovedModal } from '@/room/RestrictedAuctionNotAp
 export { RezedaradiAuctionDetailModal } from '@/catalogue/olderSales/RezedaradiAuctionDetailModal';
 export { PureSearch as Search } from '@/search/tab/PureSearch';
 export { TimedAuctionDetail } from '@/catalogue/salePage/TimedAuctionDetail';
+export { TimedLotDetail } from '@/catalogue/lotPage/TimedLotDetail';
 export { TransactionalRegistration } from '@/bidding/enrolment/TransactionalRegistration';
 export { WebViewScreen as WebView } from '@/navigation/WebViewScreen';
 

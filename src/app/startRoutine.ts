@@ -44,6 +44,7 @@ import {
   reactivePushNotification,
   requestTokenIfPermissionsEnabled,
 } from '@/session/pushNotifications';
+import { dragRowsWithMouse } from '@/ui/mouseDragging';
 import { firstScreen } from './firstScreen';
 
 const ignore = () => undefined;
@@ -159,6 +160,7 @@ function closeModalsByButton(): void {
 /** Connects the app to the device and to its services, once. */
 export function AppStartRoutine(language: AppLanguage | undefined): void {
   void startSession();
+  dragRowsWithMouse();
   LogBox.ignoreLogs(ignoredWarnings);
   followLinks();
   followPushes();

@@ -33,9 +33,11 @@ export type AuctionPageArguments = {
   source?: string;
 };
 
-type LotPageArguments = {
+/** What the page of a lot is opened with. */
+export type LotPageArguments = {
   auctionId: string;
   lotId: string;
+  /** The page of the auction lies right below. */
   hasNavigatedFromAuction: boolean;
   auctionScreenComponentId?: string;
   source: string;

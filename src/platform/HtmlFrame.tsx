@@ -52,6 +52,8 @@ export function HtmlFrame({
       onContentProcessDidTerminate={openAnew}
       onRenderProcessGone={openAnew}
       androidLayerType={androidLayer}
+      allowsInlineMediaPlayback
+      mediaPlaybackRequiresUserAction={false}
       scrollEnabled={false}
       showsVerticalScrollIndicator={false}
       dataDetectorTypes="none"

@@ -42,6 +42,7 @@ export function HtmlFrame({
       <iframe
         ref={frame}
         sandbox="allow-scripts"
+        allow="autoplay; fullscreen"
         srcDoc={html.replace(/^(\s*<!doctype[^>]*>)?/i, (doctype) => doctype + bridge)}
         onLoad={onLoadEnd}
         style={StyleSheet.flatten(styles.frame) as React.CSSProperties}

@@ -43,6 +43,15 @@ function objects({ objects: things, augmentedReality }: Lot) {
   }));
 }
 
+/** The year in a period's name: "1894", "Circa 1925". */
+function yearsOf(period = '') {
+  const from = Number(/\d{4}/.exec(period)?.[0]);
+  if (!from) return {};
+  return period.startsWith('Circa')
+    ? { circaYearRange: { from } }
+    : { creationDateRange: { from } };
+}
+
 function consignmentProperty(lot: Lot) {
   const term = (text: string | undefined) => (text ? [{ preferredTerm: text }] : undefined);
   return {
@@ -60,6 +69,7 @@ function consignmentProperty(lot: Lot) {
       genres: term(facts.genre),
       country: facts.country ? { name: facts.country } : undefined,
       department: { title: lot.department },
+      ...yearsOf(facts.period),
     })),
   };
 }
@@ -153,7 +163,10 @@ export function lotView(auction: Auction, lot: Lot, { viewer, language }: Sight)
     literature: lot.literature,
     provenance: lot.provenance,
     conditionReportDisclaimers: lot.condition ? [{ content: disclaimer }] : [],
-    generalLotNotices: [],
+    generalLotNotices: lot.notices.map((content, index) => ({
+      id: `notice-${lot.id}-${index + 1}`,
+      content,
+    })),
   };
 }
 

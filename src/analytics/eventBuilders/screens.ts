@@ -39,6 +39,7 @@ export const loginScreenEvent = sourced<LoginScreenSource>('Login', {
   PUSH_NOTIFICATION: 'Push notification',
   AUCTION_DETAIL_PAGE: 'View Results on ADP',
   LOT_DETAIL_PAGE: 'View Results on LDP',
+  VIEW_CONDITION_REPORT: 'View Condition Report',
 });
 
 export const feedScreenEvent = sourced<FeedScreenSource>('Feed', {

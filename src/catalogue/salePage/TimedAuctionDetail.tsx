@@ -15,16 +15,15 @@ export function TimedAuctionDetail({ auction, componentId, source }: AuctionPage
       auction={known}
       sale={sale}
       source={source}
-      onPressLot={(lotId) => {
-        TimedAuctionStore.setLotId(lotId, auctionId);
+      onPressLot={(lotId) =>
         void navigateToLot({
           lotId,
           auctionId,
           auctionType: 'Timed',
           source: ProductViewedSource.ADP,
           auctionScreenComponentId: componentId,
-        });
-      }}
+        })
+      }
     />
   );
 }

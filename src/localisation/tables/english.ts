@@ -900,6 +900,8 @@ export const english = {
   'LotClosingInfo.daysToClosing_string': '{days: int} days',
   'LotClosingInfo.dayToClosing_string': '{days: int} day',
   'LotClosingInfo.lotCloses_string': 'Lot closes:',
+  'LotCollapsible_Utils.furtherInformation_string':
+    'For further information on the condition of this lot please contact ',
   'LotCollapsible_Utils.conditionReport_string': 'Condition Report',
   'LotCollapsible_Utils.signatureDetails_string': 'Signature Details',
   'LotCollapsible_Utils.catalogueNote_string': 'Catalogue Note',

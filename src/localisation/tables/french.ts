@@ -859,6 +859,8 @@ export const french: French = {
   'LotClosingInfo.daysToClosing_string': '{days: int} jours',
   'LotClosingInfo.dayToClosing_string': '{days: int} jour',
   'LotClosingInfo.lotCloses_string': 'Clôture du lot:',
+  'LotCollapsible_Utils.furtherInformation_string':
+    "Pour en savoir plus sur l'état de ce lot, veuillez contacter ",
   'LotCollapsible_Utils.conditionReport_string': "Rapport d'état",
   'LotCollapsible_Utils.signatureDetails_string': 'Détails de la signature',
   'LotCollapsible_Utils.catalogueNote_string': 'Note au catalogue',

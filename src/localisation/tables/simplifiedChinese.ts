@@ -605,6 +605,7 @@ export const simplifiedChinese: Translations<
   'LotClosingInfo.closing_string': '即将结束',
   'LotClosingInfo.daysToClosing_string': '{days: int}天',
   'LotClosingInfo.lotCloses_string': '拍品竞投结束:',
+  'LotCollapsible_Utils.furtherInformation_string': '如需进一步了解此拍品的状况，请联系 ',
   'LotCollapsible_Utils.conditionReport_string': '状况报告',
   'LotCollapsible_Utils.signatureDetails_string': '签名详情',
   'LotCollapsible_Utils.catalogueNote_string': '图录说明',

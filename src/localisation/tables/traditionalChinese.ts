@@ -608,6 +608,7 @@ export const traditionalChinese: Translations<
   'Language.english': '英文',
   'LotClosingInfo.extended_string': '已延長',
   'LotClosingInfo.closing_string': '即將結束……',
+  'LotCollapsible_Utils.furtherInformation_string': '如欲進一步了解此拍品的狀況，請聯絡 ',
   'LotCollapsible_Utils.conditionReport_string': '狀況報告',
   'LotCollapsible_Utils.signatureDetails_string': '簽名詳情',
   'LotCollapsible_Utils.catalogueNote_string': '圖錄說明',

@@ -53,12 +53,11 @@ export function LotTitle({ title, useLightText = false, status }: LotTitleProps)
 
 type TimedLotTitleProps = LotTitleProps & { auctionId: string; lotId: string; componentId: string };
 
-/** Follows the sale room, also to the lot that the client has turned to. */
+/** Follows the sale room. */
 export function TimedLotTitle({ auctionId, lotId, componentId, ...title }: TimedLotTitleProps) {
   useOpenSale(auctionId, componentId);
   const sale = useSale(auctionId, (state) => state.auction);
-  const shownId = useSale(auctionId, (state) => state.lotId) ?? lotId;
-  const lot = sale && getLot(sale, shownId);
+  const lot = sale && getLot(sale, lotId);
   return <LotTitle {...title} status={sale && lot && lotStatus(sale, lot)} />;
 }
 

@@ -1,0 +1,86 @@
+import type { ComponentType, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Auction } from '@/api/auction';
+import type { OpenSale } from '@/auction/saleStore';
+import { mapTimedLot, type LotPageLot } from '@/bidding/lotPanel/lotPageLot';
+import type { PageAnimation } from '@/bidding/lotPanel/pageAnimation';
+import { addActionBreadcrumb } from '@/core/errors/errorReporting';
+import { noReserveTag } from '@/core/vocabulary/constants';
+import { LotDetailPlaceholder } from '@/ui/loading/skeletons';
+import { color } from '@/ui/theme';
+import type { LotDetailProps } from './LotDetail';
+import { LotHead } from './LotHead';
+import { LotInfo } from './LotInfo';
+import { LotNoLongerAvailable } from './LotNoLongerAvailable';
+import { goToBid, goToAuction, returnToAuction } from './lotPageWays';
+import { useBidBanners } from './useBidBanners';
+import { useLotDetails } from './useLotDetails';
+import { useLotView } from './useLotView';
+
+/** What the bidding section of the page is drawn with. */
+export type LotBidding = {
+  auction: Auction;
+  lot: LotPageLot;
+  /** Stands above the price. */
+  lotCell: ReactNode;
+  /** Stands below it. */
+  lotInfo: ReactNode;
+  noReserve: boolean;
+  pageAnimation?: PageAnimation;
+  onPlaceBidPressed: (lot: LotPageLot) => void;
+  onRefresh: () => Promise<void>;
+  navigateFromWithdrawnModal: () => void;
+};
+
+type LotPageProps = LotDetailProps & {
+  auction: Auction;
+  sale: OpenSale;
+  Bidding: ComponentType<LotBidding>;
+  hasPrevious: boolean;
+  hasNext: boolean;
+  changePage: (animation: PageAnimation, direction: -1 | 1) => void;
+  /** Only for a lot to which the client has turned. */
+  pageAnimation?: PageAnimation;
+};
+
+export function LotPage({ auction, sale, Bidding, lotId, pageAnimation, ...page }: LotPageProps) {
+  const { details, isLoaded, isHidden, takesAutoCharge, reload } = useLotDetails(auction, lotId);
+  const lot = mapTimedLot(auction, lotId, details);
+  const dimensions = details?.objectDimensions;
+  useLotView(auction, lotId, page.source, dimensions?.enableAr ?? false);
+  useBidBanners(
+    auction.auctionType === 'Timed' ? 'TimedLotDetail' : 'LiveLotDetail',
+    lot !== undefined && lot.state !== 'Closed',
+  );
+  if (!isLoaded) return <LotDetailPlaceholder />;
+  if (isHidden || !lot) return <LotNoLongerAvailable />;
+
+  const refresh = async () => {
+    addActionBreadcrumb('lot', 'Refreshed timed lot data');
+    await Promise.all([sale.refresh(), reload()]);
+  };
+  const goBack = () => returnToAuction(auction, page);
+  return (
+    <View style={styles.page}>
+      <Bidding
+        {...{ auction, lot, pageAnimation }}
+        noReserve={(details?.items ?? lot).lotTags.includes(noReserveTag)}
+        lotCell={
+          <LotHead
+            {...{ auction, lot, pageAnimation }}
+            hasPrevious={page.hasPrevious}
+            hasNext={page.hasNext}
+            changePage={page.changePage}
+            onAuctionPress={() => goToAuction(auction, page)}
+          />
+        }
+        lotInfo={<LotInfo auction={auction} lot={lot} shouldShowAutoChargeInfo={takesAutoCharge} />}
+        onPlaceBidPressed={(pressed) => goToBid(auction, pressed, page.componentId, goBack)}
+        onRefresh={refresh}
+        navigateFromWithdrawnModal={goBack}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: color.white } });

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { ClientCarePhoneLine } from '@/bidding/notices/ClientCarePhoneLine';
+import { EMAIL_STRINGS } from '@/core/vocabulary/appConstants';
+import { StringConstants } from '@/localisation/stringConstants';
+import { AppText } from '@/ui/AppText';
+import { images } from '@/ui/images';
+import { SwipeableModal } from '@/ui/layers/SwipeableModal';
+import { color } from '@/ui/theme';
+import { Touchable } from '@/ui/Touchable';
+import { isTablet, sendEmail } from '@/utils';
+
+type NeedHelpContactProps = {
+  lotNumber?: string;
+  saleNumber?: string;
+  saleName?: string;
+  /** The pages of a lot draw a line below it, on tablets too. */
+  isOnLotPage?: boolean;
+  onContact: (medium: 'email' | 'phone') => void;
+};
+
+/** Two ways to ask the house about a lot. */
+export function NeedHelpContact(props: NeedHelpContactProps) {
+  const { lotNumber = '', saleNumber, saleName, isOnLotPage = false, onContact } = props;
+  const [showsNumbers, setShowsNumbers] = useState(false);
+  const place = (side: 'left' | 'right') => [
+    styles.part,
+    isTablet && (side === 'left' ? { paddingRight: 50 } : { paddingLeft: 50 }),
+    // The icons of a wide page keep close to the words.
+    isTablet &&
+      isOnLotPage && {
+        alignItems: side === 'left' ? ('flex-end' as const) : ('flex-start' as const),
+      },
+  ];
+  return (
+    <View style={[styles.row, (isOnLotPage || !isTablet) && styles.ruled]}>
+      <View style={place('left')}>
+        <Touchable
+          hitSlop={12}
+          accessibilityLabel={StringConstants.email()}
+          onPress={() => {
+            const enquiry = EMAIL_STRINGS.CONTACT_LOT_SUBJECT({ lotNumber, saleNumber, saleName });
+            void sendEmail(EMAIL_STRINGS.DEDUPE_EMAIL, enquiry, '');
+            onContact('email');
+          }}
+        >
+          <Image source={images.emailIcon} style={styles.icon} resizeMode="contain" />
+        </Touchable>
+      </View>
+      <View style={styles.part}>
+        <AppText h4>{StringConstants.needHelp()}</AppText>
+        <AppText smallText>{StringConstants.contactUs()}</AppText>
+      </View>
+      <View style={place('right')}>
+        <Touchable
+          hitSlop={12}
+          accessibilityLabel={StringConstants.phone()}
+          onPress={() => {
+            setShowsNumbers(true);
+            onContact('phone');
+          }}
+        >
+          <Image source={images.phoneIcon} style={styles.icon} resizeMode="contain" />
+        </Touchable>
+      </View>
+      <SwipeableModal
+        visible={showsNumbers}
+        onRequestClose={() => setShowsNumbers(false)}
+        buttonStyle="secondary"
+        title={StringConstants.phoneNumberModalMessage()}
+      >
+        {['UK', 'US', 'HK'].map((country) => (
+          <ClientCarePhoneLine key={country} country={country} pageName="NeedHelp" />
+        ))}
+      </SwipeableModal>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 16 },
+  ruled: { borderBottomWidth: 1, borderBottomColor: color.pinkishGrayTwo },
+  part: { flex: 1, alignItems: 'center', gap: 4 },
+  icon: { width: 30, height: 30 },
+});

@@ -1,0 +1,71 @@
+import type { Auction } from '@/api/auction';
+import { AuctionAutoChargeConfigQuery } from '@/api/enrolment';
+import { LotItemsQuery, LotObjectsQuery } from '@/api/lotPage';
+import type { LotDetails } from '@/bidding/lotPanel/lotPageLot';
+import { captureException, codeLocation, createTags, Section } from '@/core/errors/errorReporting';
+import { getContentTranslationLanguage } from '@/localisation/language';
+import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
+import { clientApiContext, useOperation } from '@/session/graphqlClient';
+import { useFailure } from '@/session/useFailure';
+import { getDimensionObject, mapError } from '@/utils';
+
+/** The page can do without these answers, so it doesn't wait for them as long as for others. */
+const timeLimit = 10_000;
+
+const isHidden = (error: Error) => error.message.includes('Lot hidden');
+
+/** What a lot's page asks for besides its sale. What is missing has been reported. */
+export function useLotDetails({ auctionId, auctionType }: Auction, lotId: string) {
+  const variables = { auctionId, lotId, translationLanguage: getContentTranslationLanguage() };
+  const items = useOperation(LotItemsQuery, variables);
+  const objects = useOperation(LotObjectsQuery, variables, { context: { timeLimit } });
+  const autoCharge = useOperation(
+    AuctionAutoChargeConfigQuery,
+    { auctionId },
+    { context: { ...clientApiContext, timeLimit } },
+  );
+
+  const report = (error: Error, what: string, method: string) =>
+    captureException(
+      error,
+      `Failed to fetch ${what}`,
+      'info',
+      { ...createTags(auctionType === 'Timed' ? 'timed' : 'live'), section: Section.Auction },
+      codeLocation(`${auctionType}LotDetail`, method),
+    );
+  const lotDetail = `${auctionType.toLowerCase()} lot detail with auctionId: ${auctionId} and lotId: ${lotId}`;
+  useFailure(items, (error) => {
+    if (!isHidden(error)) showAlertBanner(mapError(error));
+    report(error, lotDetail, 'fetchAndSetTimedLotDetailData');
+  });
+  useFailure(objects, (error) => {
+    // One banner tells of a lost connection.
+    if (!isHidden(error) && items.state !== 'failed') showAlertBanner(mapError(error));
+    report(error, lotDetail, 'fetchAndSetObjectsData');
+  });
+  useFailure(autoCharge, (error) =>
+    report(error, `autocharge data with auctionId: ${auctionId}`, 'fetchAutochargeData'),
+  );
+
+  const details: LotDetails | undefined =
+    items.state === 'ready'
+      ? {
+          items: items.data.lotItems,
+          objectDimensions:
+            objects.state === 'ready'
+              ? getDimensionObject(objects.data.lotObjects.objects)
+              : undefined,
+        }
+      : undefined;
+  return {
+    isLoaded: [items, objects, autoCharge].every(({ state }) => state !== 'loading'),
+    isHidden: items.state === 'failed' && isHidden(items.error),
+    details,
+    takesAutoCharge:
+      autoCharge.state === 'ready' &&
+      (autoCharge.data.auctionAutochargeConfig?.eligibleForAutocharge ?? false),
+    reload: async () => {
+      await Promise.all([items.reload(), objects.reload(), autoCharge.reload()]);
+    },
+  };
+}
