@@ -1,5 +1,6 @@
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
-import { LotDetail, type LotDetailProps } from './LotDetail';
+import { LotDetail } from './LotDetail';
+import type { LotDetailProps } from './LotPage';
 import { PlainPage } from './TimedLotDetail';
 
 /** The page of a lot that is sold in the auction room. */

@@ -3,14 +3,11 @@ import type { Auction } from '@/api/auction';
 import type { OpenSale } from '@/auction/saleStore';
 import type { PageAnimation } from '@/bidding/lotPanel/pageAnimation';
 import { updateLotHeader } from '@/lots/lotNavigation';
-import type { LotPageArguments } from '@/navigation/auctionNavigation';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { LotDetailPlaceholder } from '@/ui/loading/skeletons';
 import { findNextShowableLot } from '@/utils';
 import { LotNoLongerAvailable } from './LotNoLongerAvailable';
-import { LotPage, type LotBidding } from './LotPage';
-
-export type LotDetailProps = LotPageArguments & { componentId: string };
+import { LotPage, type LotBidding, type LotDetailProps } from './LotPage';
 
 type Props = LotDetailProps & {
   /** Nothing until the auction has first been told. */

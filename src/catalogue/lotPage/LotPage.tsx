@@ -6,9 +6,9 @@ import { mapTimedLot, type LotPageLot } from '@/bidding/lotPanel/lotPageLot';
 import type { PageAnimation } from '@/bidding/lotPanel/pageAnimation';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import { noReserveTag } from '@/core/vocabulary/constants';
+import type { LotPageArguments } from '@/navigation/auctionNavigation';
 import { LotDetailPlaceholder } from '@/ui/loading/skeletons';
 import { color } from '@/ui/theme';
-import type { LotDetailProps } from './LotDetail';
 import { LotHead } from './LotHead';
 import { LotInfo } from './LotInfo';
 import { LotNoLongerAvailable } from './LotNoLongerAvailable';
@@ -16,6 +16,9 @@ import { goToBid, goToAuction, returnToAuction } from './lotPageWays';
 import { useBidBanners } from './useBidBanners';
 import { useLotDetails } from './useLotDetails';
 import { useLotView } from './useLotView';
+
+/** What the page of a lot is drawn with. */
+export type LotDetailProps = LotPageArguments & { componentId: string };
 
 /** What the bidding section of the page is drawn with. */
 export type LotBidding = {

@@ -1,8 +1,8 @@
 import { ScrollView, View } from 'react-native';
 import * as TimedAuctionStore from '@/auction/timedAuctionStore';
 import { horizontalMarginSize } from '@/utils';
-import { LotDetail, type LotDetailProps } from './LotDetail';
-import type { LotBidding } from './LotPage';
+import { LotDetail } from './LotDetail';
+import type { LotBidding, LotDetailProps } from './LotPage';
 
 /** The page of a lot that closes at its own time, online. */
 export function TimedLotDetail(page: LotDetailProps) {
