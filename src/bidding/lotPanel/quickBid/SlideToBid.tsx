@@ -1,6 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { Platform, StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { isTablet } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -27,12 +26,6 @@ export function SlideToBid({ amount, currency, onQuickBid, children }: SlideToBi
   const { x, isSliding, isAtEnd, isPlacing } = slide;
   const moved = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }] }));
 
-  const pull = Gesture.Pan()
-    .runOnJS(true)
-    .onBegin(slide.take)
-    .onUpdate(({ translationX }) => slide.moveTo(translationX))
-    .onFinalize((_, isWhole) => void slide.letGo(!isWhole));
-
   const bid = StringConstants.currencyAmount({ bid: formatAmount(slide.amount), currency });
   return (
     <View style={styles.row} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
@@ -48,38 +41,53 @@ export function SlideToBid({ amount, currency, onQuickBid, children }: SlideToBi
           </Animated.View>
         </>
       )}
-      <GestureDetector gesture={pull}>
-        <Animated.View
-          testID="quick-bid"
-          role="slider"
-          aria-label={`${StringConstants.quickBid()} ${bid}`}
-          aria-valuemin={0}
-          aria-valuemax={1}
-          aria-valuenow={isAtEnd ? 1 : 0}
-          aria-busy={isPlacing}
-          {...(Platform.OS === 'web' && keysOf(slide))}
-          style={[styles.button, appearing, moved]}
-        >
-          <View style={styles.texts}>
-            <AppText size={12} font="BentonSansMedium" color={color.darkTan}>
-              {StringConstants.quickBid()}
-            </AppText>
-            <AppText size={10} font="BentonSansMedium" color={color.darkTan}>
-              {bid.toUpperCase()}
-            </AppText>
+      <Animated.View
+        testID="quick-bid"
+        role="slider"
+        aria-label={`${StringConstants.quickBid()} ${bid}`}
+        aria-valuemin={0}
+        aria-valuemax={1}
+        aria-valuenow={isAtEnd ? 1 : 0}
+        aria-busy={isPlacing}
+        {...fingerOf(slide)}
+        {...(Platform.OS === 'web' && keysOf(slide))}
+        style={[styles.button, appearing, moved]}
+      >
+        <View style={styles.texts}>
+          <AppText size={12} font="BentonSansMedium" color={color.darkTan}>
+            {StringConstants.quickBid()}
+          </AppText>
+          <AppText size={10} font="BentonSansMedium" color={color.darkTan}>
+            {bid.toUpperCase()}
+          </AppText>
+        </View>
+        <ChevronRightIcon color={color.darkTan} width={16} height={18} />
+        {isPlacing && (
+          <View style={styles.cover}>
+            <QuorlensActivityIndicator size="small" color={color.darkTan} />
           </View>
-          <ChevronRightIcon color={color.darkTan} width={16} height={18} />
-          {isPlacing && (
-            <View style={styles.cover}>
-              <QuorlensActivityIndicator size="small" color={color.darkTan} />
-            </View>
-          )}
-        </Animated.View>
-      </GestureDetector>
+        )}
+      </Animated.View>
       {children(isSliding)}
     </View>
   );
 }
+
+/** Finger or mouse, wherever it goes once it has hold of the button. */
+const fingerOf = ({ take, moveTo, letGo }: ReturnType<typeof useSlide>) => {
+  const placeOf = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.pageX;
+  return {
+    onStartShouldSetResponder: () => true,
+    onResponderTerminationRequest: () => false,
+    onResponderGrant: (event: GestureResponderEvent) => take(placeOf(event)),
+    onResponderMove: (event: GestureResponderEvent) => moveTo(placeOf(event)),
+    onResponderRelease: (event: GestureResponderEvent) => {
+      moveTo(placeOf(event));
+      void letGo();
+    },
+    onResponderTerminate: () => void letGo(true),
+  };
+};
 
 /** Holding the right arrow key pulls the button; letting the key go lets the button go. */
 const keysOf = ({ step, letGo }: ReturnType<typeof useSlide>) => ({

@@ -20,7 +20,7 @@ const restAtEnd = 500;
  */
 export function useSlide(amount: number, end: number, place: (amount: number) => Promise<void>) {
   const x = useSharedValue(0);
-  const grip = useRef<{ amount: number; position: number }>(undefined);
+  const grip = useRef<{ amount: number; from: number; position: number }>(undefined);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [slide, setSlide] = useState<Slide>();
   const shown = slide?.amount ?? amount;
@@ -30,16 +30,17 @@ export function useSlide(amount: number, end: number, place: (amount: number) =>
     timer.current = setTimeout(() => setSlide(undefined), travel.duration);
   };
 
-  const take = () => {
+  /** Where the finger is, on the screen. */
+  const take = (from = 0) => {
     if (slide?.isPlacing || grip.current || end <= 0) return;
     clearTimeout(timer.current);
-    grip.current = { amount: shown, position: 0 };
+    grip.current = { amount: shown, from, position: 0 };
     setSlide({ amount: shown, isAtEnd: false, isPlacing: false });
   };
 
-  const moveTo = (distance: number) => {
+  const moveTo = (place: number) => {
     if (!grip.current) return;
-    const position = Math.min(end, Math.max(0, distance));
+    const position = Math.min(end, Math.max(0, place - grip.current.from));
     grip.current.position = position;
     x.set(position);
     const isAtEnd = position >= end - tolerance;
