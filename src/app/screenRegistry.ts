@@ -19,6 +19,7 @@ export { Benefits } from '@/account/webPages/Benefits';
 export { BidIncrementsTable } from '@/bidding/bidRoad/BidIncrementsTable';
 export { BidSuccessModal } from '@/bidding/bidRoad/BidSuccessModal';
 export { BoomerangScreen } from '@/home/start/BoomerangScreen';
+export { BrowseByCategory } from '@/search/categories/BrowseByCategory';
 export { ConditionsOfSale } from '@/bidding/enrolment/ConditionsOfSale';
 export { ConfirmBid } from '@/bidding/bidRoad/ConfirmBid';
 export { CurrencyScreen as Currency } from '@/account/settings/CurrencyScreen';

@@ -1,0 +1,98 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { openInside, runInside } from './insideApp';
+import type { Journey } from './journey';
+import { lookAround } from './signIn';
+
+const hits = (page: Page) => page.getByTestId('search-hits').getByRole('link');
+const hit = (page: Page, text: string) => hits(page).filter({ hasText: text }).first();
+
+async function openSearch(page: Page, house: string) {
+  await page.goto(house);
+  await lookAround(page);
+  await page.getByRole('tab', { name: 'Search' }).click();
+}
+
+const searchFor = (page: Page, text: string) => page.getByPlaceholder('Search').fill(text);
+
+export const journeys: Journey[] = [
+  {
+    name: 'A word finds sales, lots, articles and people; each opens, and leads back to the same place',
+    async run({ page, house }) {
+      await openSearch(page, house);
+      await searchFor(page, 'lamp');
+      await hit(page, 'Design: Rooms in Colour').click();
+      await page.getByRole('heading', { name: 'Design: Rooms in Colour' }).waitFor();
+      await page.goBack();
+
+      const exhibition = hit(page, 'Lamplight');
+      await hits(page).first().hover();
+      await page.mouse.wheel(0, 600);
+      await exhibition.hover();
+      const place = await exhibition.boundingBox();
+      await exhibition.click();
+      const heading = page.frameLocator('iframe').getByRole('heading', { name: 'Lamplight' });
+      await heading.waitFor();
+      await page.goBack();
+      await heading.waitFor({ state: 'detached' });
+      assert.deepEqual(await exhibition.boundingBox(), place);
+
+      await page.getByRole('button', { name: 'Cancel search' }).click();
+      await page.getByRole('button', { name: /previous search: lamp/ }).click();
+      await hit(page, 'Ida Lindholm-Aske').waitFor();
+    },
+  },
+  {
+    name: 'Hits are narrowed by kind and maker, and laid out as the client likes it',
+    window: 'tablet',
+    async run({ page, house }) {
+      await openSearch(page, house);
+      await searchFor(page, 'lamp');
+      await page.getByRole('button', { name: 'Filters' }).click();
+      await page.getByRole('checkbox', { name: 'Lot', exact: true }).click();
+      await page.getByRole('checkbox', { name: 'Ilse Hammerstrand' }).click();
+      const apply = page.getByRole('button', { name: /^Show \d+ results$/ });
+      await page.waitForTimeout(500);
+      const count = /\d+/.exec(await apply.innerText())![0];
+      await apply.click();
+      await page.getByText(`${count} Results found`).waitFor();
+      for (const text of await hits(page).allInnerTexts()) assert.match(text, /Ilse Hammerstrand/);
+
+      await page.getByRole('button', { name: 'List View' }).click();
+      await page.reload();
+      await page.getByRole('tab', { name: 'Search' }).click();
+      await searchFor(page, 'violin');
+      await hits(page).first().waitFor();
+      assert.ok(await page.getByRole('button', { name: 'List View' }).isDisabled());
+    },
+  },
+  {
+    name: 'Things of the shop open in the browser, after a notice that comes once',
+    async run({ page, house }) {
+      await openSearch(page, house);
+      await searchFor(page, 'floor lamp in patinated');
+      const item = hit(page, 'Floor Lamp in Patinated Bronze');
+      await item.click();
+      await page.getByRole('button', { name: 'Cancel', exact: true }).last().click();
+      const opened = page.context().waitForEvent('page');
+      await page.waitForTimeout(500);
+      await item.click();
+      assert.match((await opened).url(), /buy\/_floor-lamp/);
+    },
+  },
+  {
+    name: 'A topic opens as a search of its own; one that fails is tried again, and back leads back',
+    async run({ page, house, desk }) {
+      await openInside(page);
+      await openSearch(page, house);
+      const art = `{ categoryTitle: 'Art' }`;
+      await runInside(page, `void the('navigateToScreen')('BrowseByCategory', undefined, ${art})`);
+      await desk('faults', { target: '/search', effect: 'fail', times: 1 });
+      await page.getByRole('link', { name: 'Photographs' }).click();
+      await page.getByRole('button', { name: 'Retry' }).click();
+      await hit(page, 'Agnes Pellworth').waitFor();
+      await page.getByRole('button', { name: 'Cancel search' }).click();
+      await page.getByRole('heading', { name: 'Works on Paper' }).click({ trial: true });
+    },
+  },
+];
