@@ -1,3 +1,4 @@
+import type { SaveableTypes } from '@/core/vocabulary/apiEnums';
 import {
   boolean,
   envelope,
@@ -11,30 +12,37 @@ import {
   type UnspecifiedFragment,
 } from './codec';
 
-/** Whether the client has saved an item; the queries of all kinds of items give the same record. */
-type Savable = { item?: { isSaved?: boolean } | UnspecifiedFragment };
-/** Each takes the item's id by the name that it knows. */
-export type SavableQuery = Operation<{ id: string; lotId: string }, Savable>;
-
 const saved = { isSaved: optional(boolean) };
 
-export const SavableAuctionQuery: SavableQuery = query(
-  'SavableAuction',
-  { id: 'String!' },
-  { item: from('auction(id: $id)', optional(envelope(saved)), 'auction') },
-);
+/** Asks after the item whose id stands in a variable. */
+const savable = {
+  Auction: (id: string) => from(`auction(id: $${id})`, optional(envelope(saved))),
+  Lot: (id: string) => from(`lotV2(lotId: $${id})`, optional(union({ LotV2: saved }))),
+  RetailItem: (id: string) => from(`retailItem(id: $${id})`, optional(envelope(saved))),
+};
 
-export const SavableLotQuery: SavableQuery = query(
-  'SavableLot',
-  { lotId: 'String!' },
-  { item: from('lotV2(lotId: $lotId)', optional(union({ LotV2: saved })), 'lotV2') },
-);
+type Savable = { isSaved?: boolean } | UnspecifiedFragment | undefined;
+type SavedItemsQuery = Operation<Record<string, string>, Record<string, Savable>>;
 
-export const SavableRetailItemQuery: SavableQuery = query(
-  'SavableRetailItem',
-  { id: 'String!' },
-  { item: from('retailItem(id: $id)', optional(envelope(saved)), 'retailItem') },
-);
+const known = new Map<string, SavedItemsQuery>();
+
+/**
+ * Whether the client has saved each of several items, given their types: "item0" is both the variable
+ * for the first one's id and the name of its answer. Asked of the client API.
+ */
+export function savedItemsQuery(types: readonly SaveableTypes[]): SavedItemsQuery {
+  const key = types.join();
+  const names = types.map((_, index) => `item${index}`);
+  const operation =
+    known.get(key) ??
+    query(
+      'SavedItems',
+      Object.fromEntries(names.map((name) => [name, 'String!' as const])),
+      Object.fromEntries(names.map((name, index) => [name, savable[types[index]!](name)])),
+    );
+  known.set(key, operation);
+  return operation;
+}
 
 /** Whether the client has saved an auction; asked of the client API. */
 export const AuctionQueryV2 = query(

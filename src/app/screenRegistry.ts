@@ -36,6 +36,7 @@ export { LiveLotDetail } from '@/catalogue/lotPage/LiveLotDetail';
 export { LobbyScreen } from '@/home/start/LobbyScreen';
 export { LoginScreen as Login } from '@/login/LoginScreen';
 export { LotNoLongerAvailable } from '@/catalogue/lotPage/LotNoLongerAvailable';
+export { ManageInterests } from '@/following/interests/ManageInterests';
 export { MyProfile } from '@/account/webPages/MyProfile';
 export { Preferred } from '@/account/webPages/Preferred';
 export { RefinitivIdUpload } from '@/bidding/identity/RefinitivIdUpload';

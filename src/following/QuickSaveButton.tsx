@@ -68,16 +68,19 @@ export function QuickSaveButton(props: QuickSaveButtonProps) {
 
 function PressableHeart(props: QuickSaveButtonProps & { size: number }) {
   const { itemId, saveableType, variant = 'DEFAULT', origin = '', onToggleSave } = props;
-  const { isSaved, pressed, toggleSave } = useQuickSave({
+  const {
+    isSaved = false,
+    isChanging,
+    toggleSave,
+  } = useQuickSave({
     id: itemId,
     saveableType: typesByText[saveableType.toLowerCase()] ?? 'Lot',
     origin: followOriginFromJs(origin),
   });
-  const isFilled = pressed ?? isSaved ?? false;
   return (
     <Touchable
       accessibilityLabel={StringConstants.save()}
-      accessibilityState={{ selected: isFilled }}
+      accessibilityState={{ selected: isSaved }}
       hitSlop={VARIANT_CONFIG[variant].hitSlop}
       pressedStyle={undefined}
       onPress={() => {
@@ -87,8 +90,8 @@ function PressableHeart(props: QuickSaveButtonProps & { size: number }) {
     >
       <HeartPicture
         size={props.size}
-        isFilled={isFilled}
-        isMoving={pressed !== undefined}
+        isFilled={isSaved}
+        isMoving={isChanging}
         isBlackWhite={props.useBlackWhiteHeart}
       />
     </Touchable>

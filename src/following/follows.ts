@@ -83,7 +83,7 @@ export async function refreshFollows(): Promise<void> {
   const answer = await readKeys();
   if (!sameSession() || number !== readings) return;
   if (answer.ok) {
-    take(() => new Map(answer.value.map((key) => [key, true])));
+    take(new Map(answer.value.map((key) => [key, true])), true);
     reading.set({ isKnown: true, isReading: false });
     return;
   }

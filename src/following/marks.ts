@@ -31,6 +31,8 @@ export function createMarks() {
   const nothing: Marks = { told: new Map(), presses: new Map() };
   const store = MakeStore({ initialState: nothing });
   const underWay = new Set<string>();
+  /** When the house was asked for what is told of each thing. */
+  const askedAt = new Map<string, number>();
   let now = 0;
 
   const setPress = (key: string, press: Press | undefined) => {
@@ -55,12 +57,18 @@ export function createMarks() {
     startReading() {
       const startedAt = ++now;
       const sameSession = sessionGuard();
-      return (change: (told: Marks['told']) => Marks['told']): void => {
+      /** What the answer doesn't speak of stays as it was, unless it tells everything. */
+      return (answer: Marks['told'], isEverything = false): void => {
         if (!sameSession()) return;
         const { told, presses } = store.getState();
+        const news = [...answer].filter(([key]) => (askedAt.get(key) ?? 0) < startedAt);
+        for (const [key] of news) askedAt.set(key, startedAt);
         const isNewer = ([key, { taken }]: [string, Press]) =>
-          underWay.has(key) || (taken?.at ?? 0) > startedAt;
-        store.update({ told: change(told), presses: new Map([...presses].filter(isNewer)) });
+          underWay.has(key) || (taken?.at ?? 0) > startedAt || !(isEverything || answer.has(key));
+        store.update({
+          told: new Map([...(isEverything ? [] : told), ...news]),
+          presses: new Map([...presses].filter(isNewer)),
+        });
       };
     },
 

@@ -1,95 +1,35 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { LoginScreenSource } from '@/analytics/enums';
-import { itemType, type FollowOrigin } from '@/analytics/labels';
-import { itemFollowed, itemUnfollowed } from '@/analytics/screenAnalytics';
-import { SaveMutation, UnsaveMutation } from '@/api/myAccount';
-import {
-  SavableAuctionQuery,
-  SavableLotQuery,
-  SavableRetailItemQuery,
-  type SavableQuery,
-} from '@/api/saves';
-import { logException, Severity } from '@/core/errors/errorReporting';
-import type { SaveableTypes } from '@/core/vocabulary/apiEnums';
+import type { FollowOrigin } from '@/analytics/labels';
 import { loginScreenArgs } from '@/login/loginScreenArgs';
 import { navigateToModal } from '@/navigation/commands';
 import { useIsLoggedIn } from '@/session/auth';
-import {
-  clientApiContext,
-  runOperation,
-  updateCached,
-  useOperation,
-} from '@/session/graphqlClient';
-
-const queries: Record<SaveableTypes, SavableQuery> = {
-  Auction: SavableAuctionQuery,
-  Lot: SavableLotQuery,
-  RetailItem: SavableRetailItemQuery,
-};
-
-type QuickSave = { id: string; saveableType: SaveableTypes; origin: FollowOrigin | undefined };
-
-/** Sends the change. Every heart and page that reads whether the item is saved follows. */
-async function change({ id, saveableType, origin }: QuickSave, save: boolean): Promise<void> {
-  const variables = { id, saveableType };
-  const options = { context: clientApiContext };
-  const answer = save
-    ? await runOperation(SaveMutation, variables, options)
-    : await runOperation(UnsaveMutation, variables, options);
-  if (!answer.ok) {
-    const contexts = { info: { retailItemId: id } };
-    logException({ error: answer.error, metadata: { level: Severity.Info, contexts } });
-    return;
-  }
-  updateCached(queries[saveableType], { id, lotId: id }, ({ item }) => ({
-    item: item && { ...item, isSaved: save },
-  }));
-  const tell = save ? itemFollowed : itemUnfollowed;
-  tell({
-    itemType: itemType[saveableType],
-    followOrigin: origin,
-    productId: id,
-    action: 'Quick Save',
-  });
-}
+import { isSaveUnderWay, setSaved, useIsSaved, type SavableItem } from './saves';
 
 /** Whether an item is saved, and a way to change that; visitors are asked to sign in first. */
-export function useQuickSave(item: QuickSave) {
-  const { id, saveableType } = item;
-  const answer = useOperation(
-    queries[saveableType],
-    { id, lotId: id },
-    { context: clientApiContext, fetchPolicy: 'cache-and-network' },
-  );
-  const known = answer.state === 'ready' ? answer.data.item : undefined;
-  const isSaved = known && 'isSaved' in known ? known.isSaved : undefined;
-
+export function useQuickSave({ origin, ...item }: SavableItem & { origin?: FollowOrigin }) {
+  const isSaved = useIsSaved(item);
   const isLoggedIn = useIsLoggedIn();
-  const [pressed, setPressed] = useState<{ id: string; save: boolean }>();
-  const isUnderWay = useRef(false);
+  const [changing, setChanging] = useState<string>();
 
   const toggle = async () => {
-    isUnderWay.current = true;
-    setPressed({ id, save: !isSaved });
-    await change(item, !isSaved);
-    isUnderWay.current = false;
-    setPressed(undefined);
+    setChanging(item.id);
+    await setSaved(item, !isSaved, origin);
+    setChanging(undefined);
   };
   return {
-    /** Nothing until it has been read. */
+    /** Nothing until it is known. */
     isSaved,
-    /** What was asked for by a press that the house has yet to answer. */
-    pressed: pressed?.id === id ? pressed.save : undefined,
+    /** A press here is on its way to the house. */
+    isChanging: changing === item.id,
     toggleSave: (): void => {
-      if (isLoggedIn) {
-        if (!isUnderWay.current) void toggle();
-        return;
-      }
-      const { PRODUCT_DETAIL_PAGE } = LoginScreenSource;
-      void navigateToModal(
-        'Login',
-        loginScreenArgs(PRODUCT_DETAIL_PAGE, () => void toggle()),
-      );
+      if (!isLoggedIn) {
+        const { PRODUCT_DETAIL_PAGE } = LoginScreenSource;
+        void navigateToModal(
+          'Login',
+          loginScreenArgs(PRODUCT_DETAIL_PAGE, () => void toggle()),
+        );
+      } else if (!isSaveUnderWay(item)) void toggle();
     },
   };
 }

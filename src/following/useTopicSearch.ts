@@ -6,7 +6,8 @@ import { DefaultHitsPerPage, DefaultRefinement, VirtualSearch } from '@/search/w
 import type { FollowableTopic } from './topicRecords';
 
 export type TopicSearch = {
-  indexName: string;
+  /** The test environment for developers has none. */
+  indexName: string | undefined;
   /** Topics of other types are left out; without any, all are found. */
   topicTypes?: readonly TopicType[];
   text?: string;
@@ -15,7 +16,7 @@ export type TopicSearch = {
 
 /** A list of topics that can be followed, page by page; it begins anew with every change of the text. */
 export function useTopicSearch({
-  indexName,
+  indexName = '',
   topicTypes = [],
   text = '',
   hitsPerPage = 50,

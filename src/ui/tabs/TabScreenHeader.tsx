@@ -61,7 +61,7 @@ export function TabScreenHeader(props: TabScreenHeaderProps) {
           swipeEnabled
           tabWidth={getTabWidth(width)}
           tabHeight={54}
-          barStyle={[styles.tabs, isManageInterestsPage && { paddingTop: 16 }]}
+          barStyle={[styles.tabs, isManageInterestsPage && styles.underSearch]}
         />
       )}
     </Animated.View>
@@ -121,5 +121,6 @@ const styles = StyleSheet.create({
     color: ColorPalette.black,
   },
   tabs: { backgroundColor: ColorPalette.white96 },
+  underSearch: { paddingTop: 16, backgroundColor: ColorPalette.white },
   noTabs: { height: 46, backgroundColor: ColorPalette.white },
 });

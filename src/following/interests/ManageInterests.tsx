@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ColorPalette } from '@/core/colors';
+import * as Devices from '@/core/devices';
+import { useObservable } from '@/core/stores/observable';
+import { StringConstants } from '@/localisation/stringConstants';
+import { currentManageInterestScreenTab } from '@/navigation/auctionNavigation';
+import { pop } from '@/navigation/commands';
+import type { ScreenProps } from '@/navigation/screenArguments';
+import { reactiveAuthState, useIsLoggedIn } from '@/session/authIndex';
+import { BackArrowIcon } from '@/ui/BackArrowIcon';
+import { SafeAreaContainer } from '@/ui/SafeAreaContainer';
+import { TabScreenHeader } from '@/ui/tabs/TabScreenHeader';
+import { useTabAnimation } from '@/ui/tabs/useTabAnimation';
+import { Touchable } from '@/ui/Touchable';
+import { NavigationBold15 } from '@/ui/typography';
+import '../manageInterestsArguments';
+import { InterestList } from './InterestList';
+import { interestTabs } from './interestTabs';
+
+/** Everything that can be followed, to browse and to search. */
+export function ManageInterests({ componentId }: ScreenProps<'ManageInterests'>) {
+  const chosen = useObservable(currentManageInterestScreenTab);
+  const screenIndex = interestTabs.findIndex(({ key }) => key === chosen);
+  const tab = interestTabs[screenIndex]!;
+  const [text, setText] = useState('');
+  const { scrollAnim, headerHeight } = useTabAnimation();
+  const isLoggedIn = useIsLoggedIn();
+
+  return (
+    <SafeAreaContainer testID="ManageInterestsComponent" style={styles.screen}>
+      <View style={styles.header} pointerEvents="box-none">
+        <ManageInterestsHeader
+          title={StringConstants.manageInterestsTitle()}
+          onNavigateBack={() => void pop(componentId)}
+        />
+        <TabScreenHeader
+          isManageInterestsPage
+          routes={interestTabs}
+          screenIndex={screenIndex}
+          setScreenIndex={(index) => {
+            setText('');
+            scrollAnim.setValue(0);
+            currentManageInterestScreenTab.set(interestTabs[index]!.key);
+          }}
+          authState={useObservable(reactiveAuthState)}
+          value={text}
+          setValue={setText}
+          headerHeight={headerHeight}
+        />
+      </View>
+      {isLoggedIn && <InterestList key={tab.key} tab={tab} text={text} scrollAnim={scrollAnim} />}
+    </SafeAreaContainer>
+  );
+}
+
+type ManageInterestsHeaderProps = { title: string; onNavigateBack: () => void };
+
+const ManageInterestsHeader = ({ title, onNavigateBack }: ManageInterestsHeaderProps) => (
+  <View testID="ManageInterestsHeader" style={styles.titleRow}>
+    <Touchable
+      testID="ManageInterestsHeader_GoBackButton"
+      accessibilityLabel={StringConstants.backButton()}
+      hitSlop={12}
+      style={styles.back}
+      onPress={onNavigateBack}
+    >
+      <BackArrowIcon />
+    </Touchable>
+    <NavigationBold15 role="heading" style={styles.title}>
+      {title}
+    </NavigationBold15>
+    <View style={styles.back} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: ColorPalette.white },
+  header: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: Devices.isAndroid ? 224 : 208,
+    zIndex: 2,
+  },
+  // The search bar goes up beneath it.
+  titleRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 72,
+    paddingTop: 32,
+    paddingBottom: 8,
+    zIndex: 1,
+    backgroundColor: ColorPalette.white,
+  },
+  back: { width: 40, paddingLeft: 16 },
+  title: { lineHeight: 18, color: ColorPalette.grey100 },
+});

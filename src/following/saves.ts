@@ -1,0 +1,95 @@
+import { useEffect } from 'react';
+import { itemType, type FollowOrigin } from '@/analytics/labels';
+import { itemFollowed, itemUnfollowed } from '@/analytics/screenAnalytics';
+import { SaveMutation, UnsaveMutation } from '@/api/myAccount';
+import { savedItemsQuery } from '@/api/saves';
+import { logException, Severity } from '@/core/errors/errorReporting';
+import { useStore } from '@/core/stores/useStore';
+import type { SaveableTypes } from '@/core/vocabulary/apiEnums';
+import { useToken } from '@/session/auth';
+import { clientApiContext, runOperation } from '@/session/graphqlClient';
+import { createMarks, markOf } from './marks';
+
+export type SavableItem = { id: string; saveableType: SaveableTypes };
+
+const marks = createMarks();
+const keyOf = ({ saveableType, id }: SavableItem) => `${saveableType}:${id}`;
+
+// Reading
+
+/** Hearts that come into view together ask together: a page can hold dozens. */
+const pause = 50;
+const mostAtOnce = 50;
+const waiting = new Map<string, SavableItem>();
+
+function ask(item: SavableItem): void {
+  if (waiting.size === 0) setTimeout(askForWaiting, pause);
+  waiting.set(keyOf(item), item);
+}
+
+function askForWaiting(): void {
+  // In one order, so that few different questions are put together.
+  const items = [...waiting.values()].sort((one, other) =>
+    one.saveableType.localeCompare(other.saveableType),
+  );
+  waiting.clear();
+  while (items.length > 0) void read(items.splice(0, mostAtOnce));
+}
+
+async function read(items: SavableItem[]): Promise<void> {
+  const take = marks.startReading();
+  const answer = await runOperation(
+    savedItemsQuery(items.map(({ saveableType }) => saveableType)),
+    Object.fromEntries(items.map(({ id }, index) => [`item${index}`, id])),
+    { context: clientApiContext, fetchPolicy: 'no-cache', errorPolicy: 'all' },
+  );
+  // Reported by the client already; the hearts ask again with the next token.
+  if (!answer.ok) return;
+  take(
+    new Map(
+      items.flatMap((item, index) => {
+        const found = answer.value[`item${index}`];
+        return found && 'isSaved' in found && found.isSaved !== undefined
+          ? [[keyOf(item), found.isSaved]]
+          : [];
+      }),
+    ),
+  );
+}
+
+// Saving
+
+export const isSaveUnderWay = (item: SavableItem): boolean => marks.isUnderWay(keyOf(item));
+
+/** Saves an item or no longer does. Every heart of it shows that at once, and takes it back if it fails. */
+export const setSaved = (
+  item: SavableItem,
+  isSaved: boolean,
+  followOrigin: FollowOrigin | undefined,
+): Promise<void> =>
+  marks.press(keyOf(item), isSaved, async (save) => {
+    const { id, saveableType } = item;
+    const options = { context: clientApiContext };
+    const answer = save
+      ? await runOperation(SaveMutation, { id, saveableType }, options)
+      : await runOperation(UnsaveMutation, { id, saveableType }, options);
+    if (answer.ok) {
+      const tell = save ? itemFollowed : itemUnfollowed;
+      const action = 'Quick Save';
+      tell({ itemType: itemType[saveableType], followOrigin, productId: id, action });
+    } else {
+      const contexts = { info: { retailItemId: id } };
+      logException({ error: answer.error, metadata: { level: Severity.Info, contexts } });
+    }
+    return answer;
+  });
+
+/** Whether the client has saved an item; nothing until that is known. */
+export function useIsSaved({ id, saveableType }: SavableItem): boolean | undefined {
+  const token = useToken();
+  useEffect(() => {
+    if (token) ask({ id, saveableType });
+  }, [token, id, saveableType]);
+  const key = keyOf({ id, saveableType });
+  return useStore(marks.store, (state) => markOf(state, key));
+}
