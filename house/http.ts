@@ -7,6 +7,8 @@ export type Call = {
   /** What stands behind the service's own prefix, beginning with "/". */
   path: string;
   params: Record<string, string>;
+  /** Whether the caller sits at the house's own machine. */
+  isLocal: boolean;
 };
 
 export type Handler = (call: Call) => Response | Promise<Response>;
@@ -78,6 +80,14 @@ export function isAppOrigin(address: string, url: URL): boolean {
   const { protocol, hostname } = new URL(address);
   return /^https?:$/.test(protocol) && hostname === url.hostname;
 }
+
+/** What runs the house, and what it has heard, is not for others on its network. */
+export const forOwnMachine =
+  (handler: Handler): Handler =>
+  (call) =>
+    call.isLocal
+      ? handler(call)
+      : new Response('Only the house’s own machine may do this', { status: 403 });
 
 /** Refuses what pages of other web sites send: a browser lets them, and may add its cookies. */
 export const forOwnPages =

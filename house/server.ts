@@ -1,4 +1,5 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import { isIP } from 'node:net';
 import { Readable } from 'node:stream';
 import { pipeline } from 'node:stream/promises';
 import type { ReadableStream } from 'node:stream/web';
@@ -32,11 +33,12 @@ export async function answer(
   house: House,
   services: Services,
   request: Request,
+  isLocal = true,
 ): Promise<Response> {
   const url = new URL(request.url);
   const [, first = ''] = url.pathname.split('/');
   const handler = Object.hasOwn(services.handlers, first) ? services.handlers[first] : undefined;
-  const call = { house, request, url, params: {} };
+  const call = { house, request, url, params: {}, isLocal };
   if (!handler) return services.fallback({ ...call, path: url.pathname });
   if (request.method === 'OPTIONS') return new Response(null, { status: 204 });
 
@@ -46,6 +48,34 @@ export async function answer(
       ? undefined
       : house.faults.take((target) => target.startsWith('/') && url.pathname.startsWith(target));
   return withFault(fault, () => handler({ ...call, path }));
+}
+
+/**
+ * Whether the house was called by its address or as "localhost". Any web site can have another name
+ * lead here, and a browser would take its pages for the house's own.
+ */
+function isCalledByAddress({ headers: { host = 'localhost' } }: IncomingMessage): boolean {
+  const address = `http://${host}`;
+  const name = URL.canParse(address) ? new URL(address).hostname.replace(/^\[|\]$/g, '') : '';
+  return /(^|\.)localhost$/.test(name) || isIP(name) !== 0;
+}
+
+const isLocal = ({ socket: { remoteAddress = '' } }: IncomingMessage): boolean =>
+  /^(::ffff:)?127\.|^::1$/.test(remoteAddress);
+
+const largestBody = 5_000_000;
+
+/** The whole body; nothing when it is too large to be read. */
+async function readWhole(incoming: IncomingMessage): Promise<Uint8Array | undefined> {
+  if (Number(incoming.headers['content-length'] ?? 0) > largestBody) return undefined;
+  const chunks: Uint8Array[] = [];
+  let size = 0;
+  for await (const chunk of incoming as AsyncIterable<Uint8Array>) {
+    size += chunk.length;
+    if (size > largestBody) return undefined;
+    chunks.push(chunk);
+  }
+  return Buffer.concat(chunks);
 }
 
 export function startServer(
@@ -62,10 +92,17 @@ export function startServer(
   });
 
   async function serve(incoming: IncomingMessage, outgoing: ServerResponse) {
+    const refuse = (status: number, message: string) =>
+      void outgoing.writeHead(status, { connection: 'close' }).end(message);
+    if (!isCalledByAddress(incoming)) {
+      return refuse(403, 'Call the house "localhost", or by the address of its machine');
+    }
     const leaving = new AbortController();
     outgoing.once('close', () => leaving.abort());
-    const request = toRequest(incoming, leaving.signal);
-    const response = await answer(house, services, request);
+    const body = await readWhole(incoming);
+    if (!body) return refuse(413, 'Too much');
+    const request = toRequest(incoming, body, leaving.signal);
+    const response = await answer(house, services, request, isLocal(incoming));
     if (response.type === 'error') return void incoming.socket.destroy();
     const { origin } = incoming.headers;
     const headers = new Headers(response.headers);
@@ -82,7 +119,11 @@ export function startServer(
     await pipeline(Readable.fromWeb(response.body as ReadableStream), outgoing);
   }
 
-  const sockets = new WebSocketServer({ server });
+  const sockets = new WebSocketServer({
+    server,
+    maxPayload: largestBody,
+    verifyClient: ({ req }: { req: IncomingMessage }) => isCalledByAddress(req),
+  });
   sockets.on('connection', (socket, request) =>
     services.onSocket(socket, house, request.url ?? '/'),
   );
@@ -94,7 +135,7 @@ export function startServer(
   });
 }
 
-function toRequest(incoming: IncomingMessage, signal: AbortSignal): Request {
+function toRequest(incoming: IncomingMessage, whole: Uint8Array, signal: AbortSignal): Request {
   const method = incoming.method ?? 'GET';
   const headers = new Headers();
   for (const [name, value] of Object.entries(incoming.headers)) {
@@ -102,6 +143,6 @@ function toRequest(incoming: IncomingMessage, signal: AbortSignal): Request {
   }
   // A path may begin with "//": as a base it would name another host.
   const url = `http://${incoming.headers.host ?? 'localhost'}${incoming.url ?? '/'}`;
-  const body = method === 'GET' || method === 'HEAD' ? undefined : Readable.toWeb(incoming);
-  return new Request(url, { method, headers, body, signal, duplex: 'half' } as RequestInit);
+  const body = method === 'GET' || method === 'HEAD' ? undefined : whole;
+  return new Request(url, { method, headers, body, signal } as RequestInit);
 }

@@ -1,10 +1,10 @@
 import { collector } from './collector/service';
-import { desk } from './desk/service';
+import { desk, devicePushes } from './desk/service';
 import { feed } from './feed/service';
 import { projectFile } from './files';
 import { graphqlEndpoint } from './graphql/endpoint';
 import { clientSchema, customerSchema } from './graphql/schemas';
-import { forOwnPages, routes } from './http';
+import { forOwnMachine, forOwnPages, routes } from './http';
 import { identity } from './identity/service';
 import { media } from './media/service';
 import { stream } from './saleRooms/player';
@@ -21,10 +21,11 @@ export const services: Services = {
     }),
     client: routes({ 'POST /graphql': graphqlEndpoint(clientSchema, 'uber-trace-id') }),
     collector,
-    desk: forOwnPages(desk),
+    desk: forOwnMachine(forOwnPages(desk)),
     feed,
     identity: forOwnPages(identity),
     media,
+    pushes: devicePushes,
     search: searchService,
     site: forOwnPages(site),
     stream,

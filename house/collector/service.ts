@@ -1,5 +1,5 @@
 import type { Entry } from './collector';
-import { readBody, routes, type Handler } from '../http';
+import { forOwnMachine, readBody, routes, type Handler } from '../http';
 
 const streamOf = (path: string) => path.replace(/^\/|\/$/g, '') || 'events';
 
@@ -14,4 +14,4 @@ const receive: Handler = async ({ house, request, path }) => {
 
 const read: Handler = ({ house, path }) => Response.json(house.collector.list(streamOf(path)));
 
-export const collector = routes({ 'POST /*': receive, 'GET /*': read });
+export const collector = routes({ 'POST /*': receive, 'GET /*': forOwnMachine(read) });

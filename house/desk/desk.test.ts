@@ -63,12 +63,12 @@ test('trouble strikes the request that it was ordered for, as often as was said'
 });
 
 test('a push reaches the client’s devices, also those that ask first', async () => {
-  const { house, ask, order, query } = openDesk();
+  const { house, send, order, query } = openDesk();
   const register = `mutation($token: String!) { registerUserForDeviceToken(deviceToken: $token)
     registerDeviceToken(deviceToken: $token, platform: Ios) }`;
   expect((await order('pushes', { kind: 'auction', id: 'n10401' })).error).toContain('device');
   await query('customer', register, { token: 'phone' }, 'arden');
-  const asked = ask('/desk/pushes/phone');
+  const asked = send('/pushes', { token: 'phone' });
   await order('pushes', { kind: 'lot', id: 'n10401-9', clientId: 'arden', isTapped: true });
   expect(await (await asked).json()).toMatchObject([
     {

@@ -77,6 +77,14 @@ const sendPush = order(({ house }, body) => {
   return { devices: devices.length, push };
 });
 
+/** Where a device asks for its pushes. Its token is nobody else's affair, so no address holds it. */
+export const devicePushes = routes({
+  'POST /': async ({ house, request }) => {
+    const { token } = await readBody(request);
+    return Response.json(await house.pushes.next(String(token), request.signal));
+  },
+});
+
 /** Runs the house by hand. */
 export const desk = routes({
   'GET /': file('desk.html', 'text/html'),
@@ -102,8 +110,6 @@ export const desk = routes({
   ),
   'POST /clients/:id/sign-out': order((call) => call.house.identity.endAll(clientOf(call).id)),
 
-  'GET /pushes/:token': async ({ house, params, request }) =>
-    Response.json(await house.pushes.next(params.token!, request.signal)),
   'POST /pushes': sendPush,
 
   'POST /faults': order(({ house }, body) => house.faults.order(readFault(body))),

@@ -1,6 +1,6 @@
 import { getNextIncrement, isAllowedToBidNextBid } from '@/auction/bidding';
 
-import { askOf } from './bidTable';
+import { askOf, selectableSteps } from './bidTable';
 import { isWithinCap, capOf } from './caps';
 import { openSale } from './fixture';
 
@@ -34,6 +34,14 @@ test('the house asks for the amount that the app offers', () => {
       }),
     ]);
   }
+});
+
+test('a price beyond all measure ends the steps, and the house goes on', () => {
+  const { auction, lot, bid } = openSale({}, [{}, {}]);
+  expect([bid('ann', 9e15), bid('bob', 9e15)]).toEqual(['BidOffIncrement', 'BidOffIncrement']);
+  lot.bids = [{ amount: 9e15, channel: 'Adjusted', at: 0 }];
+  expect(askOf(auction, lot)).toBeUndefined();
+  expect(selectableSteps(auction).length).toBeLessThan(11_000);
 });
 
 test('the house accepts what the app lets a client with a bid cap offer', () => {

@@ -1,9 +1,12 @@
 import type { Auction, BidIncrement, Lot } from '../store/types';
 
-/** The band of a bid table in which an amount lies. */
+/** Far above what anything ever cost. Without an end, a mistyped price would be followed by steps for ever. */
+const stepsInBand = 10_000;
+
+/** The band of a bid table in which an amount lies; none when the table has no answer. */
 function bandOf(table: BidIncrement[], amount: number): BidIncrement | undefined {
   const band = table.findLast(({ from }) => from <= amount);
-  return band && band.increment > 0 ? band : undefined;
+  return band && amount - band.from < band.increment * stepsInBand ? band : undefined;
 }
 
 /** The highest step of the table that is not above the amount. */

@@ -31,11 +31,12 @@ const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(reso
 export function listenToDevelopmentPushes(listener: PushListener): () => void {
   let isListening = isOffered;
   const listen = async () => {
-    const address = `${houseOrigin()}/desk/pushes/${await developmentToken()}`;
+    const body = JSON.stringify({ token: await developmentToken() });
+    const headers = { 'Content-Type': 'application/json' };
     while (isListening) {
       try {
-        const response = await fetch(address);
-        if (!response.ok) throw new Error(`The desk answered ${response.status}`);
+        const response = await fetch(`${houseOrigin()}/pushes`, { method: 'POST', headers, body });
+        if (!response.ok) throw new Error(`The house answered ${response.status}`);
         const notifications = (await response.json()) as RawNotification[];
         if (isListening) notifications.forEach(listener);
       } catch {
