@@ -49,7 +49,6 @@ export function ConfirmBidAmountInfo({
   });
   return (
     <View>
-      <BidLineSeparator />
       <View style={styles.lines}>
         {numberOfLots > 1 ? (
           <AmountRow
@@ -77,7 +76,6 @@ export function ConfirmBidAmountInfo({
           />
         ) : null}
       </View>
-      <BidLineSeparator />
       <View style={styles.totals}>
         <AmountRow
           label={perLot(capitalizeEachWord(StringConstants.maximumTotal()))}
@@ -92,7 +90,6 @@ export function ConfirmBidAmountInfo({
           />
         ) : null}
       </View>
-      <BidLineSeparator />
       <AppText smallText color={color.black80} style={styles.excluded}>
         {StringConstants.totalPriceExcludeMessage()}
       </AppText>
@@ -100,17 +97,22 @@ export function ConfirmBidAmountInfo({
   );
 }
 
-const BidLineSeparator = () => <View style={styles.rule} />;
-
 const styles = StyleSheet.create({
-  rule: { height: 1, backgroundColor: color.black30 },
-  lines: { gap: 12, paddingVertical: 16 },
+  lines: {
+    gap: 12,
+    paddingVertical: 16,
+    borderTopWidth: 1,
+    borderTopColor: color.black30,
+  },
   totals: {
     gap: 12,
     marginHorizontal: -contentPadding,
     paddingVertical: 20,
     paddingHorizontal: contentPadding,
     backgroundColor: color.black10,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: color.black30,
   },
   excluded: { marginTop: 12, textAlign: 'right' },
 });

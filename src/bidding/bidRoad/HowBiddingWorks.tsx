@@ -59,7 +59,7 @@ const Paragraph = ({ children }: { children: string }) => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.white },
-  content: { paddingVertical: 24, paddingHorizontal: 16 },
+  content: { gap: 4, paddingVertical: 24, paddingHorizontal: 16 },
   paragraph: { lineHeight: 30 },
   heading: { marginTop: 32 },
   note: { marginTop: 32 },

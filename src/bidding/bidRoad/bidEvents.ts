@@ -8,9 +8,7 @@ import type { Auction, Lot } from '@/api/auction';
 export type SaleLot = { auction: Auction; lot: Lot };
 
 const facts = ({ auction, lot }: SaleLot, bidAmount: number) => ({
-  testRecord: auction.testRecord,
-  sapAuctionSaleNumber: auction.sapAuctionSaleNumber,
-  lotNr: lot.lotNr,
+  ...Events.eventFactsOf(auction, lot),
   bidAmount,
   currency: auction.currency ?? '',
 });
