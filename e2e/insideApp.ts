@@ -4,11 +4,10 @@ import type { Page } from 'playwright-core';
 const noteModules = `
   let define;
   const modules = (window.modules = []);
-  const noted = (factory, ...rest) =>
-    define((...args) => {
-      factory(...args);
-      modules.push(args[4].exports);
-    }, ...rest);
+  const noted = (factory, id, ...rest) => {
+    modules.push({ factory, id });
+    define(factory, id, ...rest);
+  };
   Object.defineProperty(window, '__d', { get: () => noted, set: (value) => (define = value) });
 `;
 
@@ -20,13 +19,18 @@ export const openInside = (page: Page) => page.addInitScript(noteModules);
 
 /**
  * Runs a script in the page. `the(name)` gives what the app exports under that name; further names
- * that stand beside it tell it from others.
+ * that stand beside it tell it from others. A module that nobody has used yet runs now.
  */
 export const runInside = (page: Page, script: string): Promise<unknown> =>
   page.evaluate(
     `(async () => {
-      const the = (...names) =>
-        window.modules.find((exports) => names.every((name) => name in Object(exports)))[names[0]];
+      const the = (...names) => {
+        const { id } = window.modules.find(({ factory }) =>
+          names.every((name) =>
+            ['.' + name + '=', '"' + name + '",{enumerable'].some((text) =>
+              String(factory).includes(text))));
+        return window.__r(id)[names[0]];
+      };
       return ${script};
     })()`,
   );

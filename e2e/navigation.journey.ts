@@ -45,7 +45,7 @@ export const journeys: Journey[] = [
       await page.getByText('Skip').click();
       const site = page.frameLocator('iframe');
       await site.getByRole('heading', { name: 'How to hang a picture' }).waitFor();
-      assert.equal(await site.locator('.PageHeader').isVisible(), false);
+      await site.locator('.PageHeader').waitFor({ state: 'hidden' });
       // What a page does by itself is no step that could be taken back.
       const menu = '<a id="menu" href="javascript:void 0">Menu</a>';
       await site.locator('body').evaluate((body, html) => (body.innerHTML += html), menu);

@@ -50,7 +50,7 @@ export async function play(journey: Journey, browser: Browser, pictureOfFailure:
   };
   const stopHouse = async () => {
     const running = house;
-    if (!running || running.exitCode !== null) return;
+    if (!running || running.exitCode !== null || running.signalCode !== null) return;
     const ended = new Promise((resolve) => running.once('exit', resolve));
     running.kill('SIGKILL');
     await ended;

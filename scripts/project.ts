@@ -51,6 +51,7 @@ export async function exportWebApp(): Promise<void> {
     'public',
     'app.json',
     'babel.config.cjs',
+    'metro.config.cjs',
     'package-lock.json',
   ]);
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === sources) return;

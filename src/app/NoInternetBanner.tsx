@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import * as Devices from '@/core/devices';
 import { useStore } from '@/core/stores/useStore';
@@ -7,6 +6,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { store } from '@/session/globalStore/globalStore';
 import { hasInternetSelector } from '@/session/globalStore/selectors';
 import { AppText } from '@/ui/AppText';
+import { MovingView } from '@/ui/layers/MovingView';
 import { color } from '@/ui/theme';
 
 const slideIn = {
@@ -34,11 +34,11 @@ export function NoInternetBanner() {
         { height: Devices.getStatusBarHeight() },
       ]}
     >
-      <Animated.View style={slideIn}>
+      <MovingView style={slideIn}>
         <AppText size={11} font="BentonSansMedium" color={color.white}>
           {StringConstants.noInternetConnection()}
         </AppText>
-      </Animated.View>
+      </MovingView>
     </View>
   );
 }

@@ -1,8 +1,8 @@
 import { createElement } from 'react';
 import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import type { AnyComponent } from '@/navigation/engine/registry';
 import type { ScreenName } from '@/navigation/screenNames';
+import { GestureRoot } from '@/ui/layers/GestureRoot';
 import { MainView } from './MainView';
 import { ScreenBoundary } from './ScreenBoundary';
 
@@ -12,11 +12,11 @@ type OpenedWith = Record<string, unknown> & { useSafeProvider?: boolean };
 export const inScreen = (component: AnyComponent, componentName: ScreenName): AnyComponent =>
   function Screen(props: OpenedWith) {
     return (
-      <GestureHandlerRootView style={styles.fill}>
+      <GestureRoot style={styles.fill}>
         <MainView componentName={componentName} useSafeProvider={props.useSafeProvider}>
           <ScreenBoundary>{createElement(component, { ...props, componentName })}</ScreenBoundary>
         </MainView>
-      </GestureHandlerRootView>
+      </GestureRoot>
     );
   };
 

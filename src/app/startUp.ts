@@ -46,6 +46,9 @@ const readFacts = () => ({
   hasCredentials: inTime(readCredentials().then(checkUserCredentials), false),
 });
 
+/** What only the screens behind the splash need: it has no text. */
+const loadBehindSplash = () => Promise.all([loadScreens(), inTime(loadFonts(), undefined)]);
+
 export async function startApp(): Promise<void> {
   keepSplashScreen();
   fillPorts();
@@ -56,8 +59,7 @@ export async function startApp(): Promise<void> {
   followSessionEvents();
   const facts = readFacts();
 
-  // The first texts need their faces and the client's language.
-  const [language] = await Promise.all([loadAndSetLanguage(), inTime(loadFonts(), undefined)]);
+  const language = await loadAndSetLanguage();
 
   async function chooseInitialRoot(): Promise<void> {
     const hasCredentials = await facts.hasCredentials;
@@ -76,14 +78,14 @@ export async function startApp(): Promise<void> {
   }
 
   async function leaveSplash(): Promise<void> {
-    await loadScreens();
+    await loadBehindSplash();
     const isIntroSeen = (await facts.introSeen) || (await facts.onboardingSeen);
     if (isIntroSeen) await chooseInitialRoot();
     else await setRoot(boomerangRoot(() => void chooseInitialRoot()));
   }
   void setRoot(splashRoot(leaveSplash)).then(() => {
     hideSplashScreen();
-    loadScreens().catch(() => undefined);
+    loadBehindSplash().catch(() => undefined);
   });
   loadBarIcons().catch(() => undefined);
   initPushNotifications();

@@ -5,9 +5,9 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { StringConstants } from '@/localisation/stringConstants';
 import { images } from '@/ui/images';
+import { MovingView } from '@/ui/layers/MovingView';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 
@@ -33,7 +33,7 @@ export const WebViewNavigationBar = ({
   goForward,
   extraStyle,
 }: WebViewNavigationBarProps) => (
-  <Animated.View style={[styles.bar, appear, extraStyle]}>
+  <MovingView style={[styles.bar, appear, extraStyle]}>
     <Arrow
       label={StringConstants.backButton()}
       icon={canGoBack ? images.previousArrow : images.previousArrowInactive}
@@ -46,7 +46,7 @@ export const WebViewNavigationBar = ({
       isEnabled={canGoForward}
       onPress={goForward}
     />
-  </Animated.View>
+  </MovingView>
 );
 
 type ArrowProps = {

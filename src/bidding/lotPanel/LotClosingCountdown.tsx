@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import type { Lot } from '@/api/auction';
 import { useClock } from '@/core/useClock';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
+import { MovingView } from '@/ui/layers/MovingView';
 import { color } from '@/ui/theme';
 import { formatDuration, getClosingTimeDuration, isLotInClosingState } from '@/utils';
 import { LotClosingProgressBar } from './LotClosingProgressBar';
@@ -11,11 +11,11 @@ import { LotClosingProgressBar } from './LotClosingProgressBar';
 const fadingIn = { animationName: { from: { opacity: 0 } }, animationDuration: 200 } as const;
 
 const Notice = ({ text }: { text: string }) => (
-  <Animated.View style={fadingIn}>
+  <MovingView style={fadingIn}>
     <AppText xSmallText font="BentonSansBold" color={color.rustyRed}>
       {text}
     </AppText>
-  </Animated.View>
+  </MovingView>
 );
 
 type LotClosingCountdownProps = { closingTime?: string; lotState: Lot['state'] };
@@ -35,12 +35,12 @@ export function LotClosingCountdown({ closingTime, lotState }: LotClosingCountdo
   if (timeLeft <= 1000) return <Notice text={StringConstants.lotClosing()} />;
   return (
     <View style={{ alignItems: 'flex-end' }}>
-      <Animated.View style={fadingIn}>
+      <MovingView style={fadingIn}>
         <AppText size={10} font="BentonSansBold" color={color.rustyRed}>
           {isExtended ? `${StringConstants.extended()} ` : ''}
           {formatDuration(timeLeft)}
         </AppText>
-      </Animated.View>
+      </MovingView>
       {closingTime && (
         <LotClosingProgressBar closingTime={closingTime} isBiddingExtended={isExtended} />
       )}

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useObservable } from '@/core/stores/observable';
 import { StringConstants } from '@/localisation/stringConstants';
 import type { VisibleAlert } from '@/session/globalStore/reducers/alertBanners';
 import { AppText } from '@/ui/AppText';
 import { images } from '@/ui/images';
+import { MovingView } from '@/ui/layers/MovingView';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import {
@@ -56,7 +56,7 @@ export function AlertBanner({ alert }: { alert: VisibleAlert }) {
 
   return (
     <View style={styles.clip} role="alert">
-      <Animated.View
+      <MovingView
         style={[
           { backgroundColor: backgroundColor ?? color.strawberry },
           isLeaving ? exit : isNew && entry,
@@ -73,7 +73,7 @@ export function AlertBanner({ alert }: { alert: VisibleAlert }) {
             <Image source={images.closeXSmall} tintColor={textColor ?? color.white} />
           </Touchable>
         </View>
-      </Animated.View>
+      </MovingView>
     </View>
   );
 }

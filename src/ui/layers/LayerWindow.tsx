@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Modal, Platform } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { FullWindowOverlay } from 'react-native-screens';
 import { goBack } from '@/platform/backChain';
+import { GestureRoot } from './GestureRoot';
 
 export type LayerWindowProps = {
   children: ReactNode;
@@ -15,7 +15,7 @@ export type LayerWindowProps = {
  * behind on iOS when another one opens or the root changes in the same moment.
  */
 export function LayerWindow({ children }: LayerWindowProps) {
-  const content = <GestureHandlerRootView style={{ flex: 1 }}>{children}</GestureHandlerRootView>;
+  const content = <GestureRoot style={{ flex: 1 }}>{children}</GestureRoot>;
   return Platform.OS === 'ios' ? (
     <FullWindowOverlay>{content}</FullWindowOverlay>
   ) : (

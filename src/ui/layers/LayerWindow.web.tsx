@@ -1,6 +1,6 @@
 import { useInsertionEffect, useLayoutEffect, useState } from 'react';
 import { createPortal } from 'react-dom';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { GestureRoot } from './GestureRoot';
 import type { LayerWindowProps } from './LayerWindow';
 
 const open: HTMLElement[] = [];
@@ -48,8 +48,5 @@ export function LayerWindow({ children, label }: LayerWindowProps) {
     else dialog.removeAttribute('aria-label');
   }, [dialog, label]);
 
-  return createPortal(
-    <GestureHandlerRootView style={{ flex: 1 }}>{children}</GestureHandlerRootView>,
-    dialog,
-  );
+  return createPortal(<GestureRoot style={{ flex: 1 }}>{children}</GestureRoot>, dialog);
 }

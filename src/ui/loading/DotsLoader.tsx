@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { MovingView } from '../layers/MovingView';
 import { color as colors } from '../theme';
 
 const stepTime = 400;
@@ -39,7 +39,7 @@ export function DotsLoader({ color, size = 12, style }: DotsLoaderProps) {
   return (
     <View style={[style, styles.row]}>
       {cycles.map((cycle, index) => (
-        <Animated.View
+        <MovingView
           key={index}
           style={[dot, hidden, cycle, index < 2 && { marginRight: 2 * size }]}
         />

@@ -3,8 +3,8 @@ import { createContext, use } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { ColorPalette } from '@/core/colors';
+import { MovingView } from '../layers/MovingView';
 
 const passing = {
   animationName: {
@@ -39,9 +39,9 @@ export function ShimmerBox({ style, empty = false, children }: ShimmerBoxProps) 
   return (
     <View style={[styles.box, style]}>
       {isShimmering && (
-        <Animated.View style={[StyleSheet.absoluteFill, passing]}>
+        <MovingView style={[StyleSheet.absoluteFill, passing]}>
           <LinearGradient colors={glint} start={[0, 0]} end={[1, 0]} style={{ flex: 1 }} />
-        </Animated.View>
+        </MovingView>
       )}
       {children}
     </View>

@@ -1,6 +1,6 @@
-import Animated from 'react-native-reanimated';
 import { Circle, Path, Svg } from '@/platform/svg';
 import { turning } from '../layers/motion';
+import { MovingView } from '../layers/MovingView';
 import { color as colors } from '../theme';
 
 const turn = turning(1000);
@@ -13,11 +13,11 @@ const segment = `M${onRing(216)}A9 9 0 0 1 ${onRing(273.6)}`;
 
 export function SpinnerIcon({ color = colors.black }: { color?: string }) {
   return (
-    <Animated.View style={[{ width: 24, height: 24 }, turn]}>
+    <MovingView style={[{ width: 24, height: 24 }, turn]}>
       <Svg width={24} height={24} viewBox="0 0 24 24" fill="none">
         <Circle cx={12} cy={12} r={9} stroke={color} strokeWidth={2} opacity={0.2} />
         <Path d={segment} stroke={color} strokeWidth={2} />
       </Svg>
-    </Animated.View>
+    </MovingView>
   );
 }

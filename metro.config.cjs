@@ -1,0 +1,14 @@
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(process.cwd());
+
+// A module runs when it is first used, not when the app starts.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
+// The app reads and writes queries; the rest of the package would run them.
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(context, name === 'graphql' ? 'graphql/language' : name, platform);
+
+module.exports = config;
