@@ -1,3 +1,4 @@
+import { useEffect, useRef, useState } from 'react';
 import {
   ActivityIndicator,
   Pressable,
@@ -8,6 +9,21 @@ import {
 import { Path, Svg } from './svg';
 import { webWord } from './webWords';
 
+/** Whether what scrolls inside a view is at its beginning, where a finger could pull it down. */
+function useIsAtTop() {
+  const view = useRef<View>(null);
+  const [isAtTop, setAtTop] = useState(true);
+  useEffect(() => {
+    const element = view.current as unknown as HTMLElement;
+    const look = ({ target }: Event) => {
+      if (target === element.firstElementChild) setAtTop((target as Element).scrollTop < 24);
+    };
+    element.addEventListener('scroll', look, { capture: true, passive: true });
+    return () => element.removeEventListener('scroll', look, { capture: true });
+  }, []);
+  return { view, isAtTop };
+}
+
 /** The scroll view hands itself over as the child, and its own style as the style. */
 export function RefreshControl({
   refreshing,
@@ -17,10 +33,11 @@ export function RefreshControl({
   style,
   children,
 }: RefreshControlProps) {
+  const { view, isAtTop } = useIsAtTop();
   return (
-    <View style={style}>
+    <View ref={view} style={style}>
       {children}
-      {onRefresh && enabled ? (
+      {onRefresh && enabled && isAtTop ? (
         <Pressable
           role="button"
           aria-label={webWord('refresh')}

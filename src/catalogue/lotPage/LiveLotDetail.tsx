@@ -1,12 +1,41 @@
+import { useState } from 'react';
+import { isAllowedToBidNextBid } from '@/auction/bidding';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
+import { getNextBidAmount } from '@/bidding/bidRoad/nextBids';
+import { LiveLotDetailBidding } from '@/bidding/lotPanel/LiveLotDetailBidding';
+import { BidCapBanner } from '@/bidding/notices/BidCapBanner';
+import { BidCapModalPartial } from '@/bidding/notices/BidCapModalPartial';
 import { LotDetail } from './LotDetail';
-import type { LotDetailProps } from './LotPage';
-import { PlainPage } from './TimedLotDetail';
+import type { LotBidding, LotDetailProps } from './LotPage';
 
 /** The page of a lot that is sold in the auction room. */
 export function LiveLotDetail(page: LotDetailProps) {
   const { auctionId, componentId } = page;
   const sale = LiveAuctionStore.useOpenSale(auctionId, componentId);
   const auction = LiveAuctionStore.useSale(auctionId, (state) => state.auction);
-  return <LotDetail {...page} {...{ auction, sale }} Bidding={PlainPage} />;
+  return <LotDetail {...page} {...{ auction, sale }} Bidding={CappedBidding} />;
+}
+
+/** In live sales, what a client may commit can have a limit. */
+function CappedBidding(props: LotBidding) {
+  const { auction, lot } = props;
+  const [isExplained, setExplained] = useState(false);
+  const nextBid = getNextBidAmount(auction, lot);
+  const isCapReached = !isAllowedToBidNextBid(
+    nextBid,
+    auction.bidCap,
+    lot,
+    auction.state === 'Live',
+  );
+  return (
+    <>
+      {isCapReached && <BidCapBanner onLearnMorePress={() => setExplained(true)} />}
+      <LiveLotDetailBidding {...props} isBidCapReached={isCapReached} />
+      <BidCapModalPartial
+        visible={isExplained}
+        auctionLocation={auction.location ?? ''}
+        onClose={() => setExplained(false)}
+      />
+    </>
+  );
 }

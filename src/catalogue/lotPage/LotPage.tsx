@@ -28,9 +28,8 @@ export type LotBidding = {
   lotCell: ReactNode;
   /** Stands below it. */
   lotInfo: ReactNode;
-  noReserve: boolean;
   pageAnimation?: PageAnimation;
-  onPlaceBidPressed: (lot: LotPageLot) => void;
+  onPlaceBidPressed: () => void;
   onRefresh: () => Promise<void>;
   navigateFromWithdrawnModal: () => void;
 };
@@ -62,12 +61,12 @@ export function LotPage({ auction, sale, Bidding, lotId, pageAnimation, ...page 
     addActionBreadcrumb('lot', 'Refreshed timed lot data');
     await Promise.all([sale.refresh(), reload()]);
   };
+  const noReserve = (details?.items ?? lot).lotTags.includes(noReserveTag);
   const goBack = () => returnToAuction(auction, page);
   return (
     <View style={styles.page}>
       <Bidding
         {...{ auction, lot, pageAnimation }}
-        noReserve={(details?.items ?? lot).lotTags.includes(noReserveTag)}
         lotCell={
           <LotHead
             {...{ auction, lot, pageAnimation }}
@@ -78,7 +77,7 @@ export function LotPage({ auction, sale, Bidding, lotId, pageAnimation, ...page 
           />
         }
         lotInfo={<LotInfo auction={auction} lot={lot} shouldShowAutoChargeInfo={takesAutoCharge} />}
-        onPlaceBidPressed={(pressed) => goToBid(auction, pressed, page.componentId, goBack)}
+        onPlaceBidPressed={() => goToBid({ auction, lot, noReserve }, page.componentId, goBack)}
         onRefresh={refresh}
         navigateFromWithdrawnModal={goBack}
       />

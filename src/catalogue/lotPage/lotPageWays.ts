@@ -1,10 +1,9 @@
 import type { Auction } from '@/api/auction';
+import { isSoldInRoom } from '@/auction/sessionUtils';
 import type { LotPageLot } from '@/bidding/lotPanel/lotPageLot';
-import { noReserveTag } from '@/core/vocabulary/constants';
 import { textsOf } from '@/localisation/translations';
 import { navigateToAuction, type LotPageArguments } from '@/navigation/auctionNavigation';
 import { navigateToModal, navigateToScreen, pop, popToScreen } from '@/navigation/commands';
-import { isRegistered } from '@/navigation/engine/registry';
 import { timedNavigationHeaderComponentName, TopBarTitle } from '@/navigation/topBar';
 import { isAndroid } from '@/utils';
 
@@ -32,34 +31,28 @@ export const goToAuction = (auction: Auction, page: Page): void =>
     ? pop(page.componentId)
     : navigateToAuction(auctionPage(auction)));
 
-/** A lot that is being sold in the room is bid on there, any other on the way over the bid's form. */
-function isInRoom({ auctionType, state, sessionStatus, currentSession }: Auction, lot: LotPageLot) {
-  if (state !== 'Live') return false;
-  return (
-    auctionType === 'Timed' ||
-    (sessionStatus === 'InSession' && currentSession?.id === lot.sessionId)
-  );
-}
+type LotToBidOn = { auction: Auction; lot: LotPageLot; noReserve: boolean };
 
-/** Without an end to the bidding, or before its beginning, there is nothing to bid on. */
+/** A lot that is being sold in the room is bid on there, any other by way of the bid's form. */
 export function goToBid(
-  auction: Auction,
-  lot: LotPageLot,
+  { auction, lot, noReserve }: LotToBidOn,
   componentId: string,
   onAuctionNamePress: () => void,
 ): void {
-  const { auctionId, paddleId, auctionType } = auction;
+  const { auctionId } = auction;
   const { lotId, numberOfBids } = lot;
   if (auction.state === 'Published' || lot.state === 'Closed') return;
-  if (isInRoom(auction, lot)) {
-    void navigateToScreen('AuctionRoomScreen', componentId, {
-      auctionId,
-      lotId,
-      ...(paddleId !== undefined && { paddleId }),
-    });
+  if (isSoldInRoom(auction, lot)) {
+    void navigateToScreen('AuctionRoomScreen', componentId, { auctionId, lotId });
     return;
   }
-  if (!isRegistered('EnterBid')) return;
+  const form = { auction, lot, numberOfBids, noReserve, onAuctionNamePress };
+  void navigateToModal('EnterBid', form, false, enterBidBar(auction, lotId));
+}
+
+/** In a timed sale the bar of the form goes on telling the time. */
+function enterBidBar({ auctionId, auctionType }: Auction, lotId: string) {
+  if (auctionType !== 'Timed') return undefined;
   const title = enterBid_string();
   const header = TopBarTitle.makeComponent(timedNavigationHeaderComponentName, 'fill', {
     title,
@@ -69,16 +62,5 @@ export function goToBid(
     isTimedAuction: true,
     useLightText: isAndroid,
   });
-  void navigateToModal(
-    'EnterBid',
-    {
-      lot,
-      auction,
-      numberOfBids,
-      onAuctionNamePress,
-      noReserve: lot.lotTags.includes(noReserveTag),
-    },
-    false,
-    auctionType === 'Timed' ? { title: TopBarTitle.make(title, undefined, header) } : undefined,
-  );
+  return { title: TopBarTitle.make(title, undefined, header) };
 }
