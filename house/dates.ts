@@ -3,3 +3,10 @@ export const dateText = (instant: number): string => new Date(instant).toISOStri
 
 export const optionalDate = (instant: number | undefined): string | undefined =>
   instant === undefined ? undefined : dateText(instant);
+
+/** When the clocks of a zone show a full hour, on the day of a moment that falls on a full minute. */
+export function atHour(day: number, hour: number, timeZone: string): number {
+  const clock = new Intl.DateTimeFormat('en-GB', { hour: 'numeric', minute: 'numeric', timeZone });
+  const [hours, minutes] = clock.format(day).split(':').map(Number) as [number, number];
+  return day + ((hour - hours) * 60 - minutes) * 60_000;
+}

@@ -1,5 +1,6 @@
 import { createHouse, type House } from './house';
 import { fileKeep } from './identity/keep';
+import { drawFirstPictures } from './media/firstPictures';
 import { roomsOf } from './saleRooms/rooms';
 import { prepareSearch } from './search/indexes';
 import { startServer, type Services } from './server';
@@ -14,5 +15,6 @@ export async function openHouse(
   prepareSearch(house.store);
   await startServer(house, { ...services, ...changes }, { port, host });
   roomsOf(house).start();
+  drawFirstPictures(house.store);
   return house;
 }

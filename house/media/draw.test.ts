@@ -6,8 +6,8 @@ import { readPictureId } from './motifs';
 const size = 48;
 
 /** The picture made small, as bytes of red, green and blue. */
-async function seen(id: string, width: number, asset = 'lot') {
-  const jpeg = await drawPicture({ asset, id, width, height: width });
+async function seen(id: string, width: number) {
+  const jpeg = await drawPicture({ asset: 'lot', id, width, height: width });
   return sharp(jpeg).resize(size, size).removeAlpha().raw().toBuffer();
 }
 

@@ -4,15 +4,16 @@ import { createRandom } from '../seed/random';
 import type { Brief, Exhibit } from './exhibits';
 import { makers } from './makers';
 import { readPictureId } from './motifs';
+import type { Asset } from './pictures';
+import { dusk } from './studio/dusk';
 import { photograph } from './studio/photograph';
-import { together } from './views/groups';
-import { inRoom } from './views/rooms';
+import { frieze } from './views/friezes';
+import { poster } from './views/posters';
 import type { Shot } from './views/shot';
 import { another, front } from './views/views';
 
 export type Picture = {
-  /** "lot", "auction", "item", "department", "creator", "itemtype" or "hero". */
-  asset: string;
+  asset: Asset;
   /** Tells what is shown: see motifs.ts. */
   id: string;
   width: number;
@@ -22,6 +23,8 @@ export type Picture = {
 /** Pixels are drawn finer than they are shown, so that edges are smooth. */
 const finer = (width: number) => (width > 1600 ? 1 : width > 200 ? 1.5 : 2);
 
+const isEvening = (asset: Asset) => asset === 'hero' || asset === 'wide_hero';
+
 async function shot({ asset, id, width, height }: Picture): Promise<Shot> {
   const { works, view } = readPictureId(id);
   const ratio = height / width;
@@ -29,11 +32,10 @@ async function shot({ asset, id, width, height }: Picture): Promise<Shot> {
     const brief: Brief = { ...work, random: createRandom(work.title), pixels: width * share };
     return [brief, await makers[work.motif](brief)] as [Brief, Exhibit];
   };
-  if (asset === 'auction' && works.length > 1)
-    return together(await Promise.all(works.map((work) => make(work, 0.45))), ratio);
-  const isDetail = view === 2;
-  const [brief, exhibit] = await make(works[0]!, isDetail ? 2.4 : asset === 'hero' ? 0.7 : 1);
-  if (asset === 'hero') return inRoom(exhibit, brief, ratio, true);
+  if (asset === 'banner')
+    return frieze(await Promise.all(works.map((work) => make(work, ratio))), ratio);
+  const [brief, exhibit] = await make(works[0]!, view === 2 ? 2.4 : 1);
+  if (asset === 'cover' || isEvening(asset)) return poster(exhibit, brief, ratio, isEvening(asset));
   return view > 1 ? another(view, exhibit, brief, ratio) : front(exhibit, brief, ratio);
 }
 
@@ -44,8 +46,12 @@ export async function drawPicture(picture: Picture): Promise<Buffer> {
   const columns = Math.round(width * finer(width));
   const rows = Math.round(height * finer(width));
   const pixels = photograph(thing, ground, camera, columns, rows);
-  return sharp(pixels, { raw: { width: columns, height: rows, channels: 3 } })
-    .resize(width, height, { kernel: 'cubic' })
+  const photo = sharp(pixels, { raw: { width: columns, height: rows, channels: 3 } }).resize(
+    width,
+    height,
+    { kernel: 'cubic' },
+  );
+  return (isEvening(picture.asset) ? await dusk(photo, [width, height], 0.6) : photo)
     .jpeg({ quality: 84 })
     .toBuffer();
 }

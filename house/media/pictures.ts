@@ -1,19 +1,30 @@
 import { kinds } from '../seed/kinds';
 import { slugify } from '../addresses';
 import { makerId, makers } from '../seed/makers';
+import { findTopic } from '../seed/topics';
 import type { Store } from '../store/store';
+import type { Auction } from '../store/types';
 import { readPictureId, type Motif } from './motifs';
 
 /** Height of a picture for a width of 1. */
-export const ratios: Record<string, number> = {
+export const ratios = {
   lot: 1,
   auction: 0.75,
+  /** A sale on the cards of lists, and across the head of its page. */
+  cover: 1.29,
+  banner: 0.18,
   item: 1.25,
   department: 1,
   creator: 1,
   itemtype: 1,
+  /** The front page on phones, and in wider windows. */
   hero: 1.44,
-};
+  wide_hero: 0.62,
+} as const;
+
+export type Asset = keyof typeof ratios;
+
+const isAsset = (name: string): name is Asset => Object.hasOwn(ratios, name);
 
 /** Topics are shown by a thing of theirs. */
 const topicMotifs = new Map<string, Motif>();
@@ -26,14 +37,32 @@ for (const [motif, kind] of Object.entries(kinds) as [Motif, (typeof kinds)[Moti
   for (const topic of topics) if (!topicMotifs.has(topic)) topicMotifs.set(topic, motif);
 }
 
-function pictureId(store: Store, asset: string, id: string, kind: string): string | undefined {
-  const motif = topicMotifs.get(`${asset} ${id}`);
+/** What artists of the archive made, of whom the house has nothing for sale. */
+const archived = ['portrait', 'landscape', 'abstract', 'still_life', 'print', 'seascape'] as const;
+
+function topicMotif(asset: string, id: string): Motif | undefined {
+  const isArtist = asset === 'creator' && findTopic('LibraryCreator', id);
+  return (
+    topicMotifs.get(`${asset} ${id}`) ??
+    (isArtist ? archived[Number(id) % archived.length] : undefined)
+  );
+}
+
+const pictureIdOf = (store: Store, asset: Asset, id: string): string | undefined => {
+  const motif = topicMotif(asset, id);
   if (motif) return `${motif}-${asset}-${id}`;
   if (asset === 'lot') return store.lots.get(id)?.imageId;
-  if (asset === 'item') return store.retailItems.get(id)?.imageId;
-  const auction = asset === 'auction' && store.auctions.get(id);
-  // Some sales have no picture made for the front page: the app falls back to another kind.
-  return auction && !(kind === 'featured' && auction.lots.length % 2) ? auction.imageId : undefined;
+  return asset === 'item' ? store.retailItems.get(id)?.imageId : undefined;
+};
+
+/** Works of a sale for a long row, its cover's first; alike ones only where there are no others. */
+function rowOf({ lots, imageId }: Auction): string {
+  const shown = lots.filter(({ hidden, withdrawn }) => !hidden && !withdrawn).slice(0, 60);
+  const titles = new Set<string>();
+  const isNew = ({ title }: (typeof shown)[number]) => !titles.has(title) && titles.add(title);
+  const fresh = shown.filter(isNew);
+  const row = [...fresh, ...shown.filter((lot) => !fresh.includes(lot))];
+  return [...new Set([imageId, ...row.map((lot) => lot.imageId)])].slice(0, 13).join('.');
 }
 
 /** Finds what an image address shows: records and topics by their ids, or a picture itself. */
@@ -42,10 +71,15 @@ export function pictureOf(
   asset: string,
   id: string,
   kind: string,
-): { id: string; ratio: number } | undefined {
-  const ratio = ratios[asset];
-  if (ratio === undefined) return undefined;
+): { asset: Asset; id: string } | undefined {
+  if (!isAsset(asset)) return undefined;
   const [work] = readPictureId(id).works;
-  const found = work?.title.startsWith(`${work.motif}-`) ? id : pictureId(store, asset, id, kind);
-  return found === undefined ? undefined : { id: found, ratio };
+  if (work?.title.startsWith(`${work.motif}-`)) return { asset, id };
+  const auction = asset === 'auction' && store.auctions.get(id);
+  if (auction)
+    return kind === 'primary'
+      ? { asset: 'banner', id: rowOf(auction) }
+      : { asset: kind === 'featured' ? 'cover' : asset, id: auction.imageId };
+  const found = pictureIdOf(store, asset, id);
+  return found === undefined ? undefined : { asset, id: found };
 }

@@ -1,6 +1,6 @@
 import { pictureUrl } from '../addresses';
-import { ratios } from './pictures';
-import { sizes } from './service';
+import type { Asset } from './pictures';
+import { extentOf } from './service';
 
 /** Sizes as the two APIs name them. */
 const names = {
@@ -17,7 +17,7 @@ export type ImageSize = keyof typeof names;
 /** The views of a picture, each in the sizes asked for, as both APIs answer them. */
 export function imagesOf(
   origin: string,
-  asset: string,
+  asset: Asset,
   pictureId: string,
   views = 1,
   wanted: readonly string[] = Object.keys(names),
@@ -27,15 +27,11 @@ export function imagesOf(
     return {
       renditions: (Object.keys(names) as ImageSize[])
         .filter((size) => wanted.includes(size))
-        .map((imageSize) => {
-          const width = sizes[names[imageSize]];
-          return {
-            imageSize,
-            width,
-            height: Math.round(width * (ratios[asset] ?? 1)),
-            url: pictureUrl(origin, asset, id, names[imageSize]),
-          };
-        }),
+        .map((imageSize) => ({
+          imageSize,
+          ...extentOf(asset, names[imageSize]),
+          url: pictureUrl(origin, asset, id, names[imageSize]),
+        })),
     };
   });
 }

@@ -3,7 +3,7 @@ import { readFile } from 'node:fs/promises';
 import { projectFile } from '../files';
 import { notFound, routes, type Handler } from '../http';
 import { pictureFile } from './album';
-import { pictureOf } from './pictures';
+import { pictureOf, ratios, type Asset } from './pictures';
 
 /** Widths of the sizes that addresses name. */
 export const sizes = {
@@ -15,13 +15,25 @@ export const sizes = {
   original: 2400,
 } as const;
 
+type Size = keyof typeof sizes;
+
+/**
+ * Phones show only the middle of a banner, and cards are as wide as they are: these have more pixels
+ * than the size that is asked for, but a cover never more than the widest card.
+ */
+export function extentOf(asset: Asset, size: Size) {
+  const width =
+    asset === 'cover'
+      ? Math.min(1080, sizes[size] * 2)
+      : sizes[size] * (asset === 'banner' ? 2 : 1);
+  return { width, height: Math.round(width * ratios[asset]) };
+}
+
 const image: Handler = async ({ house, params }) => {
   const { asset = '', id = '', kind = '', size = '' } = params;
   const found = pictureOf(house.store, asset, id, kind);
   if (!found || !Object.hasOwn(sizes, size)) return notFound();
-  const width = sizes[size as keyof typeof sizes];
-  const height = Math.round(width * found.ratio);
-  const jpeg = await pictureFile({ asset, id: found.id, width, height });
+  const jpeg = await pictureFile({ ...found, ...extentOf(found.asset, size as Size) });
   return new Response(new Uint8Array(jpeg), {
     headers: { 'content-type': 'image/jpeg', 'cache-control': 'max-age=3600' },
   });

@@ -1,3 +1,4 @@
+import { atHour } from '../dates';
 import { settle } from '../saleRooms/book';
 import type { Auction, Instant, Session } from '../store/types';
 import { mixWithRoom, playBidding, type Interest } from './bidding';
@@ -101,8 +102,8 @@ export function makeAuction(sale: Sale, present: Instant, crowd: Crowd): Auction
       {
         location: sale.place,
         dates: [3, 2, 1].map((before) => {
-          const from = Math.floor((start - before * 24 * hour) / hour) * hour;
-          return { from, to: from + 7 * hour };
+          const day = start - before * 24 * hour;
+          return { from: atHour(day, 10, timezone), to: atHour(day, 17, timezone) };
         }),
       },
     ],
@@ -169,9 +170,9 @@ export function makeAuction(sale: Sale, present: Instant, crowd: Crowd): Auction
   }
 
   auction.departments = [...new Set(auction.lots.map(({ department }) => department))];
-  // One lot in the middle, two beside it.
-  const first = random.between(0, 4);
-  const shown = auction.lots.slice(first, first + 3).map(({ imageId }) => imageId);
-  auction.imageId = shown.join('.') || `${sale.motifs[0]}-${auction.id}`;
+  const [star] = auction.lots
+    .filter(({ title, withdrawn }) => !withdrawn && title.includes(sale.cover ?? ''))
+    .sort((one, other) => (other.estimate.high ?? 0) - (one.estimate.high ?? 0));
+  auction.imageId = star?.imageId ?? `${sale.motifs[0]}-${auction.id}`;
   return auction;
 }

@@ -1,5 +1,6 @@
 import { demoCredentials } from '../identity/passwords';
 import type { Account, Client, IdentityDocument } from '../store/types';
+import { parcelSale } from './sales';
 
 const account = (id: string, holderName: string, rest: Partial<Account> = {}): Account => ({
   id,
@@ -261,7 +262,7 @@ export const registrations: Record<string, readonly string[]> = {
 export const advanceBids: readonly (readonly [string, string, number])[] = [
   ['arden', 'g10403-4', 1.1],
   ['platinum', 'g10403-2', 1.4],
-  ['arden', 'n10408-2', 1],
+  ['arden', `${parcelSale}-2`, 1],
 ];
 
 /** The most that a client may commit in a sale. */

@@ -49,9 +49,20 @@ const notes = [
   'Made at the height of its author’s powers, this lot shows the restraint for which the workshop was already known abroad. It has remained in the same family since it was acquired.',
 ];
 
+const capitalised = (text: string) => text[0]!.toUpperCase() + text.slice(1);
+
+/** The part of a century for a single year: "Circa 1878" belongs to the late 19th century. */
+function eraOf(period: string): string {
+  const year = Number(/\b\d{4}\b/.exec(period)?.[0]);
+  if (!year) return period;
+  const century = Math.floor(year / 100) + 1;
+  const part = ['Early', 'Mid', 'Late'][Math.floor((year % 100) / 34)];
+  return `${part} ${century}${century === 21 ? 'st' : 'th'} century`;
+}
+
 function titleIn(language: number, kind: Kind, noun: Phrase, finish: Phrase): string {
   const title = noun[language]!.replace('*', finish[language]!).trim();
-  if (language || kind.work) return title[0]!.toUpperCase() + title.slice(1);
+  if (language || kind.work) return capitalised(title);
   return `${/^[aeiou]/i.test(title) ? 'An' : 'A'} ${title}`;
 }
 
@@ -93,7 +104,11 @@ export function makeLot(auction: Auction, nr: number, motif: Motif, random: Rand
     random.pick(kind.periods),
   ];
   const maker = kind.trade && random.pick(makers[kind.trade]);
-  const material = random.pick(kind.materials);
+  const remark = kind.remarks && random.pick(kind.remarks);
+  const material =
+    kind.materials === 'finish'
+      ? capitalised(finish[0])
+      : kind.materials && random.pick(kind.materials);
   const title = titleIn(0, kind, noun, finish);
   const size = kind.size && {
     width: random.between(kind.size[0], kind.size[1]),
@@ -113,8 +128,8 @@ export function makeLot(auction: Auction, nr: number, motif: Motif, random: Rand
     size,
     facts: {
       type: kind.objectType,
-      material,
-      period: period[0],
+      ...(material && { material }),
+      period: eraOf(period[0]),
       ...(dimensions && { dimensions }),
       ...furtherFacts(nr, kind, maker !== undefined),
     },
@@ -144,6 +159,7 @@ export function makeLot(auction: Auction, nr: number, motif: Motif, random: Rand
       !/\d{4}/.test(period[0]) && period[0],
       material,
       dimensions,
+      remark,
     ]
       .filter(Boolean)
       .join('<br>'),

@@ -18,6 +18,8 @@ export type Sale = {
   /** When the room opens, or when the first lot of a timed sale closes. */
   starts: number;
   overview: string;
+  /** Words of the title of the lot that the cover shows; the dearest one without them. */
+  cover?: string;
   sessions?: readonly string[];
   /** Everything else that sets the sale apart. */
   changes?: Partial<Auction>;
@@ -32,6 +34,9 @@ const withoutReserve = ({ tags }: Lot): LotChanges => ({
   symbols: ['Reserves'],
   tags: [...new Set([...tags, 'NoReserve'])],
 });
+
+/** Sales by parcel have their room on the web site; the app knows them by their ids. */
+export const parcelSale = '58765678-7c2c-4e41-8ba1-03bdab1a0571';
 
 /** Cases of the same wine, four in a row: who buys one may take the others. */
 const inParcels = ({ nr }: Lot): LotChanges => {
@@ -73,6 +78,7 @@ export const sales: readonly Sale[] = [
     lots: 36,
     opens: -9 * day,
     starts: -0.1,
+    cover: 'heron',
     overview:
       'Thirty-six works that span a century of looking: from river light to pure colour. The evening opens with a group of landscapes from a New England collection.',
     // The auctioneer calls all bids, so that clients see theirs stand for a moment.
@@ -134,6 +140,7 @@ export const sales: readonly Sale[] = [
     opens: -3 * day,
     starts: 3 * day,
     sessions: ['Session One', 'Session Two', 'Session Three', 'Session Four'],
+    cover: 'Paper Moon',
     overview:
       'For half a century one household in Herefordshire bought paper: two thousand lots, sold over four sessions.',
     changes: { bidAcceptance: 'AbsenteeBids' },
@@ -166,6 +173,7 @@ export const sales: readonly Sale[] = [
     lots: 52,
     opens: 5 * day,
     starts: 12 * day,
+    cover: 'Goldfinch',
     overview:
       'Still lifes on copper, portraits of unknown sitters and a small panel that three scholars have given to three hands.',
     lotChanges: usual,
@@ -199,7 +207,7 @@ export const sales: readonly Sale[] = [
     starts: 1.5 * day,
     overview:
       'From a single cellar in Connecticut, kept at twelve degrees since 1971. Parcels let the buyer of one case take its neighbours at the same price.',
-    changes: { bidAcceptance: 'ManualAdvanceReactiveBids' },
+    changes: { id: parcelSale, bidAcceptance: 'ManualAdvanceReactiveBids' },
     eachLot: inParcels,
   },
   {
@@ -211,6 +219,7 @@ export const sales: readonly Sale[] = [
     lots: 30,
     opens: -14 * day,
     starts: -20,
+    cover: 'Two Sails',
     overview: 'Painters of the long evening, from the skerries to the fells.',
     lotChanges: usual,
   },
@@ -269,6 +278,7 @@ export const sales: readonly Sale[] = [
     lots: 48,
     opens: -6 * day,
     starts: 2.5,
+    cover: 'armchairs',
     overview:
       'Chairs that were made for one flat in the rue Visconti, and the lamps that lit them.',
     lotChanges: { ...usual, 4: { augmentedReality: true }, 7: { augmentedReality: true } },
@@ -282,6 +292,7 @@ export const sales: readonly Sale[] = [
     lots: 96,
     opens: -3 * day,
     starts: 4 * day,
+    cover: 'Paper Moon',
     overview: 'Screenprints, etchings and lithographs for walls of every size.',
     changes: { closingInterval: 'ThirtySeconds' },
     lotChanges: {
@@ -320,6 +331,7 @@ export const sales: readonly Sale[] = [
     lots: 2000,
     opens: -5 * day,
     starts: 6 * day,
+    cover: 'bookcase',
     overview:
       'The contents of a house of sixty rooms, from the library steps to the copper pans. Everything that was inside is in the sale.',
     changes: { closingInterval: 'ThirtySeconds' },
@@ -334,6 +346,7 @@ export const sales: readonly Sale[] = [
     lots: 40,
     opens: -2 * day,
     starts: 3 * day,
+    cover: 'lamp',
     overview: 'Forty lots, no reserves: each of them will find a new owner.',
     changes: { enrichedCatalogue: false },
     eachLot: withoutReserve,
@@ -347,6 +360,7 @@ export const sales: readonly Sale[] = [
     lots: 54,
     opens: 0.35,
     starts: 8 * day,
+    cover: 'Platform',
     overview: 'Streets, stations and one diving tower. Bidding opens today.',
     lotChanges: usual,
   },
@@ -364,6 +378,7 @@ export const sales: readonly Sale[] = [
     lots: 70,
     opens: 3 * day,
     starts: 13 * day,
+    cover: 'Walled City',
     overview: 'Travellers, herbalists and the people who drew the coasts for them.',
     lotChanges: usual,
   },
@@ -466,6 +481,7 @@ export const sales: readonly Sale[] = [
     lots: 40,
     opens: 9 * day,
     starts: 16 * day,
+    cover: 'youth',
     overview: 'The first evening of the season in Mumbai.',
   },
   {
@@ -477,6 +493,7 @@ export const sales: readonly Sale[] = [
     lots: 32,
     opens: -5 * day,
     starts: 9 * day,
+    cover: 'carpet',
     overview: 'Court carpets and village rugs, photographed by daylight.',
   },
 ];

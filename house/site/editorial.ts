@@ -6,8 +6,16 @@ import type { Auction, Lot } from '../store/types';
 /** What the editors put on the app's front page: always sales and lots that can be had now. */
 
 /** Renditions in the order in which the app knows them: two for phones, the last for tablets. */
-const pictures = (origin: string, id: string) => ({
-  sizes: imagesOf(origin, 'hero', id, 1, ['Medium', 'Large', 'ExtraLarge'])[0]!.renditions.map(
+const heroPicture = (origin: string, id: string) => ({
+  sizes: [
+    ...imagesOf(origin, 'hero', id, 1, ['Medium', 'Large']),
+    ...imagesOf(origin, 'wide_hero', id, 1, ['ExtraLarge']),
+  ].flatMap(({ renditions }) => renditions.map(({ url }) => ({ url }))),
+});
+
+/** What stands in a row below a hero is shown in squares, in the last rendition. */
+const tilePicture = (origin: string, id: string) => ({
+  sizes: imagesOf(origin, 'lot', id, 1, ['Small', 'Medium', 'Large'])[0]!.renditions.map(
     ({ url }) => ({ url }),
   ),
 });
@@ -18,7 +26,7 @@ const saleItem = (origin: string, { id, title, type, location, imageId }: Auctio
   subheadline: location,
   tarnelId: id,
   auctionType: type,
-  image: pictures(origin, imageId),
+  image: tilePicture(origin, imageId),
 });
 
 const lotItem = (origin: string, auction: Auction, { id, title, subtitle, imageId }: Lot) => ({
@@ -28,7 +36,7 @@ const lotItem = (origin: string, auction: Auction, { id, title, subtitle, imageI
   tarnelId: id,
   tarnelId_auction: auction.id,
   auctionType: auction.type,
-  image: pictures(origin, imageId),
+  image: tilePicture(origin, imageId),
 });
 
 export const heroes: Handler = ({ house, url: { origin } }) => {
@@ -45,7 +53,7 @@ export const heroes: Handler = ({ house, url: { origin } }) => {
         ...(first
           ? [
               {
-                hero: saleItem(origin, first),
+                hero: { ...saleItem(origin, first), image: heroPicture(origin, first.imageId) },
                 additionalContent: {
                   label: 'From the sale',
                   items: highlights(first).map((lot) => lotItem(origin, first, lot)),
@@ -59,7 +67,7 @@ export const heroes: Handler = ({ house, url: { origin } }) => {
             headline: 'Time Well Kept',
             subheadline: 'Watches, from pocket to wrist',
             name: 'Watches',
-            image: pictures(origin, 'watch-hero'),
+            image: heroPicture(origin, 'watch-orvane-pink-gold-perpetual-calendar-hero'),
           },
           additionalContent: second && {
             label: 'Also on view',
@@ -72,7 +80,7 @@ export const heroes: Handler = ({ house, url: { origin } }) => {
             headline: 'The River in Winter',
             subheadline: 'A painter and one bend of a river',
             linkUrl: `${origin}/site/en/articles/the-river-in-winter`,
-            image: pictures(origin, 'landscape-hero'),
+            image: heroPicture(origin, 'landscape-the-river-bend-in-first-snow-hero'),
           },
         },
       ],

@@ -1,6 +1,7 @@
 import { lotUrl, saleUrl } from '../addresses';
 import { html, Html } from '../html';
 import type { Call, Handler } from '../http';
+import type { Asset } from '../media/pictures';
 import { imagesOf } from '../media/renditions';
 import { currentBid, lotOnBlock } from '../saleRooms/book';
 import type { Auction, Lot } from '../store/types';
@@ -9,7 +10,7 @@ import { missingPage, sitePage } from './layout';
 export const addressOf = (auction: Auction) => `/site${saleUrl(auction)}`;
 export const lotAddress = (auction: Auction, lot: Lot) => `/site${lotUrl(auction, lot)}`;
 
-export const picture = ({ url }: Call, asset: string, id: string, alt: string) => {
+export const picture = ({ url }: Call, asset: Asset, id: string, alt: string) => {
   const [image] = imagesOf(url.origin, asset, id, 1, ['Medium']);
   return html`<p><img src="${image!.renditions[0]!.url}" alt="${alt}" /></p>`;
 };

@@ -1,5 +1,6 @@
 import sharp from 'sharp';
 import { drawPicture } from '../../house/media/draw';
+import { dusk } from '../../house/media/studio/dusk';
 import { photograph } from '../../house/media/studio/photograph';
 import { rooms, type Room } from './rooms';
 
@@ -8,12 +9,8 @@ async function taken(room: Promise<Room>, [width, height]: readonly [number, num
   const { thing, ground, camera, shade } = await room;
   const [columns, rows] = [width * 1.5, height * 1.5];
   const pixels = photograph(thing, ground, camera, columns, rows);
-  const dusk = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><radialGradient id="d" cx="0.5" cy="0.36" r="0.75"><stop offset="0.35" stop-opacity="0"/><stop offset="1" stop-opacity="${shade}"/></radialGradient><rect width="100%" height="100%" fill="url(#d)"/></svg>`;
   const photo = sharp(pixels, { raw: { width: columns, height: rows, channels: 3 } });
-  return sharp(await photo.resize(width, height).png().toBuffer())
-    .composite([{ input: Buffer.from(dusk) }])
-    .png()
-    .toBuffer();
+  return (await dusk(photo.resize(width, height), [width, height], shade)).png().toBuffer();
 }
 
 /** Works of every kind with a white line between them: place, breadth and height of each. */

@@ -38,8 +38,8 @@ export function standing(
   return { eye, target, right, up: cross(way, right), ahead: times(way, -1), distance, reach };
 }
 
-/** Stands so that the whole thing is in the middle of a picture of this height for a breadth of 1. */
-export function facing(thing: Thing, ratio: number, stand: Stand): Camera {
+/** The middle of a thing, and how broad and high it looks, as seen from a place. */
+export function outline(thing: Thing, stand: Stand) {
   const { right, up, ahead } = standing([0, 0, 0], 1, stand);
   const axes = [right, up, ahead];
   const low = [1e9, 1e9, 1e9];
@@ -53,12 +53,18 @@ export function facing(thing: Thing, ratio: number, stand: Stand): Camera {
         if (value > high[place]!) high[place] = value;
       });
     }
-  const target = axes.reduce<Point>(
+  const middle = axes.reduce<Point>(
     (sum, axis, place) => add(sum, times(axis, (low[place]! + high[place]!) / 2)),
     [0, 0, 0],
   );
-  const reach = Math.max(high[1]! - low[1]!, (high[0]! - low[0]!) * ratio) / 2;
-  return standing(target, reach / (stand.fill ?? 0.72), stand);
+  return { middle, breadth: high[0]! - low[0]!, height: high[1]! - low[1]! };
+}
+
+/** Stands so that the whole thing is in the middle of a picture of this height for a breadth of 1. */
+export function facing(thing: Thing, ratio: number, stand: Stand): Camera {
+  const { middle, breadth, height } = outline(thing, stand);
+  const reach = Math.max(height, breadth * ratio) / 2;
+  return standing(middle, reach / (stand.fill ?? 0.72), stand);
 }
 
 /** Where points fall on a picture of this size, and how near they are. */

@@ -8,6 +8,7 @@ export const cabinetWoods: Record<string, () => Material> = {
   mahogany: () => wood('mahogany'),
   walnut: () => wood('walnut'),
   satinwood: () => wood('satinwood'),
+  oak: () => wood('oak'),
   giltwood: () => gilt,
 };
 

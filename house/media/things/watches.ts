@@ -56,8 +56,8 @@ const dialOf: Record<string, (face: Face, brief: Brief) => string> = {
   'perpetual-calendar': ({ ink, ground }, { random }) =>
     ticks([100, 100], 12, [74, 90], ink, 3) +
     ticks([100, 100], 60, [88, 92], ink, 0.7) +
-    date(82, 62, 'THU', 24) +
-    date(118, 62, 'OCT', 24) +
+    date(85, 74, 'THU', 26) +
+    date(115, 74, 'OCT', 26) +
     register(100, 136, 25, { ground, ink, turn: random.between(0, 360), ticks: 31 }) +
     moon(100, 138, 14),
   'dual-time': ({ ink }, { random }) =>
@@ -89,7 +89,7 @@ async function dial(brief: Brief, { ground, edge, ink }: Face, drawing: string) 
   const body =
     `<radialGradient id="sun"><stop offset="0.2" stop-color="${ground}"/><stop offset="1" stop-color="${edge}"/></radialGradient><rect width="200" height="200" fill="url(#sun)"/>` +
     drawing +
-    lettering(name, 100, 78 - 6, { size: 11, color: ink, width: 60 });
+    lettering(name, 100, 58, { size: 11, color: ink, width: 60 });
   const texture = await printed(body, [200, 200], Math.min(1400, brief.pixels * 0.8));
   return { ...stuff('#ffffff', { gloss: 0.5, mirror: 0.03, glow: 0.05 }), texture };
 }

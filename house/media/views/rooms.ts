@@ -10,7 +10,6 @@ import { times, type Point } from '../studio/vectors';
 import type { Shot } from './shot';
 
 const paints = ['#5f7476', '#8c9a8a', '#a8917a', '#7a5a52', '#4d5f73', '#b3a894'];
-const darkPaints = ['#26383c', '#33302f', '#2c3a33', '#3f2a2a', '#25304a'];
 
 /** A finer net where things stand, so that their shadows are crisp. */
 const even = (
@@ -74,8 +73,8 @@ function onDesk({ thing, place }: Exhibit, scale: number): Setting {
   return { thing: set, ground: [desk], target: middle, reach, above: lying ? 50 : 20 };
 }
 
-/** The thing where it would live; in the evening for the large pictures of the front page. */
-export function inRoom(exhibit: Exhibit, brief: Brief, ratio: number, isEvening = false): Shot {
+/** The thing where it would live. */
+export function inRoom(exhibit: Exhibit, brief: Brief, ratio: number): Shot {
   const { place, isFurniture, metres = place === 'hanging' ? 0.95 : 0.42 } = exhibit;
   const [wide, tall] = boundsOf(exhibit.thing).size;
   const scale = metres / Math.max(wide, tall);
@@ -92,7 +91,7 @@ export function inRoom(exhibit: Exhibit, brief: Brief, ratio: number, isEvening 
         ? onDesk
         : onTable;
   const { thing, ground = [], target, reach, above } = set(exhibit, scale, furniture);
-  const walls = shell(brief.random.pick(isEvening ? darkPaints : paints), isEvening);
+  const walls = shell(brief.random.pick(paints), false);
   return {
     thing,
     ground: [...ground, ...walls],

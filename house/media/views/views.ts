@@ -11,12 +11,13 @@ const papers = ['#dcd8d0', '#d3d6d6', '#e4ddd0', '#c9cbc6', '#d9cfc6', '#bfc6ca'
 
 /** Paper in a quiet colour, on which or before which the thing is photographed. */
 export function groundOf(
-  { place }: Exhibit,
+  { place }: Pick<Exhibit, 'place'>,
   { title }: Pick<Brief, 'title'>,
   { reach }: Camera,
+  colors = papers,
 ): Thing {
   const sum = [...title].reduce((total, letter) => total + letter.charCodeAt(0), 0);
-  const paper = stuff(papers[sum % papers.length]!);
+  const paper = stuff(colors[sum % colors.length]!);
   return (place === 'standing' ? sweep : wall)(paper, reach / 0.7);
 }
 
