@@ -89,7 +89,7 @@ test('a client registers, bids, leads and finds the bid everywhere', async () =>
 });
 
 test('the house can look into a registration, and keep an approved client’s number from them', async () => {
-  const sale = auctions.get('n10408')!;
+  const sale = auctions.get('g10403')!;
   const told = async () => (await run(AuctionQuery, { auctionId: sale.id }, 'arden')).auction;
   expect(await told()).toMatchObject({
     enrollmentStatus: 'Approved',
