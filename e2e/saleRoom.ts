@@ -23,9 +23,9 @@ export async function holdOpenLot(desk: Stage['desk']) {
   await command('openLot', { lotId: `${saleId}-7` });
 }
 
-/** The address at which the house's site shows the first lot. */
-async function linkToLot(house: string): Promise<string> {
-  const query = `{ auction(auctionId: "${saleId}") { lots { url } } }`;
+/** The address at which the house's site shows a sale's first lot. */
+async function linkToLot(house: string, auctionId: string): Promise<string> {
+  const query = `{ auction(auctionId: "${auctionId}") { lots { url } } }`;
   const answer = await fetch(`${house}/customer/graphql`, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
@@ -35,10 +35,15 @@ async function linkToLot(house: string): Promise<string> {
   return `${house}/site${data.auction.lots[0]?.url}`;
 }
 
-/** Follows a link to a lot, signs a client in, and goes from there to the lot that is being sold. */
-export async function enterRoom(page: Page, house: string, client: string) {
-  await page.goto(`${house}/?link=${encodeURIComponent(await linkToLot(house))}`);
+/** Follows a link to the first lot of a sale and signs a client in on the way. */
+export async function openFirstLot(page: Page, house: string, client: string, auctionId: string) {
+  await page.goto(`${house}/?link=${encodeURIComponent(await linkToLot(house, auctionId))}`);
   await signIn(page, client);
+}
+
+/** Follows a link to a lot, and goes from there to the one that is being sold. */
+export async function enterRoom(page: Page, house: string, client: string) {
+  await openFirstLot(page, house, client, saleId);
   await page.getByRole('button', { name: 'Current Bid:' }).click();
   await bidButton(page).waitFor();
 }

@@ -5,9 +5,7 @@ import { eventFactsOf, placeBidButtonJs } from '@/analytics/screenAnalytics';
 import type { Auction, Lot } from '@/api/auction';
 import type { LotV2LatestBid } from '@/api/lotBid';
 import { canDisplayBidPanelContentJs, isUserWinning, LotBidStateCode } from '@/auction/bidding';
-import { isSoldInRoom } from '@/auction/sessionUtils';
 import { horizontalMarginSize } from '@/core/devices';
-import { isRegistered } from '@/navigation/engine/registry';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { LotDetailPlaceholder } from '@/ui/loading/skeletons';
 import { color } from '@/ui/theme';
@@ -112,7 +110,6 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
             isWinning={isWinning}
             isBidCapReached={isBidCapReached}
             hasIrrevocableBid={hasIrrevocableBid}
-            isBidPressDisabled={!isSoldInRoom(auction, lot) && !isRegistered('EnterBid')}
             onBidPress={(ctaText) => {
               tellPressed(auction, lot, ctaText);
               props.onPlaceBidPressed(lot);

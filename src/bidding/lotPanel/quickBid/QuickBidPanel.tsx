@@ -5,20 +5,18 @@ import { SlideToBid } from './SlideToBid';
 type QuickBidPanelProps = BidOffer & {
   /** Hears the title of the button. */
   onBidPress: (title: string) => void;
-  /** The button has nowhere to lead to. */
-  isBidPressDisabled: boolean;
   /** Places a bid of this amount at once, and settles when the client has been told of it. */
   onQuickBid: (amount: number) => Promise<void>;
 };
 
 /** What the client can do about a lot: choose a maximum or, when outbid, answer with one slide. */
 export function QuickBidPanel(props: QuickBidPanelProps) {
-  const { onBidPress, isBidPressDisabled, onQuickBid, ...offer } = props;
+  const { onBidPress, onQuickBid, ...offer } = props;
   const nextBid = getNextQuickBid(offer);
   const button = {
     title: placeBidTitle(offer).toUpperCase(),
     onBidPress,
-    disabled: isBidPressDisabled || isBarred(offer) || offer.lot.state === 'Closed',
+    disabled: isBarred(offer) || offer.lot.state === 'Closed',
   };
   return nextBid > 0 && canBidQuickly(offer) ? (
     <SlideToBid amount={nextBid} currency={offer.sale.currency ?? ''} onQuickBid={onQuickBid}>

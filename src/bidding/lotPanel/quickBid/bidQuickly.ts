@@ -4,8 +4,12 @@ import { isAndroid } from '@/core/devices';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import * as AppNavigation from '@/navigation/commands';
 import * as Haptics from '@/platform/haptics';
+import { hideAlertBannerByTag } from '@/session/globalStore/actions';
+import { store } from '@/session/globalStore/globalStore';
 import * as UserStore from '@/session/user/userStore';
 import { placeLotBid } from '../../bidRoad/placeLotBid';
+
+const refusal = 'QUICK_BID_REFUSED';
 
 /** Places a bid without further questions, and tells the client what came of it. */
 export async function bidQuickly(
@@ -21,9 +25,11 @@ export async function bidQuickly(
     return UserStore.downgradedByIncompleteData() ? completeProfile() : onNotAllowed();
   }
   quickBidButton({ ...eventFactsOf(auction, { lotId, ...lot }), bidAmount: amount, currency });
+  // What is said of the last bid must not stand over the next one's success.
+  store.dispatch(hideAlertBannerByTag(refusal));
   const notice = await placeLotBid(auction, { lotId, amount, sessionId });
   if (notice.kind === 'notAllowed') return onNotAllowed();
-  if ('message' in notice) return showAlertBanner(notice.message);
+  if ('message' in notice) return showAlertBanner(notice.message, { tag: refusal });
   void AppNavigation.navigateToModal(
     'BidSuccessModal',
     {

@@ -1,0 +1,95 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { Journey } from './journey';
+import { openFirstLot } from './saleRoom';
+
+const saleId = 'n10414';
+const lotId = `${saleId}-1`;
+
+const quickBid = (page: Page) => page.getByTestId('quick-bid');
+const offer = async (page: Page) =>
+  Number((await quickBid(page).getAttribute('aria-label'))?.replace(/\D/g, ''));
+
+/** Takes hold of the button and pulls it, as a share of the way to its end. */
+async function pull(page: Page, share: number) {
+  // It grows for a moment when it comes.
+  await page.waitForFunction(() => {
+    const { offsetWidth = 0 } =
+      document.querySelector<HTMLElement>('[data-testid="quick-bid"]') ?? {};
+    return offsetWidth > 120;
+  });
+  const box = await quickBid(page).boundingBox();
+  const window = page.viewportSize();
+  if (!box || !window) throw new Error('The button is not in sight');
+  const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x + share * (window.width - 2 * box.x - box.width), y, { steps: 8 });
+}
+
+export const journeys: Journey[] = [
+  {
+    name: 'Lot page: whoever is outbid slides to the next bid and is told at once',
+    async run({ page, house, desk }) {
+      const sent: number[] = [];
+      page.on('request', (request) => {
+        const { operationName, variables } = (request.postDataJSON() ?? {}) as {
+          operationName?: string;
+          variables?: { amount: number };
+        };
+        if (operationName === 'placeOnlineBid' && variables) sent.push(variables.amount);
+      });
+      const outbid = (amount: number) => desk(`sales/${saleId}/bid`, { lotId, amount });
+
+      await openFirstLot(page, house, 'Felix Ardenvale', saleId);
+      await page.getByText(/THE CURRENT BID IS WITH YOU UP TO/).waitFor();
+      await outbid(50_000);
+      await page.getByText('YOU HAVE BEEN OUTBID').first().waitFor();
+
+      await pull(page, 0.9);
+      await page.mouse.up();
+      await page.waitForTimeout(1000);
+      assert.deepEqual(sent, [], 'let go short of the end, nothing is sent');
+
+      // A rival is faster, while the button is held.
+      const shown = await offer(page);
+      await pull(page, 1.1);
+      await outbid(60_000);
+      await page.getByText('60,000 USD').waitFor();
+      assert.equal(await offer(page), shown);
+      await page.mouse.up();
+      await page
+        .getByRole('alert')
+        .last()
+        .getByText('the bid is lower than')
+        .waitFor({ timeout: 2000 });
+
+      await page.waitForFunction(
+        (before) =>
+          !document.querySelector('[data-testid="quick-bid"]')?.ariaLabel?.includes(before),
+        shown.toLocaleString('en'),
+      );
+      const next = await offer(page);
+      await pull(page, 1.1);
+      await page.mouse.up();
+      await page.getByText('You placed a maximum bid of:').waitFor({ timeout: 2000 });
+      assert.deepEqual(sent, [shown, next]);
+      await page.getByRole('button', { name: 'Close' }).click();
+      await page.getByText(/THE CURRENT BID IS WITH YOU AT/).waitFor();
+    },
+  },
+  {
+    name: 'Lot page: a bid that the house has taken is not called failed when its answer is lost',
+    window: 'tablet',
+    async run({ page, house, desk }) {
+      await openFirstLot(page, house, 'Felix Ardenvale', saleId);
+      await page.getByText(/THE CURRENT BID IS WITH YOU UP TO/).waitFor();
+      await desk(`sales/${saleId}/bid`, { lotId, amount: 50_000 });
+      await quickBid(page).focus();
+      await desk('faults', { target: 'placeOnlineBid', effect: 'lose', times: 2 });
+      for (let step = 0; step < 10; step += 1) await page.keyboard.down('ArrowRight');
+      await page.keyboard.up('ArrowRight');
+      await page.getByText('You placed a maximum bid of:').waitFor();
+    },
+  },
+];
