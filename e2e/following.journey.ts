@@ -4,6 +4,7 @@ import { cards, openCalendar } from './calendar';
 import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
 import { chooseClient, lookAround, signIn } from './signIn';
+import { until } from './until';
 
 const openInterests = (page: Page) =>
   runInside(
@@ -36,6 +37,7 @@ export const journeys: Journey[] = [
       await ball('Following').waitFor();
 
       await page.reload();
+      await until(() => runInside(page, "the('feedUser').get()"), 'the feed is open again');
       await openCalendar(page);
       await openInterests(page);
       await ball('Following').waitFor();

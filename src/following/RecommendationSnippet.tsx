@@ -12,6 +12,7 @@ import { Button } from '@/ui/buttons/Button';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
 import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
 import { HeadlineBold20, HeadlineMedium16 } from '@/ui/typography';
+import { FollowButton } from './FollowButton';
 import type { Recommendation } from './useRecommendationFollow';
 
 /** The screen that shows recommendations. */
@@ -77,7 +78,6 @@ type ItemProps = {
 };
 
 function RecommendationSnippetItem({ image, headline, following, onFollow }: ItemProps) {
-  const label = following ? StringConstants.unfollowButton() : StringConstants.followButton();
   return (
     <View testID="RecommendationSnippetItem" style={styles.row}>
       <ImageWithPlaceholder
@@ -88,12 +88,11 @@ function RecommendationSnippetItem({ image, headline, following, onFollow }: Ite
       <HeadlineMedium16 numberOfLines={2} style={styles.name}>
         {headline}
       </HeadlineMedium16>
-      <Button
-        title={label}
-        accessibilityLabel={`${label}: ${headline}`}
-        variant={following ? 'primary' : 'secondary'}
+      <FollowButton
+        name={headline}
+        following={following}
+        onFollow={onFollow}
         style={[styles.button, !following && { borderColor: ColorPalette.black }]}
-        onPress={onFollow}
       />
     </View>
   );
@@ -131,5 +130,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   picture: { width: 64, height: 64, borderRadius: 32, backgroundColor: ColorPalette.grey20 },
   name: { flex: 1, marginHorizontal: 16 },
-  button: { width: 92, height: 40, borderRadius: 4, paddingHorizontal: 4 },
+  button: { width: 92, height: 40, borderRadius: 4 },
 });

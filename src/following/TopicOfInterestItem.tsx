@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { TOPIC_TYPES } from '@/core/vocabulary/topicTypes';
-import { StringConstants } from '@/localisation/stringConstants';
-import { Button } from '@/ui/buttons/Button';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
 import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
 import { BodyRegular12, HeadlineMedium16 } from '@/ui/typography';
+import { FollowButton } from './FollowButton';
 
 type TopicOfInterestItemProps = {
   topicName: string;
@@ -18,9 +17,8 @@ type TopicOfInterestItemProps = {
 
 /** A topic, artist or maker with the button that follows it. */
 export function TopicOfInterestItem(props: TopicOfInterestItemProps) {
-  const { tagline, following } = props;
+  const { tagline } = props;
   const name = props.topicName.trim();
-  const label = following ? StringConstants.unfollowButton() : StringConstants.followButton();
   return (
     <View testID="TopicOfInterestItem" style={styles.row}>
       <ImageWithPlaceholder
@@ -33,13 +31,12 @@ export function TopicOfInterestItem(props: TopicOfInterestItemProps) {
         </HeadlineMedium16>
         {tagline ? <BodyRegular12 style={styles.tagline}>{tagline}</BodyRegular12> : null}
       </View>
-      <Button
-        title={label}
-        accessibilityLabel={`${label}: ${name}`}
-        variant={following ? 'primary' : 'secondary'}
+      <FollowButton
+        name={name}
+        following={props.following}
+        onFollow={props.onFollow}
         size="small"
         style={styles.button}
-        onPress={props.onFollow}
       />
     </View>
   );
@@ -63,6 +60,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1, marginHorizontal: 16 },
   name: { color: ColorPalette.black },
   tagline: { marginTop: 4, color: ColorPalette.grey80 },
-  button: { width: 100, paddingHorizontal: 4 },
+  button: { width: 100 },
   buttonShape: { width: 80, height: 32, borderRadius: 4 },
 });
