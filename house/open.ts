@@ -15,6 +15,7 @@ export async function openHouse(
   prepareSearch(house.store);
   await startServer(house, { ...services, ...changes }, { port, host });
   roomsOf(house).start();
-  drawFirstPictures(house.store);
+  // Whoever asks for one that failed hears of it.
+  drawFirstPictures(house.store).catch(() => undefined);
   return house;
 }

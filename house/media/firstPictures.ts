@@ -7,13 +7,18 @@ import { extentOf } from './service';
 
 const startOf = ({ dates }: Auction) => dates.liveBidding ?? dates.end;
 
-/** Draws the calendar's covers in its order, while a visitor still looks at the intro. */
-export function drawFirstPictures(store: Store) {
+/**
+ * Draws what visitors see first while they still look at the intro: the calendar's covers in its
+ * order, then the heads of the sales' pages, one by one, so that no visitor waits behind them.
+ */
+export async function drawFirstPictures(store: Store) {
   const coming = [...store.auctions.values()]
     .filter((auction) => !isPast(auction))
     .sort((one, other) => startOf(one) - startOf(other));
-  for (const { id } of coming) {
-    const cover = pictureOf(store, 'auction', id, 'featured')!;
-    void pictureFile({ ...cover, ...extentOf(cover.asset, 'medium') }).catch(() => undefined);
-  }
+  const draw = ({ id }: Auction, kind: 'featured' | 'primary', size: 'medium' | 'large') => {
+    const { asset, id: picture } = pictureOf(store, 'auction', id, kind)!;
+    return pictureFile({ asset, id: picture, ...extentOf(asset, size) });
+  };
+  await Promise.all(coming.map((auction) => draw(auction, 'featured', 'medium')));
+  for (const auction of coming) await draw(auction, 'primary', 'large');
 }

@@ -44,13 +44,18 @@ async function mosaic() {
 }
 
 const upright = [1000, 1600] as const;
+const wide = [1600, 1000] as const;
 
 /** The app's larger pictures by file name, each at one density, since they fill whatever they get. */
 export const photos = {
-  boomerang_1: () => taken(rooms.treasures(), upright),
-  boomerang_2: () => taken(rooms.salon(), upright),
-  boomerang_3: () => taken(rooms.enfilade(), upright),
-  lobby: () => taken(rooms.lobby(), upright),
+  boomerang_1: () => taken(rooms.treasures(false), upright),
+  boomerang_2: () => taken(rooms.salon(false), upright),
+  boomerang_3: () => taken(rooms.enfilade(false), upright),
+  lobby: () => taken(rooms.lobby(false), upright),
+  boomerang_1_wide: () => taken(rooms.treasures(true), wide),
+  boomerang_2_wide: () => taken(rooms.salon(true), wide),
+  boomerang_3_wide: () => taken(rooms.enfilade(true), wide),
+  lobby_wide: () => taken(rooms.lobby(true), wide),
   mosaic,
   'improveRecommendations/Image-1': () => shown('abstract-open-field-red-collage', 450, 600),
   'improveRecommendations/Image-2': () => shown('vase-celadon-baluster-collage', 450, 600),

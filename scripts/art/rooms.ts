@@ -10,7 +10,7 @@ import { createRandom } from '../../house/seed/random';
 
 /**
  * The app's larger pictures: rooms of the house, photographed like its lots. What matters is in the
- * upper half, since texts stand in the lower.
+ * upper half, since texts stand in the lower. In wide windows more of each room is seen.
  */
 
 const work = async (title: string) => {
@@ -36,36 +36,53 @@ async function stood(title: string, x: number, y: number, z: number, height: num
 export type Room = { thing: Thing; ground: Thing; camera: Camera; shade: number };
 
 /** A quiet room in the evening, one picture under its own lamp. */
-async function lobby(): Promise<Room> {
+async function lobby(isWide: boolean): Promise<Room> {
   const leather = stuff('#7a3a22', { gloss: 0.4, mirror: 0.04 });
   const steel = stuff('#c9a45c', { gloss: 0.8, metal: true });
   const bench = [
     ...placed(block(1.25, 0.09, 0.42, leather, 0.03), { y: 0.36 }),
     ...[-0.52, 0.52].flatMap((x) => placed(block(0.03, 0.36, 0.34, steel), { x })),
   ];
+  const beside = [
+    ...(await hung('portrait-cloak-salon-5', -1.5, 2.02, 0.7)),
+    ...(await hung('still_life-pears-salon-4', 1.55, 2.02, 0.86)),
+  ];
   return {
     thing: [
+      ...(isWide ? beside : []),
       ...(await hung('seascape-sails-dusk-lobby', 0, 2.02, 1.36)),
       ...tube('-0.26 2.66 -0.4, 0.26 2.66 -0.4', 0.018, steel, { steps: 1 }),
       ...tube('0 2.66 -0.4, 0 2.72 -0.5, 0 2.6 -0.6', 0.009, steel),
       ...placed(bench, { z: 1.1 }),
     ],
     ground: shell('#2c4552', true),
-    camera: standing([0, 1.42, 0], 1.62, { above: 3 }),
+    camera: isWide
+      ? standing([0, 1.62, 0], 1.3, { above: 3 })
+      : standing([0, 1.42, 0], 1.62, { above: 3 }),
     shade: 0.75,
   };
 }
 
 /** A painting and a fine vase by daylight. */
-async function treasures(): Promise<Room> {
+async function treasures(isWide: boolean): Promise<Room> {
+  const plinth = (x: number) =>
+    placed(block(0.36, 1.12, 0.36, stuff('#f1efe8'), 0.006), { x, z: 0.3 });
+  const further = [
+    ...(await hung('landscape-river-dusk-salon-7', 1.3, 2.06, 0.8)),
+    ...plinth(-1.05),
+    ...(await stood('sculpture-bronze-heron-treasures', -1.05, 1.12, 0.3, 0.78)),
+  ];
   return {
     thing: [
+      ...(isWide ? further : []),
       ...(await hung('abstract-chord-no-4-treasures', -0.16, 2.06, 0.82)),
-      ...placed(block(0.36, 1.12, 0.36, stuff('#f1efe8'), 0.006), { x: 0.5, z: 0.3 }),
+      ...plinth(0.5),
       ...(await stood('vase-blue-and-white-bottle-treasures', 0.5, 1.12, 0.3, 0.5)),
     ],
     ground: shell('#9fb0aa', false),
-    camera: standing([0.08, 1.36, 0], 1.5, { above: 3 }),
+    camera: isWide
+      ? standing([0.1, 1.62, 0], 1.08, { above: 3 })
+      : standing([0.08, 1.36, 0], 1.5, { above: 3 }),
     shade: 0.3,
   };
 }
@@ -84,9 +101,32 @@ async function column(titles: readonly string[], x: number, top: number, width: 
 }
 
 /** A wall hung from floor to ceiling. */
-async function salon(): Promise<Room> {
+async function salon(isWide: boolean): Promise<Room> {
+  const further = [
+    ...(await column(
+      [
+        'still_life-lemons-salon-1',
+        'landscape-birches-morning-salon-2',
+        'portrait-engraver-salon-1',
+      ],
+      -1.28,
+      2.98,
+      0.72,
+    )),
+    ...(await column(
+      [
+        'landscape-quarry-rain-salon-1',
+        'portrait-reading-salon-3',
+        'seascape-skerries-dusk-salon-2',
+      ],
+      1.2,
+      3.04,
+      0.78,
+    )),
+  ];
   return {
     thing: [
+      ...(isWide ? further : []),
       ...(await column(
         [
           'landscape-orchard-morning-salon-3',
@@ -111,7 +151,9 @@ async function salon(): Promise<Room> {
       )),
     ],
     ground: shell('#7a2a2a', true),
-    camera: standing([-0.06, 1.78, -0.6], 1.3, { above: 0 }),
+    camera: isWide
+      ? standing([-0.04, 2.0, -0.6], 1, { above: 0 })
+      : standing([-0.06, 1.78, -0.6], 1.3, { above: 0 }),
     shade: 0.3,
   };
 }
@@ -129,7 +171,7 @@ const arch = (paint: string, z: number): Thing => [
 ];
 
 /** Room behind room, and a bright picture at the end of them. */
-async function enfilade(): Promise<Room> {
+async function enfilade(isWide: boolean): Promise<Room> {
   const colors = ['#3f6270', '#d9cfb8', '#8c4434'];
   return {
     thing: await hung('seascape-sails-dusk-lobby', 0, 1.72, 1.15),
@@ -137,7 +179,7 @@ async function enfilade(): Promise<Room> {
       ...colors.flatMap((color, index) => arch(color, 5.2 - index * 1.9)),
       ...shell('#ece6d6', false),
     ],
-    camera: standing([0, 1.6, 5.2], 1.75, { above: 1, lens: 2.2 }),
+    camera: standing([0, isWide ? 1.5 : 1.6, 5.2], isWide ? 1.1 : 1.75, { above: 1, lens: 2.2 }),
     shade: 0.3,
   };
 }

@@ -347,6 +347,11 @@ export const ImageAssets = pictures({
   boomerangPage2Image: require('../../assets/pictures/boomerang_2.jpg'),
   boomerangPage3Image: require('../../assets/pictures/boomerang_3.jpg'),
   lobbyImage: require('../../assets/pictures/lobby.jpg'),
+  // The same for windows that are wider than high.
+  boomerangPage1Wide: require('../../assets/pictures/boomerang_1_wide.jpg'),
+  boomerangPage2Wide: require('../../assets/pictures/boomerang_2_wide.jpg'),
+  boomerangPage3Wide: require('../../assets/pictures/boomerang_3_wide.jpg'),
+  lobbyWide: require('../../assets/pictures/lobby_wide.jpg'),
   mosaicImage: require('../../assets/pictures/mosaic.jpg'),
   collageImageOne: require('../../assets/pictures/improveRecommendations/Image-1.jpg'),
   collageImageTwo: require('../../assets/pictures/improveRecommendations/Image-2.jpg'),

@@ -15,9 +15,12 @@ const stops = [0, 0.2, 1] as const;
 /** A photo that fills the window, with something written over it. */
 export function FullPhoto({
   source,
+  wideSource,
   children,
 }: {
   source: ImageSourcePropType;
+  /** For windows that are wider than high. */
+  wideSource: ImageSourcePropType;
   children: ReactNode;
 }) {
   const { width, height } = useWindowDimensions();
@@ -25,7 +28,7 @@ export function FullPhoto({
   return (
     <View style={{ width, height }}>
       <Image
-        source={source}
+        source={width > height ? wideSource : source}
         style={[StyleSheet.absoluteFill, { width, height }]}
         resizeMode="cover"
         onLoad={() => setLoaded(true)}

@@ -96,7 +96,7 @@ export function IntroSlides({
         onScroll={scrolled}
       >
         {slides.map((slide) => (
-          <FullPhoto key={slide.id} source={slide.image}>
+          <FullPhoto key={slide.id} source={slide.image} wideSource={slide.wideImage}>
             <View style={styles.text}>
               <AppText
                 role="heading"

@@ -46,7 +46,7 @@ export function LobbyScreen({ componentId }: { componentId: string }) {
   );
   return (
     <View style={styles.screen} testID="LobbyScreenComponent">
-      <FullPhoto source={ImageAssets.lobbyImage}>
+      <FullPhoto source={ImageAssets.lobbyImage} wideSource={ImageAssets.lobbyWide}>
         <View style={styles.foot}>
           <AppText role="heading" font="BentonSansBold" size={28} color={color.white}>
             {StringConstants.lobbyHeadline()}

@@ -7,6 +7,7 @@ export type Slide = {
   headline: () => string;
   tagline: () => string;
   image: ImageSourcePropType;
+  wideImage: ImageSourcePropType;
 };
 
 export const slides: readonly Slide[] = [
@@ -15,17 +16,20 @@ export const slides: readonly Slide[] = [
     headline: StringConstants.boomerangFirstSlideHeadline,
     tagline: StringConstants.boomerangFirstSlideTagline,
     image: ImageAssets.boomerangPage1Image,
+    wideImage: ImageAssets.boomerangPage1Wide,
   },
   {
     id: '2',
     headline: StringConstants.boomerangSecondSlideHeadline,
     tagline: StringConstants.boomerangSecondSlideTagline,
     image: ImageAssets.boomerangPage2Image,
+    wideImage: ImageAssets.boomerangPage2Wide,
   },
   {
     id: '3',
     headline: StringConstants.boomerangThirdSlideHeadline,
     tagline: StringConstants.boomerangThirdSlideTagline,
     image: ImageAssets.boomerangPage3Image,
+    wideImage: ImageAssets.boomerangPage3Wide,
   },
 ];
