@@ -6,6 +6,7 @@
 import { readFile, writeFile, mkdir } from 'node:fs/promises';
 import path from 'node:path';
 import subsetFont from 'subset-font';
+import { withFullSpaces } from './art/fontSpaces';
 
 const faces = {
   'libre-franklin': ['400Regular', '500Medium', '700Bold'],
@@ -43,7 +44,8 @@ async function main() {
     await writeFile(path.join(target, `${family}.license.txt`), licence);
     for (const weight of weights) {
       const name = `${family.replace(/(^|-)(.)/g, (_, __, letter: string) => letter.toUpperCase())}_${weight}.ttf`;
-      const subset = await subsetFont(await readFile(path.join(home, weight, name)), letters, {
+      const font = withFullSpaces(await readFile(path.join(home, weight, name)));
+      const subset = await subsetFont(font, letters, {
         targetFormat: 'sfnt',
         // Small capitals, old figures and the like are never switched on.
         noLayoutClosure: true,

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { StringConstants } from '@/localisation/stringConstants';
 import { growing } from './growing';
-import { fontFamily } from './theme';
+import { face, fontFamily } from './theme';
 import { Touchable } from './Touchable';
 
 export type BigSnippetTitleProps = {
@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
   title: {
     flexShrink: 1,
-    fontFamily: fontFamily.bentonSansBold,
+    ...face(fontFamily.bentonSansBold),
     fontSize: 20,
     lineHeight: 23,
     color: ColorPalette.black,

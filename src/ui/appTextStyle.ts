@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
-import { color, fontFamilyToText } from './theme';
+import { color, face, fontFamilyToText } from './theme';
 import type { FontName } from './theme';
 
 const headings = { h1: 30, h2: 24, h3: 18, h4: 16 } as const;
@@ -31,11 +31,8 @@ export const getSize = (level: Level, textSize: number) => ({
   fontSize: level === 'body' ? textSize : headings[level],
 });
 
-export const getFont = (font: FontName | undefined, level: Level) => ({
-  fontFamily: fontFamilyToText(
-    font ?? (level === 'body' ? 'BentonSansBook' : 'MercuryDisplayRoman'),
-  ),
-});
+export const getFont = (font: FontName | undefined, level: Level) =>
+  face(fontFamilyToText(font ?? (level === 'body' ? 'BentonSansBook' : 'MercuryDisplayRoman')));
 
 export const getColor = (given?: string) => ({ color: given ?? color.black90 });
 

@@ -1,3 +1,5 @@
+import { Platform, type TextStyle } from 'react-native';
+
 /** The app's faces. Callers depend on each letter of these names, odd capitals included. */
 const faces = {
   TimesNewRoman: 'TimesNewRomanPSMT',
@@ -39,3 +41,12 @@ export const fontFamily = {
   muliSemibold: faces.MuliSemiBold,
   muliExtraBold: faces.MuliExtraBold,
 } as const;
+
+/**
+ * A face as a style. Browsers draw the letters that it lacks, such as Chinese ones, in the weight
+ * that the text asks for, so there a bold face asks for it, too.
+ */
+export const face = (family: string): Pick<TextStyle, 'fontFamily' | 'fontWeight'> =>
+  Platform.OS === 'web' && /bold$/i.test(family)
+    ? { fontFamily: family, fontWeight: 'bold' }
+    : { fontFamily: family };

@@ -8,5 +8,5 @@ export {
   highlightedColorToText,
 } from '@/core/colors';
 export type { ColorName, HighlightedColorName } from '@/core/colors';
-export { fontFamily, fontFamilyFromText, fontFamilyToText } from './fonts';
+export { face, fontFamily, fontFamilyFromText, fontFamilyToText } from './fonts';
 export type { FontName } from './fonts';

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import type { Role, StyleProp, TextStyle } from 'react-native';
-import { color, fontFamily } from './theme';
+import { color, face, fontFamily } from './theme';
 
 const regular = { fontFamily: fontFamily.bentonSansRegular };
 const medium = { fontFamily: fontFamily.bentonSansMedium };
-const bold = { fontFamily: fontFamily.bentonSansBold };
+const bold = face(fontFamily.bentonSansBold);
 const statusLabel = { ...medium, fontSize: 14, lineHeight: 17, letterSpacing: -0.0025 };
 
 export const typographyStyles = StyleSheet.create({
@@ -27,7 +27,7 @@ export const typographyStyles = StyleSheet.create({
   navigationMedium15: { ...medium, fontSize: 15, lineHeight: 17.58, letterSpacing: -0.25 },
   statusLabel,
   titleLarge: {
-    fontFamily: fontFamily.mercuryDisplaySemibold,
+    ...face(fontFamily.mercuryDisplaySemibold),
     fontSize: 34,
     lineHeight: 39.84,
     letterSpacing: 0.25,

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { DateInput } from '@/core/dates';
-import { color, fontFamily } from '@/ui/theme';
+import { color, face, fontFamily } from '@/ui/theme';
 import { BodyRegular15, TitleLarge } from '@/ui/typography';
 import {
   attachLocationToString,
@@ -55,7 +55,7 @@ export function AuctionCardText(props: AuctionCardTextProps) {
 
 const styles = StyleSheet.create({
   name: {
-    fontFamily: fontFamily.mercuryDisplaySemibold,
+    ...face(fontFamily.mercuryDisplaySemibold),
     fontSize: 30,
     lineHeight: 34,
     color: color.white,

@@ -5,7 +5,7 @@ import { ColorPalette } from '@/core/colors';
 import * as Devices from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
 import { SearchInput } from '../fields/SearchInput';
-import { fontFamily } from '../theme';
+import { face, fontFamily } from '../theme';
 import { EditButton } from './EditButton';
 import type { EditButtonProps } from './EditButton';
 import { FULL_HEADER, getTabWidth, HEADER_HEIGHT } from './measures';
@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
   },
   title: {
-    fontFamily: fontFamily.bentonSansBold,
+    ...face(fontFamily.bentonSansBold),
     fontSize: 24,
     lineHeight: 28,
     color: ColorPalette.black,
