@@ -2,6 +2,7 @@ import { collector } from './collector/service';
 import { desk, devicePushes } from './desk/service';
 import { feed } from './feed/service';
 import { projectFile } from './files';
+import { film } from './films/films';
 import { graphqlEndpoint } from './graphql/endpoint';
 import { clientSchema, customerSchema } from './graphql/schemas';
 import { forOwnMachine, forOwnPages, routes } from './http';
@@ -24,7 +25,10 @@ export const services: Services = {
     desk: forOwnMachine(forOwnPages(desk)),
     feed,
     identity: forOwnPages(identity),
-    media,
+    media: routes({
+      'GET /playback/v1/accounts/:account/videos/:id/high.mp4': film,
+      'GET *': media,
+    }),
     pushes: devicePushes,
     search: searchService,
     site: forOwnPages(site),

@@ -35,7 +35,12 @@ export function LotNavigator(props: LotNavigatorProps) {
           </Touchable>
         )}
       </View>
-      <AppText h2 font="MercuryDisplaySemiBold" color={disabled ? color.black60 : color.black90}>
+      <AppText
+        h2
+        role="heading"
+        font="MercuryDisplaySemiBold"
+        color={disabled ? color.black60 : color.black90}
+      >
         {hideLotNumbers ? '' : lotNumber}
       </AppText>
       <View style={[styles.side, styles.right]}>

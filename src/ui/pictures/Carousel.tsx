@@ -1,4 +1,4 @@
-import { useState, type ReactElement } from 'react';
+import { useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -12,6 +12,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { color } from '../theme';
 import { endDrag } from '../mouseDragging';
 import { Touchable } from '../Touchable';
+import { useInert } from '../useInert';
 
 type CarouselProps = {
   /** The pages, each with a key. */
@@ -106,11 +107,14 @@ type PageProps = {
 };
 
 function Page({ index, count, place, isShown, children }: PageProps) {
+  const view = useRef<View>(null);
+  useInert(view, !isShown);
   const style = useAnimatedStyle(() => ({
     transform: [{ translateX: `${100 * distanceTo(index, place.get(), count)}%` }],
   }));
   return (
     <Animated.View
+      ref={view}
       aria-hidden={!isShown}
       importantForAccessibility={isShown ? 'auto' : 'no-hide-descendants'}
       style={[StyleSheet.absoluteFill, style]}

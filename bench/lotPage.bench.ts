@@ -1,0 +1,92 @@
+import type { Page } from 'playwright-core';
+import { openInside, runInside } from '../e2e/insideApp';
+import { play } from '../e2e/stage';
+import { openBrowser } from '../scripts/chromium';
+import { exportWebApp } from '../scripts/project';
+import { median, type Measurement } from './measurement';
+
+/** Timed sales of 2,000 and of 22 lots. */
+const large = 'l10415';
+const small = 'z10421';
+
+const row = '[data-testid^="timed-auction-lot-cell"]';
+const next = (page: Page) => page.getByRole('button', { name: 'Next lot' });
+
+/** From the press on a row of the sale's page to the drawn page of its lot, in milliseconds. */
+async function timeOfOpening(page: Page, sale: string): Promise<number> {
+  const auction = `{ auctionId: '${sale}', auctionType: 'Timed' }`;
+  await runInside(page, `void the('navigateToAuction')({ auction: ${auction} })`);
+  const times: number[] = [];
+  // The first opening also runs code for the first time.
+  for (let attempt = 0; attempt < 7; attempt += 1) {
+    await page.locator(row).nth(1).waitFor();
+    await page.waitForTimeout(500);
+    times.push(
+      (await page.evaluate(`new Promise((resolve) => {
+        const start = performance.now();
+        document.querySelectorAll('${row}')[1].click();
+        const look = () =>
+          document.querySelector('[data-testid="AuctionLotLink"]')
+            ? resolve(performance.now() - start)
+            : requestAnimationFrame(look);
+        look();
+      })`)) as number,
+    );
+    await page.goBack();
+  }
+  return median(times.slice(1));
+}
+
+export async function run(): Promise<Measurement[]> {
+  await exportWebApp();
+  const browser = await openBrowser();
+  const measured: Measurement[] = [];
+  const journey = {
+    name: 'lot page',
+    async run({ page, house, openWindow }: Parameters<Parameters<typeof play>[0]['run']>[0]) {
+      const enter = async (window: Page) => {
+        await openInside(window);
+        await window.goto(house);
+        await window.getByText('Skip').click();
+        await window.getByText('Start Browsing').click();
+        return window;
+      };
+      const ofSmall = await timeOfOpening(await enter(await openWindow()), small);
+      const ofLarge = await timeOfOpening(await enter(page), large);
+
+      await page.locator(row).first().click();
+      const devtools = await page.context().newCDPSession(page);
+      const heap = async () => {
+        await devtools.send('HeapProfiler.collectGarbage');
+        return (await devtools.send('Runtime.getHeapUsage')).usedSize;
+      };
+      const turn = async (pages: number) => {
+        for (let turned = 0; turned < pages; turned += 1) await next(page).click();
+      };
+      await turn(20);
+      const early = await heap();
+      await turn(80);
+      const late = await heap();
+
+      measured.push(
+        {
+          name: 'From a row to its lot among 2,000',
+          value: ofLarge / ofSmall,
+          unit: 'times',
+          ratioTo: 'among 22',
+          aim: '2 or less',
+        },
+        {
+          name: 'Memory after 100 turned lot pages',
+          value: late / early,
+          unit: 'times',
+          ratioTo: 'after 20',
+          aim: '1.1 or less',
+        },
+      );
+    },
+  };
+  await play(journey, browser, 'dist/lotPage.png');
+  await browser.close();
+  return measured;
+}

@@ -1,0 +1,127 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { openSale } from './calendar';
+import type { Journey } from './journey';
+import { chooseClient, lookAround } from './signIn';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const picture = (page: Page) => button(page, 'Lot carousel image').first();
+const heading = (page: Page, text: string) =>
+  page.getByRole('heading', { name: text, exact: true });
+
+/** The sale has a lot of every kind, by its number. */
+async function openLot(page: Page, house: string, nr: number) {
+  await page.goto(house);
+  await lookAround(page);
+  await openSale(page, 'Prints & Multiples');
+  await page
+    .getByTestId('Lot title')
+    .filter({ hasText: `${nr}. ` })
+    .first()
+    .click();
+}
+
+async function dragPicture(page: Page, distance: number) {
+  const box = await picture(page).boundingBox();
+  if (!box) throw new Error('No picture is in sight');
+  const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x + distance, y, { steps: 8 });
+  await page.mouse.up();
+}
+
+/** The part of a picture that is in sight grows smaller as it is enlarged. */
+const widthOf = async (page: Page) =>
+  (await page.getByLabel('full screen image').boundingBox())?.width ?? 0;
+
+export const journeys: Journey[] = [
+  {
+    name: 'A visitor leafs through a lot’s pictures, enlarges one, and turns to the lots beside it',
+    async run({ page, house }) {
+      await openLot(page, house, 5);
+      await heading(page, '5').waitFor();
+      // The sixth lot was withdrawn.
+      await button(page, 'Next lot').click();
+      await heading(page, '7').waitFor();
+
+      await dragPicture(page, -200);
+      await page.getByRole('button', { name: '2 / 14', pressed: true }).waitFor();
+      await dragPicture(page, 200);
+      await dragPicture(page, 200);
+      await page.getByRole('button', { name: '14 / 14', pressed: true }).waitFor();
+      assert.equal(await page.getByLabel('full screen image').count(), 0, 'a drag is no press');
+
+      await picture(page).click();
+      await page.getByLabel('full screen image').first().waitFor();
+      const whole = await widthOf(page);
+      await page.mouse.move(200, 400);
+      await page.mouse.wheel(0, -400);
+      await page.waitForTimeout(300);
+      const enlarged = await widthOf(page);
+      assert.ok(enlarged > whole * 2, `${enlarged} of ${whole}`);
+      await page.mouse.dblclick(200, 400);
+      await page.waitForTimeout(600);
+      assert.equal(await widthOf(page), whole);
+      await page.keyboard.press('Escape');
+
+      await button(page, 'Next lot').click();
+      await heading(page, '8').waitFor();
+      assert.equal(await picture(page).count(), 0);
+      await page.getByTestId('AuctionLotLink').click();
+      await page.getByTestId('auction-lot-search').waitFor();
+    },
+  },
+  {
+    name: 'A visitor signs in to read a condition report, and a film plays inside the app',
+    window: 'tablet',
+    async run({ page, house }) {
+      await openLot(page, house, 4);
+      await page.getByRole('alert').getByText('sign in').waitFor();
+      await button(page, 'Condition Report').click();
+      await page.getByRole('link', { name: 'Log in to view Condition Report' }).click();
+      await chooseClient(page, 'Felix Ardenvale');
+      await heading(page, '4').waitFor();
+      assert.equal(await page.getByRole('alert').getByText('sign in').count(), 0);
+      await button(page, 'Condition Report').click();
+      await page
+        .frameLocator('iframe')
+        .getByText(/condition/i)
+        .last()
+        .waitFor();
+
+      await button(page, 'View Artwork').click();
+      const film = page.frameLocator('[role=dialog] iframe').locator('video');
+      await film.waitFor();
+      await page.waitForTimeout(1000);
+      assert.ok(await film.evaluate((video) => (video as HTMLVideoElement).currentTime > 0));
+    },
+  },
+  {
+    name: 'Lots that are hidden or only half known say so, and a link opens a lot’s page',
+    async run({ page, house, desk }) {
+      await desk('faults', { target: 'LotItemsQuery', effect: 'fail', times: 1 });
+      await openLot(page, house, 1);
+      await page.getByText('Network connection error. Please try again.').waitFor();
+      await heading(page, 'Six Birds II').waitFor();
+      await button(page, 'Refresh').click();
+      await picture(page).waitFor();
+      await page.goBack();
+      await page.getByTestId('Lot title').filter({ hasText: '12. ' }).click();
+      await page.getByText('This lot is no longer available.').waitFor();
+
+      const query = '{ auction(auctionId: "n10414") { lots { url } } }';
+      const answer = await fetch(`${house}/customer/graphql`, {
+        method: 'POST',
+        headers: { 'content-type': 'application/json' },
+        body: JSON.stringify({ query }),
+      });
+      const { data } = (await answer.json()) as { data: { auction: { lots: { url: string }[] } } };
+      const link = `${house}/site${data.auction.lots[2]?.url}`;
+      await page.goto(`${house}/?link=${encodeURIComponent(link)}`);
+      await heading(page, '3').waitFor();
+      await page.getByTestId('AuctionLotLink').click();
+      await page.getByTestId('auction-lot-search').waitFor();
+    },
+  },
+];
