@@ -1,0 +1,62 @@
+import {
+  askAnew,
+  askForNext,
+  emptyPagedList,
+  pageArrived,
+  pageFailed,
+  reset,
+  type Page,
+  type PagedList,
+} from './pagedList';
+
+type Item = { id: string; title?: string };
+
+const page = (ids: string, next?: string): Page<Item> => ({
+  items: [...ids].map((id) => ({ id })),
+  next,
+});
+const arrive = (list: PagedList<Item>, answer: Page<Item>, request = list.request) =>
+  pageArrived(list, request, answer, ({ id }) => id);
+const idsOf = ({ items }: PagedList<Item>) => items.map(({ id }) => id).join('');
+const firstPage = arrive(askAnew<Item>(emptyPagedList), page('abc', 'c'));
+
+it('grows by one page for each request, without doubles, until the last', () => {
+  expect(askForNext(emptyPagedList)).toBe(emptyPagedList);
+  const asking = askForNext(firstPage);
+  expect(askForNext(asking)).toBe(asking);
+  expect(idsOf(asking)).toBe('abc');
+  const second = arrive(asking, { items: [{ id: 'a', title: 'new' }, { id: 'd' }], next: 'd' });
+  expect(idsOf(second)).toBe('abcd');
+  expect(second.items[0]).toEqual({ id: 'a', title: 'new' });
+  const third = askForNext(second);
+  for (const end of [arrive(third, page('')), arrive(third, page('d', 'd'))]) {
+    expect(idsOf(end)).toBe('abcd');
+    expect(askForNext(end)).toBe(end);
+  }
+});
+
+it('takes the answer to the newest request only', () => {
+  const more = askForNext(firstPage);
+  const refreshing = askAnew(more);
+  expect(arrive(refreshing, page('x', 'x'), more.request)).toBe(refreshing);
+  expect(pageFailed(refreshing, more.request, new Error())).toBe(refreshing);
+  const refreshed = arrive(refreshing, page('n', 'n'));
+  expect(idsOf(refreshed)).toBe('n');
+  expect(arrive(refreshed, page('x'))).toBe(refreshed);
+  const forgotten = reset(refreshing);
+  expect(arrive(forgotten, page('x'), refreshing.request)).toBe(forgotten);
+  expect(forgotten).toMatchObject({ items: [], isKnown: false });
+});
+
+it('goes on after a failure', () => {
+  const error = new Error('no connection');
+  const asking = askForNext(firstPage);
+  const failed = pageFailed(asking, asking.request, error);
+  expect(failed).toMatchObject({ failed: { page: 'next', error }, asking: undefined });
+  expect(idsOf(arrive(askForNext(failed), page('d')))).toBe('abcd');
+  const refreshing = askAnew(failed);
+  expect(refreshing.failed).toBeUndefined();
+  const kept = pageFailed(refreshing, refreshing.request, error);
+  expect(idsOf(kept)).toBe('abc');
+  expect(askForNext(kept)).toMatchObject({ asking: 'next', next: 'c' });
+});
