@@ -1,0 +1,75 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { Page } from '@/core/pagedList';
+import { failure, success, type Result } from '@/core/result';
+import { reactiveAuthState, reactiveTokenInfo } from './authService';
+import { signedOut } from './events';
+import { usePersonalPages } from './personalPages';
+
+type Question = { cursor?: string; answer: (page: Result<Page<string>>) => Promise<void> };
+let questions: Question[] = [];
+
+const read = (cursor?: string) =>
+  new Promise<Result<Page<string>>>((resolve) =>
+    questions.push({ cursor, answer: (page) => act(async () => resolve(page)) }),
+  );
+
+const setToken = (accessToken: string | undefined) =>
+  act(async () => {
+    reactiveAuthState.set(accessToken ? 'authenticated' : 'unauthenticated');
+    const expirationDate = new Date(Date.now() + 60_000);
+    reactiveTokenInfo.set(
+      accessToken ? { accessToken, idToken: '', tokenType: 'Bearer', expirationDate } : undefined,
+    );
+  });
+
+const open = () => renderHook(() => usePersonalPages(read, (id) => id)).result;
+
+beforeEach(async () => {
+  questions = [];
+  await setToken(undefined);
+});
+
+it('asks once for each page, and nothing for visitors', async () => {
+  const pages = open();
+  expect(pages.current.isVisitor).toBe(true);
+  expect(questions).toEqual([]);
+  await setToken('ann');
+  await questions[0]!.answer(success({ items: ['a', 'b'], next: 'b' }));
+  await act(async () => {
+    void pages.current.loadNext();
+    void pages.current.loadNext();
+  });
+  expect(questions.map(({ cursor }) => cursor)).toEqual([undefined, 'b']);
+  await questions[1]!.answer(success({ items: ['c'] }));
+  expect(pages.current).toMatchObject({ items: ['a', 'b', 'c'], isKnown: true });
+});
+
+it('holds nothing of one client for the next, late answers included', async () => {
+  const pages = open();
+  await setToken('ann');
+  await questions[0]!.answer(success({ items: ['a'], next: 'a' }));
+  await act(async () => void pages.current.loadNext());
+  await act(async () => void signedOut.emit());
+  await setToken('bea');
+  await questions[1]!.answer(success({ items: ['late'] }));
+  expect(pages.current).toMatchObject({ items: [], isKnown: false });
+  expect(questions.at(-1)!.cursor).toBeUndefined();
+  await questions.at(-1)!.answer(success({ items: ['z'] }));
+  expect(pages.current.items).toEqual(['z']);
+});
+
+it('asks for the failed page again, by itself with the next token', async () => {
+  const pages = open();
+  await setToken('ann');
+  await questions[0]!.answer(failure(new Error('No connection')));
+  expect(pages.current).toMatchObject({ isKnown: false, failed: { page: 'first' } });
+  expect(questions).toHaveLength(1);
+  await setToken('ann again');
+  await questions[1]!.answer(success({ items: ['a'], next: 'a' }));
+  await act(async () => void pages.current.loadNext());
+  await questions[2]!.answer(failure(new Error('No connection')));
+  await act(async () => void pages.current.tryAgain());
+  expect(questions[3]!.cursor).toBe('a');
+  await questions[3]!.answer(success({ items: ['b'] }));
+  expect(pages.current.items).toEqual(['a', 'b']);
+});

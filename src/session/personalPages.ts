@@ -1,0 +1,71 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import {
+  askAnew,
+  askForNext,
+  emptyPagedList,
+  pageArrived,
+  pageFailed,
+  reset,
+  type Page,
+  type PagedList,
+} from '@/core/pagedList';
+import type { Result } from '@/core/result';
+import { observable, useObservable } from '@/core/stores/observable';
+import { isLoggedIn, reactiveAuthState, tokenInitIsInProgress, useToken } from './authService';
+import { signedOut } from './events';
+import { whenBack } from './whenBack';
+
+export type PersonalPages<Item> = PagedList<Item> & {
+  /** Of a visitor nothing is asked. */
+  isVisitor: boolean;
+  /** Reads the list from its beginning; what is there stays meanwhile. Settles with the answer. */
+  refresh: () => Promise<void>;
+  loadNext: () => Promise<void>;
+  /** Asks once more for the page that has failed. */
+  tryAgain: () => Promise<void>;
+};
+
+/**
+ * Follows a list that belongs to the client, page by page. What has failed is asked for again with
+ * the next token and when the connection is back. Where a filter changes the question, the component
+ * takes the filter as its key.
+ */
+export function usePersonalPages<Item>(
+  read: (cursor?: string) => Promise<Result<Page<Item>>>,
+  idOf: (item: Item) => string,
+): PersonalPages<Item> {
+  const token = useToken();
+  const isOpen = tokenInitIsInProgress(useObservable(reactiveAuthState));
+  const [kept] = useState(() => observable<PagedList<Item>>(emptyPagedList));
+  const list = useObservable(kept);
+
+  const ask = async (asking: PagedList<Item>, cursor?: string) => {
+    if (asking === kept.get() || !isLoggedIn()) return;
+    kept.set(asking);
+    const answer = await read(cursor);
+    kept.set(
+      answer.ok
+        ? pageArrived(kept.get(), asking.request, answer.value, idOf)
+        : pageFailed(kept.get(), asking.request, answer.error),
+    );
+  };
+  const refresh = () => ask(askAnew(kept.get()));
+  const loadNext = () => ask(askForNext(kept.get()), kept.get().next);
+  const tryAgain = async () => {
+    const { failed } = kept.get();
+    if (failed) await (failed.page === 'first' ? refresh() : loadNext());
+  };
+
+  const isAsked = list.isKnown || list.asking !== undefined || list.failed !== undefined;
+  const start = useEffectEvent(refresh);
+  useEffect(() => {
+    if (token && !isAsked) void start();
+  }, [token, isAsked]);
+
+  const goOn = useEffectEvent(tryAgain);
+  useEffect(() => void goOn(), [token]);
+  useEffect(() => whenBack(() => void goOn()), []);
+  useEffect(() => signedOut.subscribe(() => kept.set(reset(kept.get()))), [kept]);
+
+  return { ...list, isVisitor: !token && !isOpen, refresh, loadNext, tryAgain };
+}
