@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 
-export const cards = (page: Page) => page.getByTestId('AuctionsCard');
+/** Home has such cards, too. */
+export const cards = (page: Page) => page.getByTestId('auctions').getByTestId('AuctionsCard');
 
 export const openCalendar = (page: Page) =>
   page.getByRole('tab', { name: 'Auctions', exact: true }).click();

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
+import { openSale } from './calendar';
 import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
 import { chooseClient, lookAround, signIn } from './signIn';
@@ -79,7 +80,7 @@ export const journeys: Journey[] = [
       await page.goto(house);
       await signIn(page, 'Felix Ardenvale');
       await page.getByRole('dialog').waitFor({ state: 'detached' });
-      await page.getByText('Modern Evening Auction').first().click();
+      await openSale(page, 'Modern Evening Auction');
       await page.getByText('Overview').click();
       const site = page.frameLocator('iframe');
       await site.getByText('Felix Ardenvale').waitFor();
@@ -99,7 +100,7 @@ export const journeys: Journey[] = [
       await lookAround(page);
       await page.frameLocator('iframe').getByText('A page for later').waitFor();
       await page.keyboard.press('Escape');
-      await page.getByText('Modern Evening Auction').first().waitFor();
+      await page.getByTestId('HomeScreenComponent').waitFor();
     },
   },
   {
@@ -112,7 +113,7 @@ export const journeys: Journey[] = [
         });
       await page.goto(house);
       await lookAround(page);
-      await page.getByText('Modern Evening Auction').first().click();
+      await openSale(page, 'Modern Evening Auction');
       await tapTwice(page.getByText('Terms & Information'));
       await page.getByRole('dialog').waitFor();
       assert.equal(await page.getByRole('dialog').count(), 1);

@@ -23,10 +23,10 @@ const tap = async (text: string) => {
   await act(async () => void fireEvent.press(target));
 };
 
-it('starts on a phone: splash, first look around, lobby, calendar', async () => {
+it('starts on a phone: splash, first look around, lobby, home', async () => {
   render(<App />);
   void startApp();
   await tap('Skip');
   await tap('Start Browsing');
-  expect(await screen.findByText('Upcoming', {}, { timeout: 8000 })).toBeTruthy();
+  expect(await screen.findByText('For You', {}, { timeout: 8000 })).toBeTruthy();
 });

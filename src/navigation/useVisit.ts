@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { onAppStateChange } from '@/platform/appState';
-import { useDidAppearEvent } from './screenLifecycle';
+import { whenBack } from '@/session/whenBack';
+import { lastAppearedComponentId, useComponentId, useDidAppearEvent } from './screenLifecycle';
 
 /** Changes whenever the client comes back to the caller's screen, from another one or another app. */
 export function useVisit(): string {
@@ -11,4 +12,27 @@ export function useVisit(): string {
     [],
   );
   return `${appearedAt} ${returns}`;
+}
+
+/**
+ * Calls the listener each time the client comes back to the caller's screen, the first time not
+ * counted, and when the connection has returned while it is in view.
+ */
+export function useReturn(listener: () => void): void {
+  const own = useComponentId();
+  const tell = useEffectEvent(listener);
+  useEffect(() => {
+    let isKnown = lastAppearedComponentId.get() === own;
+    const stops = [
+      lastAppearedComponentId.subscribe((latest) => {
+        if (latest !== own) return;
+        if (isKnown) tell();
+        isKnown = true;
+      }),
+      whenBack(() => {
+        if (lastAppearedComponentId.get() === own) tell();
+      }),
+    ];
+    return () => stops.forEach((stop) => stop());
+  }, [own]);
 }

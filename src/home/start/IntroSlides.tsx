@@ -1,12 +1,5 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import {
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-} from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BoomerangInteractionType as Interaction } from '@/analytics/enums';
 import {
@@ -19,6 +12,7 @@ import { boomerangScreenSeenKey } from '@/core/storageKeys';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { useAnimatedNumber } from '@/ui/layers/motion';
+import { Pager } from '@/ui/Pager';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { FullPhoto } from './FullPhoto';
@@ -36,44 +30,22 @@ export function IntroSlides({
   slides: readonly Slide[];
   onFinish: () => void;
 }) {
-  const { width } = useWindowDimensions();
   const insets = useSafeAreaInsets();
-  const pager = useRef<ScrollView>(null);
-  const scrollX = useAnimatedNumber(0);
+  const position = useAnimatedNumber(0);
   const [index, setIndex] = useState(0);
-  // A page turned by the button is no swipe.
-  const isTurning = useRef(false);
   const isFinished = useRef(false);
   const isLast = index === slides.length - 1;
 
-  useEffect(() => {
-    trackEvent(boomerangViewedEvent(index));
-    isTurning.current = false;
-  }, [index]);
+  useEffect(() => trackEvent(boomerangViewedEvent(index)), [index]);
 
-  const keepPage = useEffectEvent(() =>
-    pager.current?.scrollTo({ x: width * index, animated: false }),
-  );
-  useEffect(() => {
-    // The pages need a moment to take their new width.
-    const timer = setTimeout(() => keepPage(), 50);
-    return () => clearTimeout(timer);
-  }, [width]);
-
-  const scrolled = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { x } = nativeEvent.contentOffset;
-    scrollX.setValue(x);
-    const page = Math.round(x / width);
-    if (page === index) return;
-    if (!isTurning.current)
-      track(page > index ? Interaction.SWIPE_FORWARD : Interaction.SWIPE_BACK, index);
+  const swipe = (page: number) => {
+    track(page > index ? Interaction.SWIPE_FORWARD : Interaction.SWIPE_BACK, index);
     setIndex(page);
   };
 
   const turn = () => {
     track(Interaction.NEXT, index);
-    isTurning.current = true;
-    pager.current?.scrollTo({ x: width * (index + 1), animated: true });
+    setIndex(index + 1);
   };
 
   const finish = () => {
@@ -86,15 +58,7 @@ export function IntroSlides({
 
   return (
     <View style={styles.screen} testID="BoomerangScreenComponent">
-      <ScrollView
-        ref={pager}
-        horizontal
-        pagingEnabled
-        bounces={false}
-        showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={32}
-        onScroll={scrolled}
-      >
+      <Pager page={index} onSwipe={swipe} position={position}>
         {slides.map((slide) => (
           <FullPhoto key={slide.id} source={slide.image} wideSource={slide.wideImage}>
             <View style={styles.text}>
@@ -113,7 +77,7 @@ export function IntroSlides({
             </View>
           </FullPhoto>
         ))}
-      </ScrollView>
+      </Pager>
       {isLast ? null : (
         <Touchable
           hitSlop={12}
@@ -128,7 +92,7 @@ export function IntroSlides({
       )}
       <View style={styles.paginator}>
         <Paginator
-          scrollX={scrollX}
+          position={position}
           currentIndex={index}
           length={slides.length}
           scrollTo={turn}

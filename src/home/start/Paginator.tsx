@@ -1,12 +1,12 @@
-import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 
 type PaginatorProps = {
-  /** The horizontal offset of the pages. */
-  scrollX: Animated.Value;
+  /** Follows the pages. */
+  position: Animated.Value;
   currentIndex: number;
   length: number;
   scrollTo: () => void;
@@ -15,16 +15,15 @@ type PaginatorProps = {
 
 /** A dot for each page, and the way on. */
 export function Paginator(props: PaginatorProps) {
-  const { scrollX, currentIndex, length, scrollTo, onFinishButtonPress } = props;
-  const { width } = useWindowDimensions();
+  const { position, currentIndex, length, scrollTo, onFinishButtonPress } = props;
   const isLast = currentIndex === length - 1;
   const label = isLast ? StringConstants.done_() : StringConstants.nextButton();
   return (
     <View style={styles.row} testID="Paginator">
       <View style={styles.dots}>
         {Array.from({ length }, (_, page) => {
-          const opacity = scrollX.interpolate({
-            inputRange: [page - 1, page, page + 1].map((place) => place * width),
+          const opacity = position.interpolate({
+            inputRange: [page - 1, page, page + 1],
             outputRange: [0.3, 1, 0.3],
             extrapolate: 'clamp',
           });

@@ -1,0 +1,81 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HOME_ROUTES, ViewedBrowseScreenSource } from '@/analytics/enums';
+import {
+  homeScreenTabSwitchEvent,
+  viewedBrowseScreenEvent,
+  viewedForYouScreenEvent,
+} from '@/analytics/eventBuilders/home';
+import { trackEvent } from '@/analytics/tracker';
+import { ColorPalette } from '@/core/colors';
+import { isBrowseOpened } from '@/core/sharedFlags';
+import { useNavigateToPendingLot } from '@/lots/lotNavigation';
+import { homeScreenState } from '@/navigation/layouts';
+import type { ScreenProps } from '@/navigation/screenArguments';
+import { useAnimatedNumber } from '@/ui/layers/motion';
+import { Pager } from '@/ui/Pager';
+import { BrowsePage } from './browse/BrowsePage';
+import { ForYouScreen } from './forYou/ForYouScreen';
+import { useHomeEvent } from './homeEvent';
+import { HomeHeader } from './HomeHeader';
+import { homeTabs } from './homeTabs';
+
+/** The first tab: two pages under one header. */
+export function HomeScreen({ componentId }: ScreenProps<'HomeScreen'>) {
+  useNavigateToPendingLot(homeScreenState, componentId);
+  useHomeEvent();
+  const { tab, showTab } = useHomeTab();
+  const position = useAnimatedNumber(0);
+  const forYouScroll = useAnimatedNumber(0);
+  const browseScroll = useAnimatedNumber(0);
+  return (
+    <View testID="HomeScreenComponent" style={styles.screen}>
+      <Pager
+        page={homeTabs.indexOf(tab)}
+        onSwipe={(page) => showTab(homeTabs[page]!)}
+        position={position}
+      >
+        <ForYouScreen key={HOME_ROUTES.FOR_YOU} screenId={componentId} scroll={forYouScroll} />
+        <BrowsePage key={HOME_ROUTES.BROWSE} screenId={componentId} scroll={browseScroll} />
+      </Pager>
+      <HomeHeader {...{ tab, showTab, position, forYouScroll, browseScroll }} />
+    </View>
+  );
+}
+
+/** The page in sight. Whoever turns it tells analytics so, and of the view of the next one. */
+function useHomeTab() {
+  const [tab, setTab] = useState<HOME_ROUTES>(() =>
+    isBrowseOpened.get() ? HOME_ROUTES.BROWSE : HOME_ROUTES.FOR_YOU,
+  );
+  const turnTo = (next: HOME_ROUTES) => {
+    setTab(next);
+    trackEvent(homeScreenTabSwitchEvent(next));
+  };
+
+  // A screen that asks for Browse tells itself of the view.
+  const showBrowse = useEffectEvent(() => {
+    isBrowseOpened.set(false);
+    if (tab !== HOME_ROUTES.BROWSE) turnTo(HOME_ROUTES.BROWSE);
+  });
+  useEffect(() => {
+    if (isBrowseOpened.get()) isBrowseOpened.set(false);
+    else trackEvent(viewedForYouScreenEvent());
+    return isBrowseOpened.subscribe((isAsked) => {
+      if (isAsked) showBrowse();
+    });
+  }, []);
+
+  const showTab = (next: HOME_ROUTES) => {
+    if (next === tab) return;
+    turnTo(next);
+    trackEvent(
+      next === HOME_ROUTES.BROWSE
+        ? viewedBrowseScreenEvent(ViewedBrowseScreenSource.HOME)
+        : viewedForYouScreenEvent(),
+    );
+  };
+  return { tab, showTab };
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: ColorPalette.background } });

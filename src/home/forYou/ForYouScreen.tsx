@@ -1,0 +1,58 @@
+import { Platform, ScrollView, type Animated } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PullToRefreshScreenTypes } from '@/analytics/enums';
+import { pullToRefreshEvent } from '@/analytics/eventBuilders/home';
+import { trackEvent } from '@/analytics/tracker';
+import { tabBarHeight } from '@/navigation/engine/TabBar';
+import { useScrollReference } from '@/navigation/scrollReference';
+import { RefreshControl } from '@/platform/RefreshControl';
+import { FeedSnippet } from '../feed/FeedSnippet';
+import { HEADER_HEIGHT } from '../homeTabs';
+import { PageRefreshes, usePageRefresh } from '../pageRefresh';
+
+/** From top to bottom. Each follows its own data, hides itself, and brings the space below it. */
+const blocks = { FeedSnippet };
+
+type ForYouScreenProps = {
+  screenId: string;
+  /** Takes the page's scroll offset, which the header of home follows. */
+  scroll: Animated.Value;
+};
+
+/** What matters to the client: their bids, their sales, what they follow. */
+export function ForYouScreen({ screenId, scroll }: ForYouScreenProps) {
+  const view = useScrollReference(screenId);
+  const { top, bottom } = useSafeAreaInsets();
+  const { refreshes, refreshing, refresh } = usePageRefresh();
+  const header = top + HEADER_HEIGHT;
+  return (
+    <PageRefreshes value={refreshes}>
+      <ScrollView
+        ref={view}
+        testID="forYouTestId"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{
+          paddingTop: header + 32,
+          paddingBottom: bottom + tabBarHeight,
+        }}
+        refreshControl={
+          <RefreshControl
+            refreshing={refreshing}
+            onRefresh={() => {
+              void refresh();
+              trackEvent(pullToRefreshEvent(PullToRefreshScreenTypes.FOR_YOU));
+            }}
+            // A browser's button fits between the header and the first block.
+            progressViewOffset={Platform.OS === 'web' ? header - 16 : header}
+          />
+        }
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => scroll.setValue(nativeEvent.contentOffset.y)}
+      >
+        {Object.entries(blocks).map(([name, Block]) => (
+          <Block key={name} />
+        ))}
+      </ScrollView>
+    </PageRefreshes>
+  );
+}

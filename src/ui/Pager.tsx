@@ -1,0 +1,106 @@
+import { useEffect, useEffectEvent, useRef, useState, type ReactElement } from 'react';
+import {
+  Platform,
+  ScrollView,
+  useWindowDimensions,
+  View,
+  type Animated,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
+
+type PagerProps = {
+  /** The page in sight; another one has the pager turn to it. */
+  page: number;
+  /** The client has swiped to another page, which the owner is to make the one in sight. */
+  onSwipe: (page: number) => void;
+  /** Follows the pages as they move: 0 on the first, 1 on the second. */
+  position?: Animated.Value;
+  /** Each with a key. */
+  children: ReactElement[];
+};
+
+/** Pages as wide as the window, side by side. */
+export function Pager({ page, onSwipe, position, children }: PagerProps) {
+  const { width } = useWindowDimensions();
+  const view = useRef<ScrollView>(null);
+  const offset = useRef(0);
+  // While the pages are being turned for the client, those that pass by are none they swiped to.
+  const isLed = useRef(false);
+  const [rests, setRests] = useState(0);
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const noteSwipe = () => {
+    const nearest = Math.round(offset.current / width);
+    if (nearest !== page && children[nearest]) onSwipe(nearest);
+  };
+  const endLead = useEffectEvent(() => {
+    isLed.current = false;
+    // The client may have taken hold of the pages on their way.
+    noteSwipe();
+  });
+  const lead = useEffectEvent((animated: boolean) => {
+    const target = width * page;
+    isLed.current = Math.abs(offset.current - target) > 1;
+    view.current?.scrollTo({ x: target, animated });
+  });
+
+  useEffect(() => endLead(), [rests]);
+  const follow = useEffectEvent(() => {
+    if (Math.round(offset.current / width) !== page) lead(true);
+  });
+  useEffect(() => follow(), [page]);
+  useEffect(() => {
+    isLed.current = true;
+    // The pages need a moment to take their new width.
+    const timer = setTimeout(() => lead(false), 50);
+    return () => clearTimeout(timer);
+  }, [width]);
+  useEffect(() => () => clearTimeout(rest.current), []);
+
+  const scrolled = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    offset.current = nativeEvent.contentOffset.x;
+    position?.setValue(offset.current / width);
+    if (!isLed.current) return noteSwipe();
+    clearTimeout(rest.current);
+    rest.current = setTimeout(() => setRests((count) => count + 1), 200);
+  };
+
+  return (
+    <ScrollView
+      ref={view}
+      horizontal
+      pagingEnabled
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onScroll={scrolled}
+    >
+      {children.map((child, index) => (
+        <Page key={child.key} width={width} isShown={index === page}>
+          {child}
+        </Page>
+      ))}
+    </ScrollView>
+  );
+}
+
+type PageProps = { width: number; isShown: boolean; children: ReactElement };
+
+/** Neither screen readers nor the Tab key reach a page that is out of sight. */
+function Page({ width, isShown, children }: PageProps) {
+  const view = useRef<View>(null);
+  useEffect(() => {
+    if (Platform.OS === 'web') (view.current as unknown as HTMLElement).inert = !isShown;
+  }, [isShown]);
+  return (
+    <View
+      ref={view}
+      style={{ width }}
+      accessibilityElementsHidden={!isShown}
+      importantForAccessibility={isShown ? 'auto' : 'no-hide-descendants'}
+    >
+      {children}
+    </View>
+  );
+}
