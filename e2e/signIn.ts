@@ -2,10 +2,11 @@ import type { Page } from 'playwright-core';
 
 /** Signs in on the sign-in page that is open, as the client of this name in its list. */
 export async function chooseClient(page: Page, name: string) {
-  const form = page.frameLocator('iframe');
+  const signInPage = 'iframe[title*="/identity/"]';
+  const form = page.frameLocator(signInPage);
   await form.getByText(name, { exact: true }).click();
   await form.getByRole('button', { name: 'Sign In' }).click();
-  await page.locator('iframe').waitFor({ state: 'detached' });
+  await page.locator(signInPage).waitFor({ state: 'detached' });
 }
 
 /** Passes the screens with which the app greets a new user, as a visitor. */

@@ -1,0 +1,151 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { openSale } from './calendar';
+import type { Journey, Stage } from './journey';
+import { chooseClient, lookAround, signIn } from './signIn';
+import { until } from './until';
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
+const sees = (page: Page, text: string | RegExp) =>
+  page.getByText(text).filter({ visible: true }).first().waitFor();
+
+/** Opens a lot of the sale in front by its place in the list. */
+const openLot = (page: Page, place: number) =>
+  page
+    .getByTestId(/^timed-auction-lot-cell/)
+    .nth(place)
+    .click();
+
+const continueButton = (page: Page) => page.getByRole('button', { name: /^continue to confirm/ });
+const confirmButton = (page: Page) => page.getByRole('button', { name: 'Confirm bid button' });
+
+/** Leaves the lot's page for the choice of a maximum, and gives the amounts that are offered. */
+async function enterBid(page: Page): Promise<string[]> {
+  await press(page, /^Place Bid/i);
+  await press(page, /^Set Your Maximum Bid/);
+  const offered = await page.getByRole('listbox').getByRole('option').allInnerTexts();
+  return offered;
+}
+
+async function choose(page: Page, amount: string) {
+  await page.getByRole('listbox').selectOption({ label: amount });
+  await page.getByText('Done').click();
+}
+
+/** What is said once in each sale. */
+async function declare(page: Page) {
+  await page.getByText('I am bidding for myself or my company').click();
+  await page.getByRole('checkbox', { name: 'Conditions of Business' }).click();
+}
+
+async function closeSuccess(page: Page) {
+  await sees(page, 'Bid placed');
+  // A message that still stands has such a button, too.
+  await page.getByRole('button', { name: 'Close' }).last().click();
+  await page.getByText('Bid placed').waitFor({ state: 'detached' });
+}
+
+/** Bids, on the lot in front, the amount that is chosen beforehand. */
+async function bidLeast(page: Page) {
+  await press(page, /^Place Bid/i);
+  await continueButton(page).click();
+  await confirmButton(page).click();
+  await closeSuccess(page);
+}
+
+/** The device of a client can be sent pushes a moment after the login. */
+const tapPush = (desk: Stage['desk'], push: object) =>
+  until(
+    () => desk('pushes', { ...push, isTapped: true }).then(Boolean, () => false),
+    'the push has reached the device',
+  );
+
+export const journeys: Journey[] = [
+  {
+    name: 'Bid road: a visitor signs in on the way, and bids the amount that was chosen before',
+    async run({ page, house }) {
+      await page.goto(house);
+      await lookAround(page);
+      await openSale(page, 'Everything Without Reserve');
+      await openLot(page, 4);
+      const offered = await enterBid(page);
+      const amount = offered[3]!;
+      await choose(page, amount);
+      await continueButton(page).click();
+      await press(page, 'Log in');
+      await chooseClient(page, 'Isaura Belmontes');
+      await declare(page);
+      // Two fast presses are one bid.
+      await confirmButton(page).dblclick();
+      await sees(page, amount);
+      await closeSuccess(page);
+      await sees(page, 'INCREASE YOUR BID');
+    },
+  },
+  {
+    name: 'Bid road: who is overtaken while confirming is told, and chooses among the amounts of now',
+    async run({ page, house, desk }) {
+      await page.goto(house);
+      await signIn(page, 'Felix Ardenvale');
+      await openSale(page, 'Everything Without Reserve');
+      await openLot(page, 4);
+      const [, next = '', ...higher] = await enterBid(page);
+      await choose(page, next);
+      await continueButton(page).click();
+      await confirmButton(page).waitFor();
+      const price = Number(higher[1]!.replace(/\D/g, ''));
+      await desk('sales/m10416/setCurrentBid', { lotId: 'm10416-5', amount: price });
+      await confirmButton(page).click();
+      await sees(page, /bid is lower than the current max bid/);
+      await page.getByRole('button', { name: `Set Your Maximum Bid ${higher[2]}` }).waitFor();
+      await continueButton(page).click();
+      await confirmButton(page).click();
+      await closeSuccess(page);
+    },
+  },
+  {
+    name: 'Bid road: a payment method and the declarations are asked for once in a sale',
+    window: 'tablet',
+    async run({ page, house }) {
+      await page.goto(house);
+      await signIn(page, 'Casper Lindenmeer');
+      await openSale(page, 'Courtside');
+      await openLot(page, 4);
+      await press(page, /^Place Bid/i);
+      await continueButton(page).click();
+      await declare(page);
+      await confirmButton(page).click();
+      const site = page.frameLocator('iframe[title*="/buy/register"]');
+      for (const field of ['Name on the card', 'Card number'])
+        await site.getByLabel(field).fill('1');
+      await site.getByRole('button', { name: 'Save' }).click();
+      await confirmButton(page).click();
+      await closeSuccess(page);
+
+      await press(page, 'Next lot');
+      await sees(page, 'PLACE BID');
+      await bidLeast(page);
+    },
+  },
+  {
+    name: 'Bid road: closing the success screen leaves a sale and a room that a push has opened',
+    async run({ page, house, desk }) {
+      await page.goto(house);
+      await signIn(page, 'Felix Ardenvale');
+      await tapPush(desk, { kind: 'auction', id: 'm10416', clientId: 'arden' });
+      await openLot(page, 4);
+      await bidLeast(page);
+      await sees(page, 'INCREASE YOUR BID');
+
+      // The second session of this sale begins only after the first.
+      await desk('sales/g10403/startAuction', {});
+      await tapPush(desk, { kind: 'saleRoom', id: 'g10403', clientId: 'arden' });
+      await press(page, 'Lots');
+      await press(page, /^Morning Session/i);
+      await press(page, /^Evening Session/i);
+      await press(page, /^Lot 45\b/i);
+      await bidLeast(page);
+      await press(page, 'INCREASE BID');
+    },
+  },
+];
