@@ -1,4 +1,3 @@
-import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { openSale } from './calendar';
 import type { Journey, Stage } from './journey';

@@ -22,6 +22,12 @@ export const getLotCreators = (
 ): string | undefined =>
   (useCreatorSplit && extractLotCreators(objects ?? [], creatorPrefix)) || undefined;
 
+/** What names a lot, in one line or two: its creators come before its title. */
+export const getTitleLines = (
+  { title = '', subtitle }: { title?: string; subtitle?: string },
+  creators: string | undefined,
+): [primary: string, secondary?: string] => (creators ? [creators, title] : [title, subtitle]);
+
 export const getFirstObjectCreatorNames = (
   [first]: readonly { creators: readonly { displayName: string }[] }[],
   separator = ', ',

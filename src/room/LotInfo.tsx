@@ -6,7 +6,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { DesignationLine } from '@/lots/DesignationLine';
 import { EstimateRange } from '@/lots/EstimateRange';
-import { getLotCreators } from '@/lots/lotCreators';
+import { getLotCreators, getTitleLines } from '@/lots/lotCreators';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { capitalizeFirstLetter } from '@/utils';
@@ -24,9 +24,8 @@ export function LotInfo({ auctionId, lotId }: { auctionId: string; lotId: string
 
 function Info({ auction, lot }: SaleLot) {
   const { absenteeBiddingEnabled, useCreatorSplit } = auction;
-  const { title = '', subtitle, withdrawn } = lot;
-  const creators = getLotCreators(lot, useCreatorSplit);
-  const second = creators ? title : subtitle;
+  const { withdrawn } = lot;
+  const [title, second] = getTitleLines(lot, getLotCreators(lot, useCreatorSplit));
   const paint = withdrawn ? color.black60 : color.black90;
   return (
     <View style={styles.block}>
@@ -51,7 +50,7 @@ function Info({ auction, lot }: SaleLot) {
         style={styles.title}
         role="heading"
       >
-        {creators ?? title}
+        {title}
       </AppText>
       {second ? (
         <AppText

@@ -1,5 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
+import { getTitleLines } from '@/lots/lotCreators';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 
@@ -13,8 +14,8 @@ type LotTitleProps = LotNames & {
 
 /** What a lot is, in one line or two: its creators come before its title. */
 export function LotTitle({ title, subtitle, creators, isSmall = false, style }: LotTitleProps) {
-  const name = title || StringConstants.untitled();
-  const [primary, secondary] = creators ? [creators, name] : [name, subtitle];
+  const named = { title: title || StringConstants.untitled(), subtitle };
+  const [primary, secondary] = getTitleLines(named, creators);
   const linesAlone = isSmall ? 3 : 2;
   return (
     <View style={style}>

@@ -3,30 +3,20 @@ import { textsOf } from '@/localisation/translations';
 import * as AppNavigation from '@/navigation/commands';
 import type { TopBarOptions } from '@/navigation/options';
 import type { ArgumentsOf } from '@/navigation/screenArguments';
-import { navigationComponentName, TopBarButtons, TopBarTitle } from '@/navigation/topBar';
+import { TopBarButtons } from '@/navigation/topBar';
 import { color } from '@/ui/theme';
 import { isAndroid } from '@/utils';
 import '../screenArguments';
 import type { SaleLot } from './bidEvents';
+import { bidTopBar } from './bidTopBar';
 import { getNextBidAmount } from './nextBids';
 
 const { confirmBid_string } = textsOf('Navigation_Screens');
 
-function topBarOf({ auction, lot }: SaleLot): TopBarOptions {
-  const title = confirmBid_string();
-  const header = TopBarTitle.makeComponent(navigationComponentName.TimedNavigationHeader, 'fill', {
-    title,
-    auctionId: auction.auctionId,
-    lotId: lot.lotId,
-    showActionButtons: false,
-    isTimedAuction: true,
-    useLightText: isAndroid,
-  });
-  return {
-    ...(auction.auctionType === 'Timed' && { title: TopBarTitle.make(title, undefined, header) }),
-    ...(isAndroid && { leftButtons: [TopBarButtons.makeCloseButton(color.white)] }),
-  };
-}
+const topBarOf = ({ auction, lot }: SaleLot): TopBarOptions => ({
+  ...bidTopBar(confirmBid_string(), auction, lot.lotId),
+  ...(isAndroid && { leftButtons: [TopBarButtons.makeCloseButton(color.white)] }),
+});
 
 type Rest = Pick<
   ArgumentsOf<'ConfirmBid'>,

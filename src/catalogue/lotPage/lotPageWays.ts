@@ -1,11 +1,10 @@
 import type { Auction } from '@/api/auction';
 import { isSoldInRoom } from '@/auction/sessionUtils';
+import { bidTopBar } from '@/bidding/bidRoad/bidTopBar';
 import type { LotPageLot } from '@/bidding/lotPanel/lotPageLot';
 import { textsOf } from '@/localisation/translations';
 import { navigateToAuction, type LotPageArguments } from '@/navigation/auctionNavigation';
 import { navigateToModal, navigateToScreen, pop, popToScreen } from '@/navigation/commands';
-import { timedNavigationHeaderComponentName, TopBarTitle } from '@/navigation/topBar';
-import { isAndroid } from '@/utils';
 
 const { enterBid_string } = textsOf('Navigation_Screens');
 
@@ -47,20 +46,5 @@ export function goToBid(
     return;
   }
   const form = { auction, lot, numberOfBids, noReserve, onAuctionNamePress };
-  void navigateToModal('EnterBid', form, false, enterBidBar(auction, lotId));
-}
-
-/** In a timed sale the bar of the form goes on telling the time. */
-function enterBidBar({ auctionId, auctionType }: Auction, lotId: string) {
-  if (auctionType !== 'Timed') return undefined;
-  const title = enterBid_string();
-  const header = TopBarTitle.makeComponent(timedNavigationHeaderComponentName, 'fill', {
-    title,
-    auctionId,
-    lotId,
-    showActionButtons: false,
-    isTimedAuction: true,
-    useLightText: isAndroid,
-  });
-  return { title: TopBarTitle.make(title, undefined, header) };
+  void navigateToModal('EnterBid', form, false, bidTopBar(enterBid_string(), auction, lotId));
 }

@@ -8,7 +8,7 @@ import {
 } from '@/auction/bidding';
 import { AuctionRoomStrings, StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
-import { getLotCreators } from '@/lots/lotCreators';
+import { getLotCreators, getTitleLines } from '@/lots/lotCreators';
 import { AppText } from '@/ui/AppText';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
@@ -93,9 +93,6 @@ const kinds: Partial<Record<Lot['state'], RowKind>> = {
   ReOpenable: reOpenable,
 };
 
-const titleLines = ({ title = '', subtitle }: Lot, creators: string | undefined) =>
-  creators ? [creators, title] : subtitle ? [title, subtitle] : [title];
-
 type LotRowProps = Facts & { useCreatorSplit: boolean; onPress: (lot: Lot) => void };
 
 /** A lot in the list of the sale room, with what has come of it for the user. */
@@ -103,7 +100,7 @@ export const LotRow = memo(function LotRow(props: LotRowProps) {
   const { lot, currency, useCreatorSplit, onPress } = props;
   const kind = lot.withdrawn ? withdrawn : kinds[lot.state];
   if (!kind) return null;
-  const [title, secondTitle] = titleLines(lot, getLotCreators(lot, useCreatorSplit));
+  const [title, secondTitle] = getTitleLines(lot, getLotCreators(lot, useCreatorSplit));
   const isPremium = lot.premium && !lot.withdrawn;
   return (
     <Touchable
