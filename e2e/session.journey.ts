@@ -93,6 +93,51 @@ export const journeys: Journey[] = [
     },
   },
   {
+    name: 'Session: the house’s pages don’t know a client who has signed out unheard',
+    run: async ({ page, house, desk }) => {
+      await openInside(page);
+      await page.goto(house);
+      await signIn(page, 'Felix Ardenvale');
+      await knows(page, 'Felix');
+      await desk('faults', { target: '/identity/v2/logout', effect: 'fail' });
+      await runInside(page, "the('logout', 'getUserProfile')()");
+      await page.goto(`${house}/?link=${house}/site/my-account/profile`);
+      const profile = page.frameLocator('iframe');
+      await profile.getByRole('heading').waitFor();
+      assert.doesNotMatch(await profile.locator('body').innerText(), /Felix/);
+    },
+  },
+  {
+    name: 'Session: a page that its server fails to give offers another try',
+    run: async ({ page, house, desk }) => {
+      const fail = (target: string) =>
+        desk('faults', { target, effect: 'fail', message: 'Raw error' });
+      const retry = page.getByText('Retry', { exact: true });
+      const form = page.frameLocator('iframe');
+      await openInside(page);
+      await page.goto(house);
+      await fail('/identity/authorize');
+      await page.getByText('Skip', { exact: true }).click();
+      await page.getByText('Login', { exact: true }).click();
+      await retry.click();
+      await chooseClient(page, 'Wren Halloway-Pike');
+      await knows(page, 'Wren');
+
+      const finish = form.getByRole('button', { name: 'Finish registration' });
+      await runInside(
+        page,
+        "the('navigateToModal', 'dismissAllModals')('TransactionalRegistration', {})",
+      );
+      await finish.waitFor();
+      for (const field of await form.getByRole('textbox').all()) await field.fill('12345678');
+      await form.getByRole('checkbox').check();
+      await fail('/site/buy/register');
+      await finish.click();
+      await retry.click();
+      await finish.waitFor();
+    },
+  },
+  {
     name: 'Session: two windows of a browser show the same client',
     run: async ({ page, house, desk }) => {
       const other = await page.context().newPage();

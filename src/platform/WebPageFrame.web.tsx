@@ -112,9 +112,12 @@ export function WebPageFrame({
   const awaitPage = (url: string) => {
     const last = readable(frame.current)?.document;
     silence.begin(() => {
-      const next = readable(frame.current)?.document;
-      if (next && next !== last && next.readyState !== 'loading') arrived();
-      else end(url, neverCame);
+      const page = readable(frame.current);
+      const isThere = page && page.document !== last && page.document.readyState !== 'loading';
+      if (isThere) return arrived();
+      // Browsers pass over another try for a page that is still on its way.
+      page?.stop();
+      end(url, neverCame);
     });
   };
 
@@ -192,7 +195,10 @@ export function WebPageFrame({
   useImperativeHandle(ref, () => ({
     goBack: () => step(-1),
     goForward: () => step(1),
-    reload: () => load(visited.current.urls[visited.current.place] ?? source.uri, false),
+    reload: () => {
+      if (hasFailed) setShown({ ...shown, source: '' });
+      load(visited.current.urls[visited.current.place] ?? source.uri, false);
+    },
     stopLoading: () => {
       silence.end();
       readable(frame.current)?.stop();
