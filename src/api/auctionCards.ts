@@ -1,0 +1,21 @@
+import { AuctionState, AuctionType } from '@/core/vocabulary/apiEnums';
+import { envelope, object, open, optional, text, union } from './codec';
+
+const date = optional(text);
+const place = { name: optional(text), timezone: optional(text) };
+
+/** A sale as the cards of home and of the collections show it; asked of the client API. */
+export const auctionCard = object({
+  id: text,
+  auctionId: text,
+  title: optional(text),
+  type: open(AuctionType),
+  state: open(AuctionState),
+  locationV2: optional(envelope({ ...place, displayLocation: optional(envelope(place)) })),
+  dates: optional(
+    union({
+      TimedAuctionDates: { id: text, acceptsBids: date, startsToClose: date, closed: date },
+      LiveAuctionDates: { id: text, acceptsBids: date, goesLive: date, closed: date },
+    }),
+  ),
+});
