@@ -117,7 +117,7 @@ export function BidBanner(props: BidBannerProps) {
     >
       <Animated.View style={[bannerTextContainerStyle, content]}>
         {isClosed && bidState === LotBidStateCode.Won && (
-          <Image source={ImageTable.winningPaddle} style={{ marginRight: 8 }} />
+          <Image source={ImageTable.winningPaddle} style={styles.paddle} resizeMode="contain" />
         )}
         <AppText
           size={12}
@@ -155,5 +155,6 @@ export const bannerTextContainerStyle = {
 } as const;
 
 const styles = StyleSheet.create({
+  paddle: { width: 16, height: 18, marginRight: 8 },
   strip: { position: 'absolute', left: 0, right: 0, height: bannerHeight, overflow: 'hidden' },
 });

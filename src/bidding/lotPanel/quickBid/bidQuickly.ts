@@ -1,6 +1,7 @@
 import { eventFactsOf, quickBidButton } from '@/analytics/screenAnalytics';
 import type { Auction, Lot } from '@/api/auction';
 import { isAndroid } from '@/core/devices';
+import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import * as AppNavigation from '@/navigation/commands';
 import * as Haptics from '@/platform/haptics';
@@ -19,6 +20,7 @@ export async function bidQuickly(
   onNotAllowed: () => void,
 ): Promise<void> {
   const { auctionType, currency = '' } = auction;
+  addActionBreadcrumb('bidding', 'Placing a quick bid');
   if (auctionType === 'Live' || !isAndroid) Haptics.trigger('impactMedium');
   // While it isn't known whether the client may bid, that is for the house to say.
   if (UserStore.getUserStatus() && !UserStore.isAllowedToBid()) {
