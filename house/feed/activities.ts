@@ -37,7 +37,7 @@ function latestNews({ dates }: Auction, now: Instant): Instant | undefined {
   return past.length ? Math.max(...past) : undefined;
 }
 
-/** Everything that a client's follows bring, newest first. */
+/** Everything that a client's follows bring. */
 export function activitiesFor(store: Store, client: Client): ActivityGroup[] {
   const followed = followedFeeds(client);
   const groups = new Map<string, ActivityGroup>();
@@ -63,7 +63,5 @@ export function activitiesFor(store: Store, client: Client): ActivityGroup[] {
       groups.set(id, { id, feed, updatedAt: item.listedAt, item, lots: [] });
     }
   }
-  return [...groups.values()].sort(
-    (one, other) => other.updatedAt - one.updatedAt || (one.id < other.id ? -1 : 1),
-  );
+  return [...groups.values()];
 }

@@ -134,15 +134,27 @@ test('a follow brings its topic, sales and feed; the feed goes on after its last
   expect(me.upcomingFollowedAuctions).toContainEqual({ auctionId: 'g10402' });
   expect(me.aggregatedFeedActivities[0].activities[0].originFeed).toBe('department:watches');
 
+  const unfollow = `mutation Unfollow($id: String!, $type: FollowableTopicType!) {
+    unfollowTopic(id: $id, followableType: $type) { __typename } }`;
+  type Group = { id: string; activities: { originFeed: string }[] };
   const seen = new Set<string>();
   let cursor = '';
   for (;;) {
-    const groups = (await ask(look, { cursor }, 'collector')).me.aggregatedFeedActivities;
+    const groups: Group[] = (await ask(look, { cursor }, 'collector')).me.aggregatedFeedActivities;
     for (const { id } of groups) seen.add(id);
-    if (groups.length < 25) break;
-    cursor = groups.at(-1).id;
+    const last = groups.at(-1);
+    if (!last) break;
+    // The feed goes on behind a group that is no longer there.
+    const [group, id] = last.activities[0]!.originFeed.split(':');
+    const type = { department: 'Department', creator: 'LibraryCreator' }[group!] ?? 'ObjectType';
+    await ask(unfollow, { id, type }, 'collector');
+    cursor = last.id;
   }
   expect(seen.size).toBeGreaterThan(50);
+
+  const without = (await ask(look, { cursor: '' }, 'blue')).me;
+  expect(without.followedTopics.edges).toHaveLength(3);
+  expect(without.aggregatedFeedActivities).toEqual([]);
 });
 
 test('finds what was viewed lately by its global id, and nothing for other ids', async () => {

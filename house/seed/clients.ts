@@ -80,7 +80,7 @@ const rows: Row[] = [
     [
       ['platinum', 'Ms Theodora Vantongeren', '1', 'Platinum'],
       ['gold', 'Mr Casper Lindenmeer', '2', 'Gold'],
-      ['blue', 'Ms Isaura Belmontes', '3', 'Blue'],
+      ['blue', 'Ms Isaura Belmontes', '3', 'Blue; follows artists without news'],
     ] as const
   ).map(([id, name, preferredTier, tier], index): Row => ({
     id,

@@ -76,6 +76,8 @@ function addFollows(store: Store) {
       at: store.now() - index * 3_600_000,
     })));
   follow('arden', [...topics.slice(0, 4), ...topics.filter(isCreator).slice(0, 6)]);
+  // The archive's artists have nothing for sale.
+  follow('blue', topics.slice(-3));
   follow(
     'collector',
     [...topics.filter((topic) => !isCreator(topic)), ...topics.filter(isCreator)].slice(0, 250),

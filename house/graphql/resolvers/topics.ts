@@ -166,11 +166,14 @@ export const topicResolvers: Resolvers = {
       { take, cursor }: { take: number; cursor?: string },
       { house },
     ) => {
-      const groups = activitiesFor(house.store, viewer);
-      const start = cursor ? groups.findIndex(({ id }) => id === cursor) + 1 : 0;
-      if (cursor && start === 0) return [];
-      return groups.slice(start, start + take).map((group) => ({
+      const rows = activitiesFor(house.store, viewer).map((group) => ({
+        rank: group.updatedAt,
         id: group.id,
+        node: group,
+      }));
+      // A group goes by its place in the feed, which leads on when the group itself has gone.
+      return pageOf(rows, take, cursor).edges.map(({ cursor: id, node: group }) => ({
+        id,
         updatedAt: dateText(group.updatedAt),
         activityCount: Math.max(1, group.lots.length),
         activities: activities(group),
