@@ -4,6 +4,7 @@ import { play } from '../e2e/stage';
 import { openBrowser } from '../scripts/chromium';
 import { exportWebApp } from '../scripts/project';
 import type { Measurement } from './measurement';
+import { scroll, watch } from './scrolling';
 
 /** A sale of 2,000 lots against one of 22, on a processor that is four times slower. */
 const slowness = 4;
@@ -12,34 +13,6 @@ const small = { id: 'z10421', aLot: 'Slow Signal' };
 type Sale = typeof large;
 
 const rows = '[data-testid^="timed-auction-lot-cell"]';
-
-/** Counts frames, drawn rows, and moments in which the middle of the list shows none. */
-const watching = `(() => {
-  const seen = (window.seen = { frames: 0, looks: 0, blanks: 0, rows: 0, start: performance.now() });
-  const look = () => {
-    seen.frames += 1;
-    if (seen.frames % 4 === 0) {
-      const isRow = (y) => document.elementFromPoint(200, y)?.closest('${rows}');
-      seen.looks += 1;
-      if (![450, 500].some(isRow)) seen.blanks += 1;
-      seen.rows = Math.max(seen.rows, document.querySelectorAll('${rows}').length);
-    }
-    if (window.seen === seen) requestAnimationFrame(look);
-  };
-  requestAnimationFrame(look);
-})()`;
-const result = `(() => {
-  const { start, ...seen } = window.seen;
-  window.seen = undefined;
-  return { ...seen, perSecond: (1000 * seen.frames) / (performance.now() - start) };
-})()`;
-type Seen = { looks: number; blanks: number; rows: number; perSecond: number };
-
-async function watch(page: Page, run: () => Promise<unknown>): Promise<Seen> {
-  await page.evaluate(watching);
-  await run();
-  return page.evaluate(result);
-}
 
 async function timeOf(run: () => Promise<unknown>): Promise<number> {
   const start = performance.now();
@@ -68,16 +41,6 @@ async function heapOf(devtools: CDPSession): Promise<number> {
   return (await devtools.send('Runtime.getHeapUsage')).usedSize;
 }
 
-const scroll = (devtools: CDPSession, distance: number) =>
-  devtools.send('Input.synthesizeScrollGesture', {
-    x: 200,
-    y: 600,
-    yDistance: -distance,
-    speed: 1500,
-    gestureSourceType: 'mouse',
-    preventFling: true,
-  });
-
 export async function run(): Promise<Measurement[]> {
   await exportWebApp();
   const browser = await openBrowser();
@@ -101,12 +64,12 @@ export async function run(): Promise<Measurement[]> {
       const opening = await open(page, large);
 
       await page.waitForTimeout(2000);
-      const atRest = await watch(page, () => page.waitForTimeout(2000));
+      const atRest = await watch(page, rows, () => page.waitForTimeout(2000));
       await scroll(devtools, 3000);
       const heapBefore = await heapOf(devtools);
       // Collecting garbage throws compiled functions away, too.
       await scroll(devtools, 3000);
-      const moving = await watch(page, () => scroll(devtools, 12_000));
+      const moving = await watch(page, rows, () => scroll(devtools, 12_000));
       await page.waitForTimeout(1000);
       const heapAfter = await heapOf(devtools);
       const finding = await find(page, large);

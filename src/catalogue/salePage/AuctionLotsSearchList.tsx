@@ -21,7 +21,7 @@ import { LotCell } from './LotCell';
 import { ALL_FILTER_IDX, FILTERS, SHOULD_FILTER_ON_ALGOLIA } from './lotFilters';
 import { mergeLotsWithHits, type ListedLot } from './mergeLotsWithHits';
 import { TimedAuctionLot } from './TimedAuctionLot';
-import { useListScroll } from './useListScroll';
+import { useListScroll } from '@/ui/useListScroll';
 import type { LotSearch } from './useLotSearch';
 import { useQuickFilters } from './useQuickFilters';
 

@@ -1,17 +1,18 @@
 import { useEffect, useRef } from 'react';
-import { Animated, StyleSheet, View, type FlatList } from 'react-native';
+import type { FlashListRef } from '@shopify/flash-list';
+import { Animated, StyleSheet, View } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
 import { useFadeAnimation } from '@/navigation/screenLifecycle';
-import { useAnimatedNumber } from '@/ui/layers/motion';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { color } from '@/ui/theme';
 import { BodyRegular14, HeadlineMedium16 } from '@/ui/typography';
+import { useListScroll } from '@/ui/useListScroll';
 import { CollapsibleAnimatedHeader } from '../filters/CollapsibleAnimatedHeader';
 import { hasRefinements } from '../filters/refinedFacets';
 import type { Search } from '../useSearch';
 import { barHeight, ResultsTopBar } from './ResultsTopBar';
 import type { SearchHit } from './searchHit';
-import { SearchHits } from './SearchHits';
+import { SearchHits, useColumns } from './SearchHits';
 import { SearchSkeleton } from './SearchSkeleton';
 import { useSearchViewMode } from './searchViewMode';
 
@@ -21,17 +22,22 @@ type SearchResultsProps = {
   onPressHit: (hit: SearchHit, index: number) => void;
 };
 
-/** What a search has found, under a bar that slides away as the hits are scrolled. */
-export function SearchResults({ search, openFilters, onPressHit }: SearchResultsProps) {
+/** What a search has found. A turned device begins again at the first hit. */
+export const SearchResults = (props: SearchResultsProps) => (
+  <FoundHits key={useColumns()} {...props} />
+);
+
+/** The hits, under a bar that slides away as they are scrolled. */
+function FoundHits({ search, openFilters, onPressHit }: SearchResultsProps) {
   const viewMode = useSearchViewMode();
   const { searchState, hits, searching, error, refresh, results } = search;
   const isRefined = hasRefinements(searchState);
   const headerHeight = barHeight(isRefined);
-  const scroll = useAnimatedNumber(0);
+  const { scroll, onScroll } = useListScroll(0, headerHeight);
   const entrance = useFadeAnimation();
 
   // Whatever else is searched for is looked at from its first hit on.
-  const list = useRef<FlatList<SearchHit>>(null);
+  const list = useRef<FlashListRef<SearchHit>>(null);
   const { query, refinementList, timeframe } = searchState;
   const wanted = JSON.stringify([query, refinementList, timeframe]);
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [wanted]);
@@ -46,7 +52,7 @@ export function SearchResults({ search, openFilters, onPressHit }: SearchResults
             viewMode={viewMode}
             onPressHit={onPressHit}
             headerHeight={headerHeight}
-            scroll={scroll}
+            onScroll={onScroll}
           />
         ) : (
           <View style={{ paddingTop: headerHeight }}>

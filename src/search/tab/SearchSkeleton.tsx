@@ -1,8 +1,8 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SEARCH_VIEW_SIZE } from '@/core/vocabulary/appConstants';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
 import { SearchViewMode } from '../searchState';
-import { getNumberOfColumns } from './SearchHits';
+import { useColumns } from './SearchHits';
 import { tileSize } from './SearchHitCell';
 
 const { TILE_WIDTH, TILE_IMAGE_HEIGHT, LIST_SIZE } = SEARCH_VIEW_SIZE;
@@ -26,7 +26,7 @@ const Row = () => (
 
 /** Stands where the first hits will be. */
 export function SearchSkeleton({ viewMode }: { viewMode: SearchViewMode }) {
-  const columns = getNumberOfColumns(useWindowDimensions().width, tileSize.width);
+  const columns = useColumns();
   const isTiles = viewMode === SearchViewMode.TILES;
   return (
     <View style={isTiles && styles.tiles} aria-hidden>

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { noteScroll } from '@/core/scrollRest';
-import { useAnimatedNumber, useNativeDriver } from '@/ui/layers/motion';
+import { useAnimatedNumber, useNativeDriver } from './layers/motion';
 
 /** How far beyond its head a list is scrolled when the head counts as gone. */
 const threshold = 33;
