@@ -12,7 +12,7 @@ import { saveViewMode } from './searchViewMode';
 
 const most = 100_000;
 
-export const hitCount = (count: number): string =>
+const hitCount = (count: number): string =>
   count > most
     ? `${formatAmount(most)}+ ${StringConstants.results_string()}`
     : `${formatAmount(count)} ${count === 1 ? StringConstants.result_string() : StringConstants.results_string()}`;
@@ -25,7 +25,8 @@ const modes = [
 ];
 
 type ResultsTopBarProps = {
-  count: number;
+  /** Absent until something has been found out. */
+  count?: number;
   viewMode: SearchViewMode;
   hasRefinements: boolean;
   openFilters: () => void;
@@ -53,7 +54,9 @@ export const ResultsTopBar = (props: ResultsTopBarProps) => (
         })}
       </View>
       <View style={styles.count}>
-        <LabelMedium12 role="status">{hitCount(props.count)}</LabelMedium12>
+        <LabelMedium12 role="status">
+          {props.count !== undefined && hitCount(props.count)}
+        </LabelMedium12>
         <FilterButton hasFilters={props.hasRefinements} onPress={props.openFilters} />
       </View>
     </View>

@@ -12,6 +12,9 @@ jest.mock('@/analytics/searchAnalytics', () => ({
   searchInputActivated: jest.fn(),
 }));
 
+let mockInView = true;
+jest.mock('@/navigation/screenLifecycle', () => ({ useAppeared: () => mockInView }));
+
 let state: SearchState;
 let choose: (query: string) => void;
 let history: string[];
@@ -27,7 +30,6 @@ function Page() {
   return (
     <SearchRoot search={{ searchState, setSearchState } as unknown as Search}>
       <SearchBox
-        onFocusChange={() => undefined}
         onCancelSearch={() => setSearchState({ query: '' })}
         showCancel
         cancelIsDismiss={false}
@@ -67,7 +69,7 @@ test('a search begins when the typing pauses, and is told once', async () => {
   expect(history).toEqual(['lamp']);
 });
 
-test('cancelling, clearing and a query chosen elsewhere end a search that waits', async () => {
+test('a search that waits is ended by cancelling, clearing, another query and leaving the screen', async () => {
   const ends: [() => void, string][] = [
     [() => fireEvent.press(screen.getByTestId('search-cancel')), ''],
     [() => fireEvent.press(screen.getByTestId('search-clear')), ''],
@@ -82,6 +84,10 @@ test('cancelling, clearing and a query chosen elsewhere end a search that waits'
     expect([shown(), state.query]).toEqual([query, query]);
   }
   type('ring');
+  mockInView = false;
+  view.rerender(<Page />);
+  await wait(1000);
+  expect(state.query).toBe('vase');
   view.unmount();
   await wait(1000);
   expect(searchInitiated).not.toHaveBeenCalled();

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { SearchInitiationSource } from '@/analytics/enums';
 import { searchInitiated, searchInputActivated } from '@/analytics/searchAnalytics';
 import { StringConstants } from '@/localisation/stringConstants';
+import { useAppeared } from '@/navigation/screenLifecycle';
 import { SearchInput } from '@/ui/fields/SearchInput';
 import { useSearchRoot } from '../SearchRoot';
 import { refined } from '../searchState';
@@ -13,7 +14,6 @@ const typingPause = 200;
 const place = { pagename: '', tabname: 'Search' };
 
 type SearchBoxProps = {
-  onFocusChange: (isFocused: boolean) => void;
   onCancelSearch: () => void;
   /** Whether there is something to cancel while nobody types. */
   showCancel: boolean;
@@ -22,7 +22,7 @@ type SearchBoxProps = {
 };
 
 /** Searches for what has been typed as soon as the typing pauses. */
-export function SearchBox({ onFocusChange, onCancelSearch, ...props }: SearchBoxProps) {
+export function SearchBox({ onCancelSearch, ...props }: SearchBoxProps) {
   const { searchState, setSearchState } = useSearchRoot();
   const { query = '' } = searchState;
   /** What has been typed but not searched for yet. A query that is set elsewhere takes its place. */
@@ -32,6 +32,8 @@ export function SearchBox({ onFocusChange, onCancelSearch, ...props }: SearchBox
     setShownQuery(query);
     setTyped(undefined);
   }
+
+  const isInView = useAppeared();
 
   const search = (text: string) =>
     setSearchState((state) => (state.query === text ? state : refined(state, { query: text })));
@@ -43,10 +45,10 @@ export function SearchBox({ onFocusChange, onCancelSearch, ...props }: SearchBox
     search(text);
   });
   useEffect(() => {
-    if (typed === undefined) return;
+    if (typed === undefined || !isInView) return;
     const timer = setTimeout(() => searchForTyped(typed), typingPause);
     return () => clearTimeout(timer);
-  }, [typed]);
+  }, [typed, isInView]);
 
   return (
     <SearchInput
@@ -58,14 +60,8 @@ export function SearchBox({ onFocusChange, onCancelSearch, ...props }: SearchBox
       fixedCancel={props.showCancel}
       cancelIsDismiss={props.cancelIsDismiss}
       onChangeText={setTyped}
-      onFocus={() => {
-        searchInputActivated(place);
-        onFocusChange(true);
-      }}
-      onBlur={() => {
-        addHistoryTerm(query);
-        onFocusChange(false);
-      }}
+      onFocus={() => searchInputActivated(place)}
+      onBlur={() => addHistoryTerm(query)}
       onClear={() => {
         addHistoryTerm(query);
         setTyped(undefined);

@@ -76,7 +76,7 @@ function FoundHits({ search, openFilters, onPressHit }: SearchResultsProps) {
           }}
         >
           <ResultsTopBar
-            count={results?.nbHits ?? 0}
+            count={results?.nbHits}
             viewMode={viewMode}
             hasRefinements={isRefined}
             openFilters={openFilters}
