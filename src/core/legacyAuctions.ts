@@ -11,8 +11,8 @@ export type AuctionHit = {
   overview?: string;
   state: string;
   auctionType: string;
-  auctionDates: {
-    publish: number;
+  auctionDates?: {
+    publish?: number;
     openDate?: number;
     endDate?: number;
     liveBiddingDate?: number;
@@ -46,7 +46,7 @@ const isoText = (time: number) => (time ? timestampToISOString(time) : '');
 
 export const mapAlgoliaToRestAuctions = (hits: AuctionHit[]) =>
   hits.map((hit) => {
-    const { publish, openDate, endDate, liveBiddingDate } = hit.auctionDates;
+    const { publish = 0, openDate, endDate, liveBiddingDate } = hit.auctionDates ?? {};
     const [open = 0, end = 0, liveBidding = 0] = [openDate, endDate, liveBiddingDate].map(
       (time = 0) => time * 1000,
     );

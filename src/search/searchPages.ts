@@ -1,4 +1,5 @@
 import type { LiteClient, SearchResponse } from 'algoliasearch/lite';
+import { isObject } from '@/core/records';
 import { mergeFacets, type FacetResult, type SearchPlan } from './searchRequests';
 import type { SearchState } from './searchState';
 
@@ -15,6 +16,13 @@ export type FoundPages<Hit> = { hits: Hit[]; hasMore: boolean; results?: SearchR
 
 /** What is missing of a search: pages of hits, counted from 0, and the facets. */
 export type Missing = { pages: number[]; counts: boolean };
+
+/** An index holds null where it knows nothing; lists count on what is missing being left out. */
+function withoutNulls<Value>(value: Value): Value {
+  if (!isObject(value)) return value;
+  const known = Object.entries(value).filter(([, member]) => member !== null);
+  return Object.fromEntries(known.map(([name, member]) => [name, withoutNulls(member)])) as Value;
+}
 
 /**
  * Adds what was missing to what was found so far. An index that changes between two pages can give a
@@ -35,7 +43,10 @@ export async function searchMissing<Hit extends SearchRecord>(
     requests.length > 0 ? (await client.searchForHits<Hit>({ requests })).results : [];
   const ofPages = answers.slice(0, pages.length);
   const last = ofPages.at(-1);
-  const hits = [...(pages[0] === 0 ? [] : found.hits), ...ofPages.flatMap((answer) => answer.hits)];
+  const hits = [
+    ...(pages[0] === 0 ? [] : found.hits),
+    ...ofPages.flatMap((answer) => answer.hits.map(withoutNulls)),
+  ];
   return {
     hits: [...new Map(hits.map((hit) => [hit.objectID, hit])).values()],
     hasMore: last ? pages.at(-1)! + 1 < (last.nbPages ?? 0) : found.hasMore,

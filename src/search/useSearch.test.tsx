@@ -18,7 +18,7 @@ function setUp() {
     searchForHits: ({ requests }: { requests: Request[] }) =>
       new Promise((resolve, reject) => {
         const results = requests.map(({ query = '', page = 0 }) => ({
-          hits: [{ objectID: `${query}${page}` }],
+          hits: [{ objectID: `${query}${page}`, auctionDates: null, location: { zone: null } }],
           nbHits: 3,
           nbPages: 3,
           facets: {},
@@ -62,6 +62,7 @@ test('the newest choice wins, whatever order the answers come in', async () => {
   await asked[1]!.answer();
   await asked[0]!.answer();
   expect(ids()).toEqual(['ring0']);
+  expect(now().hits).toEqual([{ objectID: 'ring0', location: {} }]);
   expect(now()).toMatchObject({ searching: false, hasMore: true, results: { query: 'ring' } });
 });
 

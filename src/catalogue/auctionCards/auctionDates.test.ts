@@ -16,7 +16,7 @@ const hit = (
   objectID: string,
   auctionType: string,
   state: string,
-  auctionDates: AuctionHit['auctionDates'] = {},
+  auctionDates?: AuctionHit['auctionDates'],
 ): AuctionHit => ({ objectID, name: objectID, auctionType, state, auctionDates });
 
 test.each([

@@ -89,12 +89,12 @@ export type AuctionHit = {
   name: string;
   auctionType: string;
   state: string;
-  auctionDates: Partial<
+  auctionDates?: Partial<
     Record<'startDate' | 'liveBiddingDate' | 'openDate' | 'endDate' | 'closeDate', number>
   >;
   displayLocation?: { name?: string; timezone?: string };
 };
-type HitDate = keyof AuctionHit['auctionDates'];
+type HitDate = keyof NonNullable<AuctionHit['auctionDates']>;
 
 /** The first date that the auction has counts. */
 const hitDates: Record<AuctionType, ByState<HitDate[]>> = {
@@ -112,7 +112,7 @@ const hitDates: Record<AuctionType, ByState<HitDate[]>> = {
   },
 };
 
-const displaySeconds = ({ auctionType, state, auctionDates }: AuctionHit): number =>
+const displaySeconds = ({ auctionType, state, auctionDates = {} }: AuctionHit): number =>
   hitDates[kindOf(auctionType)][state]?.map((name) => auctionDates[name]).find(Boolean) ?? 0;
 
 export function getAuctionDisplayDateAlgolia(auction: AuctionHit): string | undefined {
@@ -165,7 +165,7 @@ export function sortUpcomingAuctions<Hit extends AuctionHit>(
 ): Hit[] {
   const keyed = auctions.map((auction) => {
     const { state, auctionDates, auctionType } = auction;
-    const endDate = auctionDates.endDate && auctionDates.endDate * 1000;
+    const endDate = auctionDates?.endDate && auctionDates.endDate * 1000;
     return {
       auction,
       place: order.indexOf(getAuctionDisplayState(state, endDate, auctionType)),

@@ -90,7 +90,7 @@ function AuctionCell({
         name={auction.name}
         statusLine={getAuctionStatusLine(auctionType, state)}
         date={getAuctionDisplayDateAlgolia(auction)}
-        startsToClose={auctionDates.endDate && auctionDates.endDate * 1000}
+        startsToClose={auctionDates?.endDate && auctionDates.endDate * 1000}
         timezone={displayLocation?.timezone}
         location={displayLocation?.name}
         onPress={() => void navigateToAuction({ auction: { auctionId: id, auctionType }, source })}
