@@ -38,8 +38,9 @@ export type LotBiddingProps = {
 };
 
 type LotDetailBiddingProps = LotBiddingProps & {
-  /** As the house was last asked, where it is. */
+  /** As the house was last asked, where it is: the sale's own record may lag behind. */
   latestBid?: LotV2LatestBid;
+  price?: number;
   isBidCapReached?: boolean;
   /** Dialogs of one type of sale alone. */
   children?: ReactNode;
@@ -49,7 +50,8 @@ type LotDetailBiddingProps = LotBiddingProps & {
 export function LotDetailBidding(props: LotDetailBiddingProps) {
   const { auction, lot, latestBid, isBidCapReached = false, onRefresh } = props;
   const { auctionType, location = '', currency = '', metadata } = auction;
-  const { bidPlaced, currentBid = 0, reserveMet, leader, myLatestBid, absenteeBid } = lot;
+  const { bidPlaced, reserveMet, leader, myLatestBid, absenteeBid } = lot;
+  const { price: currentBid = lot.currentBid ?? 0 } = props;
   const [isLoggingIn, setLoggingIn] = useState(false);
   const [hasLoginBar, setHasLoginBar] = useState(false);
   const [isRefreshing, setRefreshing] = useState(false);
@@ -106,7 +108,7 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
         <BidPanelContainer>
           <QuickBidPanel
             sale={auction}
-            lot={lot}
+            lot={{ ...lot, currentBid }}
             isWinning={isWinning}
             isBidCapReached={isBidCapReached}
             hasIrrevocableBid={hasIrrevocableBid}

@@ -58,6 +58,18 @@ test('the page is loaded anew when the client’s bid stands otherwise than last
   expect(onRefresh).toHaveBeenCalledTimes(2);
 });
 
+test('the next bid outdoes the price that was told last, whoever told it', () => {
+  const inOrder = [800, 900, 1000].map((bid) => ({ bid }));
+  const auction = { biddingInfo: { inOrder } } as never;
+  const { show } = page();
+  show({}, {}, auction);
+  screen.getByText('800 GBP');
+  const { lotV2BidState } = latest('Outbid');
+  const polled = { lotV2BidState: { ...lotV2BidState, currentBidV2: { amount: '900.00' } } };
+  show({}, polled as PolledBid, auction);
+  screen.getByText('1,000 GBP');
+});
+
 test('a withdrawn lot says so and leads back, unless it is offered again', async () => {
   const { leave, show } = page();
   show({ withdrawn: true });

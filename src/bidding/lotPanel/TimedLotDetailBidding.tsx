@@ -3,6 +3,7 @@ import type { LotV2LatestBid } from '@/api/lotBid';
 import { isSame } from '@/core/stores/isSame';
 import { LotWithdrawnModal } from '../bidRoad/LotWithdrawnModal';
 import { LotDetailBidding, type LotBiddingProps } from './LotDetailBidding';
+import { lotFacts } from './lotBidding';
 import { usePolledBid } from './usePolledBid';
 
 type TimedLotDetailBiddingProps = LotBiddingProps & {
@@ -38,6 +39,7 @@ function TimedLot({ navigateFromWithdrawnModal, ...props }: TimedLotDetailBiddin
       {...props}
       auction={{ ...auction, absenteeBiddingEnabled: false }}
       latestBid={irrevocable ?? lotV2LatestBid}
+      price={lotFacts(lot, lotV2BidState).currentBid}
     >
       <LotWithdrawnModal
         visible={notice.isOpen}
