@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { getLotEstimate } from '@/auction/bidding';
+import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import { useStore } from '@/core/stores/useStore';
 import { StringConstants } from '@/localisation/stringConstants';
 import { getLotCreators } from '@/lots/lotCreators';
@@ -156,7 +157,10 @@ const EnrollSection = ({ enrolment, ...sale }: EnrollSectionProps) => (
   <>
     <View style={[styles.section, styles.account]}>
       <AccountPicker
-        onValueChange={enrolment.onAccountChange}
+        onValueChange={(...account) => {
+          addActionBreadcrumb('bidding', 'Changed bidding account');
+          enrolment.onAccountChange(...account);
+        }}
         displayAlertBanner={showAlertBanner}
         auctionLocation={sale.auctionLocation}
       />

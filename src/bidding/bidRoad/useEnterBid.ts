@@ -58,9 +58,11 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
   }
 
   /** Another amount is needed: that is chosen here, whatever has been opened since. */
-  function startAgain(): void {
+  async function startAgain() {
     void AppNavigation.popToScreen(componentId);
-    void renew();
+    setChecking(true);
+    await renew();
+    setChecking(false);
   }
 
   async function check(current: SaleLot, maximum: BidStep, additionalLots: number) {
@@ -80,7 +82,7 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
     if (!isOpen) return;
     openConfirmBid(current, maximum, {
       additionalParcelLotsSelected: additionalLots,
-      onRefused: startAgain,
+      onRefused: () => void startAgain(),
       onFinished: () => void AppNavigation.dismissModal(componentId),
       onLotWithdrawnCTAPressed() {
         void AppNavigation.dismissModal(componentId);

@@ -1,7 +1,6 @@
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import * as AppNavigation from '@/navigation/commands';
-import { isRegistered } from '@/navigation/engine/registry';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
@@ -29,13 +28,11 @@ export function AuctionRoomBidOnLotContainer(props: { auctionId: string; lotId: 
   const [message, amount] = getAdvanceOffer(saleLot);
   const hasBid = lot.absenteeBid || lot.leader;
   const label = hasBid ? texts.increaseBid_string() : StringConstants.placeBid();
-  const isOpen = isRegistered('EnterBid');
   return (
     <BidOffer message={message} amount={amountText(amount, auction.currency ?? '')}>
       <Touchable
-        style={[barButtonStyles.box, barButtonStyles.plain, !isOpen && barButtonStyles.disabled]}
+        style={[barButtonStyles.box, barButtonStyles.plain]}
         touchLabel={label}
-        disabled={!isOpen}
         onPress={() =>
           void AppNavigation.navigateToModal('EnterBid', {
             auction,
