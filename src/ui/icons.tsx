@@ -97,10 +97,12 @@ export const EnvelopeIcon = fixed(
     <Line of="envelope" color={navy100} size={48} x={24} y={24} width={2} />
   </>,
 );
+export const FeedIcon = fixed([24, 24], <Line of="newspaper" color={black} />);
 export const FollowingIcon = fixed([40, 40], <Line of="star" color={grey100} size={42} x={-1} />);
 export const HeartOutlinedIcon = fixed([24, 24], <Line of="heart" color={black} />);
 export const HeartSolidIcon = fixed([24, 24], <Line of="heart" color={black} fill={black} />);
 export const InfoCircleIcon = fixed([24, 24], <Line of="info" color={black} />);
+export const LightBulbIcon = fixed([24, 24], <Line of="bulb" color={black} />);
 export const ObjectIcon = fixed(
   [20, 16],
   <Line of="sofa" color={black} x={-2} y={-4.5} width={1.25} />,
