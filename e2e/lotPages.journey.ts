@@ -21,14 +21,22 @@ async function openLot(page: Page, house: string, nr: number) {
     .click();
 }
 
-async function dragPicture(page: Page, distance: number) {
+/** Drags the pictures with the mouse, to the one of this number. */
+async function dragPicture(page: Page, distance: number, to: string) {
+  // A page that is still gliding in would be missed.
+  await page.waitForTimeout(600);
   const box = await picture(page).boundingBox();
   if (!box) throw new Error('No picture is in sight');
   const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
   await page.mouse.move(x, y);
   await page.mouse.down();
-  await page.mouse.move(x + distance, y, { steps: 8 });
+  // As slowly as a hand, or a busy browser would take it for one jump.
+  for (const part of [0.2, 0.5, 0.8, 1]) {
+    await page.mouse.move(x + distance * part, y);
+    await page.waitForTimeout(50);
+  }
   await page.mouse.up();
+  await page.getByRole('button', { name: to, pressed: true }).waitFor();
 }
 
 /** The part of a picture that is in sight grows smaller as it is enlarged. */
@@ -45,11 +53,9 @@ export const journeys: Journey[] = [
       await button(page, 'Next lot').click();
       await heading(page, '7').waitFor();
 
-      await dragPicture(page, -200);
-      await page.getByRole('button', { name: '2 / 14', pressed: true }).waitFor();
-      await dragPicture(page, 200);
-      await dragPicture(page, 200);
-      await page.getByRole('button', { name: '14 / 14', pressed: true }).waitFor();
+      await dragPicture(page, -200, '2 / 14');
+      await dragPicture(page, 200, '1 / 14');
+      await dragPicture(page, 200, '14 / 14');
       assert.equal(await page.getByLabel('full screen image').count(), 0, 'a drag is no press');
 
       await picture(page).click();
@@ -84,10 +90,10 @@ export const journeys: Journey[] = [
       await heading(page, '4').waitFor();
       assert.equal(await page.getByRole('alert').getByText('sign in').count(), 0);
       await button(page, 'Condition Report').click();
-      await page
-        .frameLocator('iframe')
+      const report = page.locator('iframe').nth(1).contentFrame();
+      await report
         .getByText(/condition/i)
-        .last()
+        .first()
         .waitFor();
 
       await button(page, 'View Artwork').click();
@@ -102,7 +108,7 @@ export const journeys: Journey[] = [
     async run({ page, house, desk }) {
       await desk('faults', { target: 'LotItemsQuery', effect: 'fail', times: 1 });
       await openLot(page, house, 1);
-      await page.getByText('Network connection error. Please try again.').waitFor();
+      await page.getByText('Network connection error. Please try again.').last().waitFor();
       await heading(page, 'Six Birds II').waitFor();
       await button(page, 'Refresh').click();
       await picture(page).waitFor();

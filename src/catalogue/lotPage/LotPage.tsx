@@ -50,7 +50,7 @@ export function LotPage({ auction, sale, Bidding, lotId, pageAnimation, ...page 
   const lot = mapTimedLot(auction, lotId, details);
   const dimensions = details?.objectDimensions;
   useLotView(auction, lotId, page.source, dimensions?.enableAr ?? false);
-  useBidBanners(
+  const bannerHeight = useBidBanners(
     auction.auctionType === 'Timed' ? 'TimedLotDetail' : 'LiveLotDetail',
     lot !== undefined && lot.state !== 'Closed',
   );
@@ -64,7 +64,7 @@ export function LotPage({ auction, sale, Bidding, lotId, pageAnimation, ...page 
   const noReserve = (details?.items ?? lot).lotTags.includes(noReserveTag);
   const goBack = () => returnToAuction(auction, page);
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, { paddingTop: bannerHeight }]}>
       <Bidding
         {...{ auction, lot, pageAnimation }}
         lotCell={

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useStore } from '@/core/stores/useStore';
 import { ALERT_BANNER_ID } from '@/core/vocabulary/appConstants';
 import { StringConstants } from '@/localisation/stringConstants';
 import { navigateToModal } from '@/navigation/commands';
@@ -58,8 +59,14 @@ const Message = ({ text, size, font }: Step) => (
   </View>
 );
 
-/** Tells clients who look at an open lot what is missing before they can bid, once each. */
-export function useBidBanners(screen: ScreenName, isLotOpen: boolean): void {
+const steps = [signIn, completeProfile];
+const height = 48;
+
+/**
+ * Tells clients who look at an open lot what is missing before they can bid, once each. Gives the
+ * room that its banner takes at the top of the page.
+ */
+export function useBidBanners(screen: ScreenName, isLotOpen: boolean): number {
   const isLoggedIn = useIsLoggedIn();
   const { status } = useUserContext().user;
   const isInView = useAppeared();
@@ -87,10 +94,14 @@ export function useBidBanners(screen: ScreenName, isLotOpen: boolean): void {
   }, [isInView, isLotOpen, missing]);
   useEffect(() => {
     // What has been done is no longer asked for.
-    for (const step of [signIn, completeProfile]) {
+    for (const step of steps) {
       if (step !== missing) store.dispatch(hideAlertBannerByTag(step.id));
     }
   }, [missing]);
+  const isShown = useStore(store, ({ alertBannerPayload }) =>
+    alertBannerPayload.visibleAlerts.some(({ id }) => steps.some((step) => step.id === id)),
+  );
+  return isShown ? height : 0;
 }
 
 const styles = StyleSheet.create({
