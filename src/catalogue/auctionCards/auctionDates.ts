@@ -51,13 +51,14 @@ export type DatedAuction = {
   type?: string;
   state: string;
   dates?: {
+    __typename?: string;
     acceptsBids?: string;
     goesLive?: string;
     startsToClose?: string;
     closed?: string;
   };
 };
-type DateName = keyof NonNullable<DatedAuction['dates']>;
+type DateName = Exclude<keyof NonNullable<DatedAuction['dates']>, '__typename'>;
 
 const displayDates: Record<AuctionType, ByState<DateName>> = {
   Live: { Published: 'goesLive', Opened: 'goesLive', Closed: 'closed' },
