@@ -2,7 +2,10 @@ import { useEffect, useEffectEvent } from 'react';
 import type { OperationState } from './graphqlClient';
 
 /** Tells of every failure of an operation that is followed, once each. */
-export function useFailure(answer: OperationState<unknown>, tell: (error: Error) => void): void {
+export function useFailure(
+  answer: OperationState<unknown> | { state: 'visitor' },
+  tell: (error: Error) => void,
+): void {
   const tellFailure = useEffectEvent(() => {
     if (answer.state === 'failed') tell(answer.error);
   });

@@ -2,12 +2,14 @@ import { useEffect, useEffectEvent, useRef, useState, type ReactElement } from '
 import {
   Platform,
   ScrollView,
+  StyleSheet,
   useWindowDimensions,
   View,
   type Animated,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
+import { useInert } from './useInert';
 
 type PagerProps = {
   /** The page in sight; another one has the pager turn to it. */
@@ -90,13 +92,11 @@ type PageProps = { width: number; isShown: boolean; children: ReactElement };
 /** Neither screen readers nor the Tab key reach a page that is out of sight. */
 function Page({ width, isShown, children }: PageProps) {
   const view = useRef<View>(null);
-  useEffect(() => {
-    if (Platform.OS === 'web') (view.current as unknown as HTMLElement).inert = !isShown;
-  }, [isShown]);
+  useInert(view, !isShown);
   return (
     <View
       ref={view}
-      style={{ width }}
+      style={[{ width }, styles.page]}
       accessibilityElementsHidden={!isShown}
       importantForAccessibility={isShown ? 'auto' : 'no-hide-descendants'}
     >
@@ -104,3 +104,6 @@ function Page({ width, isShown, children }: PageProps) {
     </View>
   );
 }
+
+// In a browser the scroll view lays a column around each page.
+const styles = StyleSheet.create({ page: Platform.OS === 'web' ? { flex: 1 } : {} });

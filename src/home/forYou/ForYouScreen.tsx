@@ -9,9 +9,11 @@ import { RefreshControl } from '@/platform/RefreshControl';
 import { FeedSnippet } from '../feed/FeedSnippet';
 import { HEADER_HEIGHT } from '../homeTabs';
 import { PageRefreshes, usePageRefresh } from '../pageRefresh';
+import { MyBidsSnippet } from './MyBidsSnippet';
+import { CreatorRecommendations, TopicRecommendations } from './recommendations';
 
 /** From top to bottom. Each follows its own data, hides itself, and brings the space below it. */
-const blocks = { FeedSnippet };
+const blocks = { MyBidsSnippet, FeedSnippet, TopicRecommendations, CreatorRecommendations };
 
 type ForYouScreenProps = {
   screenId: string;
@@ -43,7 +45,7 @@ export function ForYouScreen({ screenId, scroll }: ForYouScreenProps) {
               trackEvent(pullToRefreshEvent(PullToRefreshScreenTypes.FOR_YOU));
             }}
             // A browser's button fits between the header and the first block.
-            progressViewOffset={Platform.OS === 'web' ? header - 16 : header}
+            progressViewOffset={Platform.OS === 'web' ? header - 12 : header}
           />
         }
         scrollEventThrottle={16}

@@ -1,0 +1,24 @@
+import { GetMyBidsDocument } from '@/api/myBids';
+import { logException, Section, Severity } from '@/core/errors/errorReporting';
+import { useReturn } from '@/navigation/useVisit';
+import { usePersonalOperation } from '@/session/personalOperation';
+import { useFailure } from '@/session/useFailure';
+import { useHomeFact } from '../homeEvent';
+import { useRefresh } from '../pageRefresh';
+
+/** How the client stands in all sales that aren't over, as of their latest return to home. */
+export function useMyBids() {
+  const answer = usePersonalOperation(GetMyBidsDocument, {}, { fetchPolicy: 'no-cache' });
+  useRefresh(answer.reload);
+  useReturn(() => void answer.reload());
+  useFailure(answer, (error) =>
+    logException({
+      error,
+      errorMessage: 'Failed to fetch User Bids',
+      metadata: { level: Severity.Info, tags: { section: Section.User_Bids } },
+    }),
+  );
+  const bids = answer.state === 'ready' ? answer.data.me.activeBids : [];
+  useHomeFact('hasBids', answer.state === 'loading' ? undefined : bids.length > 0);
+  return { isLoading: answer.state === 'loading', bids };
+}
