@@ -1,7 +1,8 @@
-import { enumeration } from '@/core/enumeration';
+import { enumeration, type ValueOf } from '@/core/enumeration';
 import { EnrollmentState } from '@/core/vocabulary/apiEnums';
 import { auctionCard } from './auctionCards';
 import {
+  boolean,
   closed,
   envelope,
   from,
@@ -12,9 +13,17 @@ import {
   query,
   text,
   variable,
+  type DataOf,
+  type FutureAddedValue,
 } from './codec';
 
 export const SavedItemsFilter = enumeration('All', 'Past', 'Upcoming');
+export type SavedItemsFilter = ValueOf<typeof SavedItemsFilter>;
+
+/** A sale with how far the client's registration for it has come. */
+export type SavedAuction = DataOf<typeof auctionCard> & {
+  enrollmentStatus?: EnrollmentState | FutureAddedValue;
+};
 
 /** The sales that the client saved or registered for, page by page; asked of the client API. */
 export const GET_REGISTERED_AND_SAVED_AUCTIONS = query(
@@ -35,7 +44,7 @@ export const GET_REGISTERED_AND_SAVED_AUCTIONS = query(
       auctions: from(
         'registeredAndSavedAuctionsV3(take: $take, filter: $filter, after: $after)',
         envelope({
-          pageInfo: envelope({ endCursor: optional(text) }),
+          pageInfo: envelope({ endCursor: optional(text), hasNextPage: boolean }),
           edges: list(
             envelope({
               node: envelope({

@@ -9,11 +9,18 @@ import { RefreshControl } from '@/platform/RefreshControl';
 import { FeedSnippet } from '../feed/FeedSnippet';
 import { HEADER_HEIGHT } from '../homeTabs';
 import { PageRefreshes, usePageRefresh } from '../pageRefresh';
+import { MyAuctionSnippet } from './MyAuctionSnippet';
 import { MyBidsSnippet } from './MyBidsSnippet';
 import { CreatorRecommendations, TopicRecommendations } from './recommendations';
 
 /** From top to bottom. Each follows its own data, hides itself, and brings the space below it. */
-const blocks = { MyBidsSnippet, FeedSnippet, TopicRecommendations, CreatorRecommendations };
+const blocks = {
+  MyBidsSnippet,
+  FeedSnippet,
+  MyAuctionSnippet,
+  TopicRecommendations,
+  CreatorRecommendations,
+};
 
 type ForYouScreenProps = {
   screenId: string;
