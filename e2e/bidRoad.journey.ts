@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 import { openSale } from './calendar';
-import type { Journey, Stage } from './journey';
+import type { Journey } from './journey';
 import { chooseClient, lookAround, signIn } from './signIn';
-import { until } from './until';
+import { tapPush } from './tapPush';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 const sees = (page: Page, text: string | RegExp) =>
@@ -51,13 +51,6 @@ async function bidLeast(page: Page) {
   await confirmButton(page).click();
   await closeSuccess(page);
 }
-
-/** The device of a client can be sent pushes a moment after the login. */
-const tapPush = (desk: Stage['desk'], push: object) =>
-  until(
-    () => desk('pushes', { ...push, isTapped: true }).then(Boolean, () => false),
-    'the push has reached the device',
-  );
 
 export const journeys: Journey[] = [
   {

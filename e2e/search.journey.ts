@@ -2,7 +2,8 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
-import { lookAround } from './signIn';
+import { lookAround, signIn } from './signIn';
+import { tapPush } from './tapPush';
 
 const hits = (page: Page) => page.getByTestId('search-hits').getByRole('link');
 const hit = (page: Page, text: string) => hits(page).filter({ hasText: text }).first();
@@ -78,6 +79,21 @@ export const journeys: Journey[] = [
       await page.waitForTimeout(500);
       await item.click();
       assert.match((await opened).url(), /buy\/_floor-lamp/);
+    },
+  },
+  {
+    name: 'A push that is opened over a lot from a search shows its own lot there',
+    async run({ page, house, desk }) {
+      await page.goto(house);
+      await signIn(page, 'Felix Ardenvale');
+      await page.getByRole('tab', { name: 'Search' }).click();
+      await searchFor(page, 'violin');
+      await hits(page).nth(1).click();
+      await page.getByText('Lot Detail').waitFor();
+      await tapPush(desk, { kind: 'lot', id: 'p10413-7', title: 'A lamp' });
+      await page.getByText('An oak and cane table lamp').first().waitFor();
+      await page.goBack();
+      await hits(page).first().click({ trial: true });
     },
   },
   {
