@@ -22,5 +22,4 @@ export const barStyles = StyleSheet.create({
 export const barButtonStyles = StyleSheet.create({
   box: { width: 179, height: 48, borderRadius: 4, overflow: 'hidden' },
   plain: { alignItems: 'center', justifyContent: 'center', backgroundColor: color.navy100 },
-  disabled: { backgroundColor: color.navy30 },
 });
