@@ -34,7 +34,7 @@ async function shot({ asset, id, width, height }: Picture): Promise<Shot> {
   };
   if (asset === 'banner')
     return frieze(await Promise.all(works.map((work) => make(work, ratio))), ratio);
-  const [brief, exhibit] = await make(works[0]!, view === 2 ? 2.4 : 1);
+  const [brief, exhibit] = await make(works[0]!, view === 2 || view > 4 ? 2.4 : 1);
   if (asset === 'cover' || isEvening(asset)) return poster(exhibit, brief, ratio, isEvening(asset));
   return view > 1 ? another(view, exhibit, brief, ratio) : front(exhibit, brief, ratio);
 }

@@ -12,13 +12,13 @@ const startOf = ({ dates }: Auction) => dates.liveBidding ?? dates.end;
  * order, then the heads of the sales' pages, one by one, so that no visitor waits behind them.
  */
 export async function drawFirstPictures(store: Store) {
-  const coming = [...store.auctions.values()]
-    .filter((auction) => !isPast(auction))
-    .sort((one, other) => startOf(one) - startOf(other));
+  const auctions = [...store.auctions.values()].sort((a, b) => startOf(a) - startOf(b));
+  const coming = auctions.filter((auction) => !isPast(auction));
   const draw = ({ id }: Auction, kind: 'featured' | 'primary', size: 'medium' | 'large') => {
     const { asset, id: picture } = pictureOf(store, 'auction', id, kind)!;
     return pictureFile({ asset, id: picture, ...extentOf(asset, size) });
   };
-  await Promise.all(coming.map((auction) => draw(auction, 'featured', 'medium')));
+  const inOrder = [...coming, ...auctions.filter(isPast).reverse()];
+  await Promise.all(inOrder.map((auction) => draw(auction, 'featured', 'medium')));
   for (const auction of coming) await draw(auction, 'primary', 'large');
 }

@@ -208,7 +208,7 @@ export function sculpture(brief: Brief): Exhibit {
   return {
     thing: [...placed(make(material, brief), { y: make === youth ? 0.11 : tall, turn }), ...socle],
     place: 'standing',
-    focus: [make === heron ? 0.6 : 0.5, 0.78],
+    focus: [make === heron ? 0.6 : 0.5, make === youth ? 0.66 : 0.78],
     stand: { above: 6, fill: 0.82 },
   };
 }

@@ -68,7 +68,7 @@ function onDesk({ thing, place }: Exhibit, scale: number): Setting {
     48,
     wood('walnut', 0.4),
     (u, v) => [(u - 0.5) * reach * 6, 0.76, (0.6 - v) * reach * 6],
-    (u, v) => [v * reach * 5, u * reach * 5],
+    (u, v) => [v * 9, u * 3],
   );
   return { thing: set, ground: [desk], target: middle, reach, above: lying ? 50 : 20 };
 }

@@ -54,6 +54,24 @@ function behind(exhibit: Exhibit, brief: Brief, ratio: number): Shot {
 
 const others = [closeUp, inRoom, behind];
 
+/** Where else a camera goes close, when a lot has more pictures than there are sides to it. */
+const spots = [
+  [0.26, 0.74],
+  [0.74, 0.72],
+  [0.3, 0.3],
+  [0.6, 0.5],
+  [0.5, 0.86],
+  [0.2, 0.5],
+  [0.82, 0.46],
+  [0.42, 0.62],
+  [0.5, 0.18],
+  [0.66, 0.3],
+] as const;
+
 /** Further views of a thing, from the second on. */
-export const another = (view: number, exhibit: Exhibit, brief: Brief, ratio: number): Shot =>
-  others[(view - 2) % others.length]!(exhibit, brief, ratio);
+export function another(view: number, exhibit: Exhibit, brief: Brief, ratio: number): Shot {
+  const look = others[view - 2];
+  if (look) return look(exhibit, brief, ratio);
+  const focus = spots[(view - 2 - others.length) % spots.length]!;
+  return closeUp({ ...exhibit, focus }, brief, ratio);
+}
