@@ -1,0 +1,95 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { openCalendar } from './calendar';
+import { openInside, runInside } from './insideApp';
+import type { Journey } from './journey';
+import { signIn } from './signIn';
+import { until } from './until';
+
+const openHome = (page: Page) => page.getByRole('tab', { name: 'Home', exact: true }).click();
+
+const bidOn = (page: Page, title: string) =>
+  page.getByTestId('MyBidsItem').filter({ hasText: title });
+
+/** What the house was told of the views of a screen. The last of it is told as the page is left. */
+async function toldOf(page: Page, house: string, screen: string) {
+  await page.goto('about:blank');
+  await page.waitForTimeout(500);
+  const events = await (await fetch(`${house}/collector/events`)).json();
+  return (events as { name?: string; properties: Record<string, unknown> }[])
+    .filter(({ name }) => name === screen)
+    .map(({ properties }) => properties);
+}
+
+export const journeys: Journey[] = [
+  {
+    name: 'Home: whoever was outbid meanwhile sees so on their return, and nothing once signed out',
+    async run({ page, house, desk }) {
+      await openInside(page);
+      await page.goto(house);
+      await signIn(page, 'Felix Ardenvale');
+      const runner = bidOn(page, 'A Heriz runner');
+      await runner.getByText('The bid is with you').waitFor();
+      await openCalendar(page);
+      await desk('sales/l10415/bid', { lotId: 'l10415-3', amount: 90_000 });
+      await desk('faults', { target: 'GetMyBids', effect: 'delay', milliseconds: 1000 });
+      await openHome(page);
+      // The bids stay while the house is asked again.
+      await runner.waitFor({ timeout: 1000 });
+      await runner.getByText('You have been outbid').waitFor();
+
+      await runInside(page, "the('logout', 'getUserProfile')()");
+      await runner.waitFor({ state: 'detached' });
+      await page.getByText("You haven't saved or registered for any auctions yet.").waitFor();
+      const appearances = await toldOf(page, house, 'Home');
+      assert.deepEqual(
+        appearances.map((properties) => properties['Has bids']),
+        ['yes', 'yes'],
+      );
+    },
+  },
+  {
+    name: 'Home: sales that could not be had are no empty list, and another try brings them',
+    window: 'tablet',
+    async run({ page, house, desk }) {
+      await page.goto(house);
+      const target = 'GetRegisteredAndSavedAuctions';
+      await desk('faults', { target, effect: 'fail', times: 9 });
+      await signIn(page, 'Felix Ardenvale');
+      const retry = page.getByRole('button', { name: 'Retry' });
+      await retry.waitFor();
+      await fetch(`${house}/desk/faults`, { method: 'DELETE' });
+      await retry.click();
+      await page.getByText('Modern Evening Auction').waitFor();
+    },
+  },
+  {
+    name: 'Home: both pages can be tapped and dragged to, and a pressed push opens its lot from here',
+    async run({ page, house, desk }) {
+      await page.goto(house);
+      await signIn(page, 'Felix Ardenvale');
+      const [forYou, browse] = ['For You', 'Browse'].map((name) => page.getByRole('tab', { name }));
+      const isShown = (tab: typeof forYou) =>
+        until(async () => (await tab?.getAttribute('aria-selected')) === 'true', 'the page turns');
+      await browse!.click();
+      await isShown(browse);
+      await page.mouse.move(60, 600);
+      await page.mouse.down();
+      await page.mouse.move(340, 600, { steps: 8 });
+      await page.mouse.up();
+      await isShown(forYou);
+
+      // One lot page at a time: the next one is opened by the tab itself.
+      await bidOn(page, 'Six Birds II').click();
+      await page.getByRole('heading', { name: 'Six Birds II' }).waitFor();
+      const push = { kind: 'lot', id: 'l10415-3', clientId: 'arden', isTapped: true };
+      await until(
+        () => desk('pushes', push).then(Boolean, () => false),
+        'the push has reached the device',
+      );
+      await page.getByRole('heading', { name: 'A Heriz runner' }).waitFor();
+      await page.goBack();
+      await bidOn(page, 'Six Birds II').waitFor();
+    },
+  },
+];
