@@ -102,25 +102,14 @@ function written(call: Call, page: SitePage): Html {
     }`;
 }
 
-/** Short pages, by a part of their path; the last text is for all others, which are legal ones. */
-const texts: [part: string, text: string][] = [
-  [
-    '/parcel-bidding',
-    'Some lots are offered as a parcel: several cases of the same wine, say, that come up one after the other. Whoever wins the first may take further lots of the parcel at the same price. When you leave a bid on such a lot, tell us how many lots you would like in total. Your maximum holds for each lot, so the most that you can spend is your maximum times the number of lots, with the premiums. What the winner leaves is offered next, and everybody can bid on it.',
-  ],
-  [
-    '/2019/',
-    'This sale was held long before the app. Its catalogue is remembered here alone: the app finds no sale behind this address, and shows the page.',
-  ],
-  [
-    '',
-    'This text of the house’s web site matters to people with real accounts. The house on your machine has none, so there is nothing to agree to here.',
-  ],
-];
-
-const plain = ({ path }: Call, title: string): Html =>
-  html`<h1>${title}</h1>
-    <p>${texts.find(([part]) => path.includes(part))?.[1]}</p>`;
+/** Pages that nobody has written: all the legal texts, and sales of long ago. */
+function unwritten({ path }: Call, title: string): Html {
+  const text = path.includes('/2019/')
+    ? 'This sale was held long before the app. Its catalogue is remembered here alone: the app finds no sale behind this address, and shows the page.'
+    : 'This text of the house’s web site matters to people with real accounts. The house on your machine has none, so there is nothing to agree to here.';
+  return html`<h1>${title}</h1>
+    <p>${text}</p>`;
+}
 
 /** Articles, people, places and all other pages that are only read. */
 export const readingPage: Handler = (call) => {
@@ -128,5 +117,5 @@ export const readingPage: Handler = (call) => {
   if (page) return sitePage(call, page.title, written(call, page));
   const text = words(/[^/]*(?=\/?$)/.exec(call.path)?.[0] ?? '');
   const title = text.charAt(0).toUpperCase() + text.slice(1);
-  return sitePage(call, title, plain(call, title));
+  return sitePage(call, title, unwritten(call, title));
 };
