@@ -1,6 +1,7 @@
 import { AnimatedFlashList, type FlashListRef } from '@shopify/flash-list';
-import { type Ref } from 'react';
+import type { Ref } from 'react';
 import {
+  Keyboard,
   Platform,
   StyleSheet,
   useWindowDimensions,
@@ -16,6 +17,8 @@ import type { SearchHit } from './searchHit';
 /** How many tiles stand side by side. */
 export const useColumns = (): number =>
   Math.max(1, Math.floor(useWindowDimensions().width / tileSize.width));
+
+const isWeb = Platform.OS === 'web';
 
 type SearchHitsProps = {
   search: Search<SearchHit>;
@@ -49,6 +52,7 @@ export function SearchHits({ ref, search, viewMode, headerHeight, ...props }: Se
       )}
       // The hits stay while a new search fails; above them stands that they are not what was asked for.
       ListHeaderComponent={isCurrent ? undefined : retry}
+      ListHeaderComponentStyle={styles.notice}
       ListFooterComponent={isCurrent ? retry : undefined}
       contentContainerStyle={{
         paddingTop: headerHeight,
@@ -62,11 +66,16 @@ export function SearchHits({ ref, search, viewMode, headerHeight, ...props }: Se
       onEndReachedThreshold={1.5}
       onScroll={props.onScroll}
       // In browsers the list looks for new rows at each event, which must not be in every frame.
-      scrollEventThrottle={Platform.OS === 'web' ? 45 : 16}
-      keyboardDismissMode="on-drag"
+      scrollEventThrottle={isWeb ? 45 : 16}
+      onScrollBeginDrag={Keyboard.dismiss}
+      // Browsers don't tell when a drag begins.
+      onTouchMove={isWeb ? Keyboard.dismiss : undefined}
       keyboardShouldPersistTaps="handled"
     />
   );
 }
 
-const styles = StyleSheet.create({ cell: { alignItems: 'center' } });
+const styles = StyleSheet.create({
+  cell: { alignItems: 'center' },
+  notice: { paddingBottom: 24 },
+});

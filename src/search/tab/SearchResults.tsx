@@ -30,7 +30,7 @@ export const SearchResults = (props: SearchResultsProps) => (
 /** The hits, under a bar that slides away as they are scrolled. */
 function FoundHits({ search, openFilters, onPressHit }: SearchResultsProps) {
   const viewMode = useSearchViewMode();
-  const { searchState, hits, searching, error, refresh, results } = search;
+  const { searchState, hits, searching, isCurrent, error, refresh, results } = search;
   const isRefined = hasRefinements(searchState);
   const headerHeight = barHeight(isRefined);
   const { scroll, onScroll } = useListScroll(0, headerHeight);
@@ -76,7 +76,7 @@ function FoundHits({ search, openFilters, onPressHit }: SearchResultsProps) {
           }}
         >
           <ResultsTopBar
-            count={results?.nbHits}
+            count={hits.length > 0 || isCurrent ? results?.nbHits : undefined}
             viewMode={viewMode}
             hasRefinements={isRefined}
             openFilters={openFilters}
