@@ -196,10 +196,10 @@ it('tries again by itself after a provider that was out of order for a moment', 
   trouble = async () => reply({}, 500);
   expect(await auth.startRefreshPromise()).toBeUndefined();
   await jest.advanceTimersByTimeAsync(1000);
-  expect(auth.isRefreshOwed()).toBe(true);
+  expect([auth.isRefreshOwed(), auth.isLoggedIn()]).toEqual([true, true]);
   trouble = undefined;
   await jest.advanceTimersByTimeAsync(6000);
-  expect(auth.isLoggedIn()).toBe(true);
+  expect(auth.isRefreshOwed()).toBe(false);
   expect(renewed).toHaveBeenLastCalledWith({ wasVisitor: true });
   await auth.startRefreshPromise();
   expect(renewed).toHaveBeenLastCalledWith({ wasVisitor: false });

@@ -145,7 +145,7 @@ async function refreshTokens(): Promise<TokenInfo | undefined> {
   try {
     const tokens = await oneWindowAtATime(() => spendRefreshToken(sameSession));
     if (!tokens || !sameSession()) return reactiveTokenInfo.get();
-    const wasVisitor = !isLoggedIn();
+    const wasVisitor = refreshOwed || !isLoggedIn();
     refreshOwed = false;
     setTokens(tokens);
     breadcrumb('Refreshed auth token');
@@ -154,10 +154,15 @@ async function refreshTokens(): Promise<TokenInfo | undefined> {
   } catch (error) {
     if (!sameSession()) return reactiveTokenInfo.get();
     if (!refreshOwed) log(error, 'Failed to refresh token');
+    if (!isRefusal(error) && !(error instanceof NothingStored)) {
+      // Everyone goes on to show the client, who may even bid: by then the renewal can succeed.
+      reactiveAuthState.set('unauthenticated');
+      refreshWhenBack();
+      return undefined;
+    }
     const hadClient = refreshOwed || isLoggedIn();
     setTokens(undefined);
-    if (!isRefusal(error) && !(error instanceof NothingStored)) refreshWhenBack();
-    else if (hadClient) void endSession();
+    if (hadClient) void endSession();
     return undefined;
   }
 }

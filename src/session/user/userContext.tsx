@@ -79,8 +79,7 @@ export async function loadUser(): Promise<void> {
     Queries.updateUserDetails(),
     Queries.getUserAuctionInterestData(),
   ]);
-  // The session can also have ended without a sign-out, when its token could not be renewed.
-  if (!sameSession() || tokenInUse === undefined) return;
+  if (!sameSession()) return;
   hasLoadFailed.set(!details.ok);
   failures = details.ok ? 0 : failures + 1;
   clearTimeout(retryTimer);
