@@ -419,7 +419,11 @@ export function makePages(now: number): SitePage[] {
   const page = (kind: PageKind, { days, motif, ...row }: Row): SitePage => ({
     kind,
     path: `${sections[kind]}/${slugify(row.title)}`,
-    imageId: pictureIdOf(motif, row.title, undefined, 'page'),
+    imageId:
+      kind === 'Team Member'
+        ? // The face alone, without the frame.
+          pictureIdOf(motif, `specialist ${row.title}`, undefined, 'page~2')
+        : pictureIdOf(motif, row.title, undefined, 'page'),
     departments: [],
     makers: [],
     places: [],

@@ -97,8 +97,10 @@ function posed(thing: Thing, wall: Thing, camera: Camera, pixels: number, ratio:
   return { width: pixels, height, data };
 }
 
-const darkWall = ({ random }: Brief) =>
-  sweep(stuff(random.pick(['#3a3026', '#2f332c', '#40332a', '#33302f', '#2a2c28'])));
+const dark = ['#3a3026', '#2f332c', '#40332a', '#33302f', '#2a2c28'];
+const pale = ['#8fa3a4', '#b3a792', '#8795a6', '#a3a88f'];
+const wallOf = ({ random, title }: Brief) =>
+  sweep(stuff(random.pick(title.includes('specialist') ? pale : dark)));
 
 export const stillLife = paintings({
   motif: async (brief, ratio, pixels) => {
@@ -107,7 +109,7 @@ export const stillLife = paintings({
     // What is low and wide may run out of the picture at its sides.
     const fill = size[0] * ratio > size[1] * 1.3 ? 1.14 : 0.84;
     const camera = facing(thing, ratio, { above: 4 + 14 * ratio, fill });
-    const wall = placed(darkWall(brief), { y: -0.3 });
+    const wall = placed(wallOf(brief), { y: -0.3 });
     return posed([...thing, ...ledge()], wall, camera, pixels, ratio);
   },
   ratios: [0.7, 0.95],
@@ -119,7 +121,7 @@ export const stillLife = paintings({
 
 export const portrait = paintings({
   motif: async (brief, ratio, pixels) => {
-    const wall = placed(darkWall(brief), { y: -1.6, z: 0.8 });
+    const wall = placed(wallOf(brief), { y: -1.6, z: 0.8 });
     const camera = standing([0, -0.14, 0], 0.48, { above: 2 });
     return posed(await sitter(brief), wall, camera, pixels, ratio);
   },

@@ -189,6 +189,20 @@ const roles: Record<string, (hair: Material, brief: Brief) => Thing> = {
       ...placed(ball([0, 0, 0], [0.32, 0.4, 0.1], varnish, 32), { x: 0.5, y: -1.05, z: 0.3 }),
     ];
   },
+  /** Somebody of today, in a jacket over a light shirt. */
+  specialist: (hair, { random }) => {
+    const length = random.pick([-0.45, -0.62, -1]);
+    const shirt = stuff(random.pick(['#eef0f2', '#dfe6ee', '#f3ece0']));
+    const jacket = stuff(random.pick(['#26303f', '#3b3f44', '#4b3a34', '#2f4540', '#5a4a5c']));
+    return [
+      ...scalp(hair, 1.1 + random.next() * 0.05, length),
+      ...shoulders(jacket),
+      ...placed(turned('0.128 -0.09, 0.108 -0.02, 0.094 0.035', shirt, { sides: 40 }), {
+        y: -0.235,
+        scale: [1, 1, 0.8],
+      }),
+    ];
+  },
   reading: (hair) => {
     const page = stuff('#efe8d6');
     return [
