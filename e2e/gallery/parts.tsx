@@ -13,6 +13,9 @@ import * as Icons from '@/ui/icons';
 import * as iconSet from '@/ui/iconSet';
 import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
 import { Label } from '@/ui/Label';
+import { ImageTable } from '@/ui/images';
+import { MenuSection } from '@/ui/settings/MenuSection';
+import * as SettingsRows from '@/ui/settings/SettingsRows';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { RadioButton } from '@/ui/fields/RadioButton';
 import { SearchInput } from '@/ui/fields/SearchInput';
@@ -122,6 +125,24 @@ function Controls() {
   );
 }
 
+const longTitle = 'A title that is much longer than any phone is wide and is cut at its end';
+
+function Settings() {
+  const [isOn, setOn] = useState(true);
+  const toggle = () => setOn(!isOn);
+  return (
+    <MenuSection title="Account Information">
+      <SettingsRows.Navigation title="Currency" icon={ImageTable.currencyIcon} onPress={toggle} />
+      <SettingsRows.Navigation title={longTitle} onPress={toggle} />
+      <SettingsRows.Navigation title="At rest" onPress={toggle} disabled />
+      <SettingsRows.Navigation title="Hidden" onPress={toggle} active={false} />
+      <SettingsRows.Switch title="Sound" value={isOn} onValueChange={setOn} />
+      <SettingsRows.KeyValue title="Version" value="1.0.0" editable={false} />
+      <SettingsRows.KeyValue title={longTitle} value="1.0.0" editable />
+    </MenuSection>
+  );
+}
+
 const catalogue = `<div class="webview-cataloguing"><p>A silver teapot, <i>London, 1786</i>, the body with bright-cut engraving<sup>1</sup></p><p>See <a href="https://quorlens.example/buy">the sale</a> or <a href="tel:+44">call us</a>.</p></div>`;
 
 function HtmlPage() {
@@ -145,6 +166,7 @@ export const partPages: Record<string, ComponentType> = {
   icons: IconPage,
   html: HtmlPage,
   controls: Controls,
+  settings: Settings,
   auctionsSkeleton: AuctionsListItemPlaceholder,
   auctionSkeleton: AuctionDetailsPlaceholder,
   lotSkeleton: LotDetailPlaceholder,
