@@ -73,8 +73,7 @@ async function readKeys(): Promise<Result<string[]>> {
 
 let readings = 0;
 
-/** Asks the house what the client follows. It never fails: what was known before stays. */
-export async function refreshFollows(): Promise<void> {
+async function readFollows(): Promise<void> {
   if (!isLoggedIn()) return;
   const number = ++readings;
   const sameSession = sessionGuard();
@@ -94,6 +93,20 @@ export async function refreshFollows(): Promise<void> {
     errorMessage: 'Failed to fetch followed topics',
     metadata: { level: Severity.Info, tags: { section: Section.Feeds } },
   });
+}
+
+let shared: Promise<void> | undefined;
+
+/**
+ * Asks the house what the client follows. It never fails: what was known before stays. Blocks of a
+ * page that are refreshed together share one answer.
+ */
+export function refreshFollows(): Promise<void> {
+  if (!shared) {
+    shared = readFollows();
+    queueMicrotask(() => (shared = undefined));
+  }
+  return shared;
 }
 
 function readUnlessKnown(): void {
@@ -150,6 +163,7 @@ export function useFollows() {
     /** As it was at the latest reading: lists that leave out what is followed keep what was just pressed. */
     wasFollowing: (topic: Topic): boolean => known.told.has(keyOf(topic)),
     hasFollows: keys.some((key) => markOf(known, key)),
+    hadFollows: known.told.size > 0,
     /** Those followed at the latest reading or since, also when they no longer are. */
     topics: keys.map(topicOf),
   };

@@ -1,8 +1,133 @@
-import { HasFeedType } from '@/analytics/enums';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import {
+  FeedScreenSource,
+  FYPSource,
+  HasFeedType,
+  LoginScreenSource,
+  ManageInterestsScreenSource,
+} from '@/analytics/enums';
+import type { FeedActivity } from '@/api/aggregatedFeed';
+import { manageInterestsScreenArgs } from '@/following/manageInterestsArguments';
+import { QuickSaveContainer } from '@/following/QuickSaveButton';
+import { StringConstants } from '@/localisation/stringConstants';
+import { logInToOnboarding } from '@/login/onboarding';
+import { navigateToScreen } from '@/navigation/commands';
+import { useComponentId } from '@/navigation/screenLifecycle';
+import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
+import { FeedIcon } from '@/ui/icons';
+import { ShimmerBox } from '@/ui/loading/ShimmerBox';
+import { EmptyDataWidget, FailedBlock } from '../EmptyDataWidget';
 import { useHomeFact } from '../homeEvent';
+import { pictureCardSize } from '../PictureCard';
+import { savableOf } from './activities';
+import { FeedSnippetActivity } from './FeedSnippetActivity';
+import { useFeedSnippetData } from './useFeedSnippetData';
+
+const facts = {
+  visitor: HasFeedType.NOT_ONBOARDED,
+  noFollows: HasFeedType.NOT_ONBOARDED,
+  failed: HasFeedType.NOT_ONBOARDED,
+  noNews: HasFeedType.NO_UPDATES,
+  ready: HasFeedType.YES,
+  loading: undefined,
+};
 
 /** The latest of what the client follows, as a block of For You. */
 export function FeedSnippet() {
-  useHomeFact('feed', HasFeedType.NOT_ONBOARDED);
-  return null;
+  const componentId = useComponentId();
+  const feed = useFeedSnippetData();
+  useHomeFact('feed', facts[feed.state]);
+
+  const title = StringConstants.feedSnippetTitle();
+  const empty = { title, icon: <FeedIcon />, style: styles.block };
+  const getStarted = {
+    ...empty,
+    description: StringConstants.feedSnippetNoFollowsMSG(),
+    buttonText: StringConstants.feedSnippetFollowsCTA(),
+  };
+  switch (feed.state) {
+    case 'visitor': {
+      const source = LoginScreenSource.FEED_SNIPPET_EMPTY_STATE;
+      return (
+        <EmptyDataWidget
+          {...getStarted}
+          testID="FeedSnippet_NoLogin"
+          onCTAPress={() => logInToOnboarding({ source, componentId })}
+        />
+      );
+    }
+    case 'noFollows':
+      return (
+        <EmptyDataWidget
+          {...getStarted}
+          testID="FeedSnippet_NoFollow"
+          onCTAPress={() => void navigateToScreen('OnboardingScreen', componentId)}
+        />
+      );
+    case 'noNews': {
+      const args = manageInterestsScreenArgs(ManageInterestsScreenSource.FEED_EMPTY_STATE);
+      return (
+        <EmptyDataWidget
+          {...empty}
+          testID="FeedSnippet_NoData"
+          description={StringConstants.feedSnippetEmptyFeedMSG()}
+          buttonText={StringConstants.feedSnippetEmptyFeedCTA()}
+          onCTAPress={() => void navigateToScreen('ManageInterests', componentId, args)}
+        />
+      );
+    }
+    case 'failed':
+      return (
+        <FailedBlock title={title} error={feed.error} onRetry={feed.retry} style={styles.block} />
+      );
+  }
+  const source = FeedScreenSource.FOR_YOU_PAGE;
+  return (
+    <View testID="FeedSnippet" style={styles.block}>
+      <BigSnippetTitle
+        title={title}
+        description={StringConstants.feedSnippetSubline()}
+        onViewAllPress={
+          feed.state === 'ready'
+            ? () => void navigateToScreen('FeedScreen', componentId, { source })
+            : undefined
+        }
+        style={styles.title}
+      />
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.row}
+      >
+        {feed.state === 'ready' ? <FeedSnippetList data={feed.activities} /> : <Skeletons />}
+      </ScrollView>
+    </View>
+  );
 }
+
+const FeedSnippetList = ({ data }: { data: FeedActivity[] }) =>
+  data.map((activity) => (
+    <QuickSaveContainer
+      key={activity.activityId}
+      {...savableOf(activity)}
+      origin={FYPSource.MY_FEED}
+    >
+      <FeedSnippetActivity item={activity} />
+    </QuickSaveContainer>
+  ));
+
+const Skeletons = () =>
+  Array.from({ length: 7 }, (_, index) => (
+    <View key={index} testID="FeedSnippetSkeleton">
+      <ShimmerBox style={styles.picture} />
+      <ShimmerBox style={{ width: 190, height: 19, marginTop: 16, marginBottom: 8 }} />
+      <ShimmerBox style={{ width: 160, height: 17 }} />
+    </View>
+  ));
+
+const styles = StyleSheet.create({
+  block: { marginBottom: 32 },
+  title: { margin: 16 },
+  row: { gap: 16, paddingHorizontal: 16 },
+  picture: { width: pictureCardSize, height: pictureCardSize, borderRadius: 10 },
+});

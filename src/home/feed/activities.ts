@@ -1,0 +1,99 @@
+import type { FeedActivity, FeedActivityGroup, FeedAuctionActivity } from '@/api/aggregatedFeed';
+import {
+  getMyBidsAuctionDisplayDate,
+  type DatedAuction,
+} from '@/catalogue/auctionCards/auctionDates';
+import { ASSET_TYPE, getImageUrl, IMAGE_SIZE, IMAGE_TYPE } from '@/core/imageUrls';
+import { capitalizeFirstLetter } from '@/core/textTools';
+import { AuctionState, type SaveableTypes } from '@/core/vocabulary/apiEnums';
+import { FEED_TYPE, type FeedType } from '@/core/vocabulary/topicTypes';
+import { StringConstants } from '@/localisation/stringConstants';
+
+/** What the client's feed tells, made ready to be shown. */
+
+/** One of a group of things that belong together is enough when they are the same sale. */
+const shownOf = ({ activities }: FeedActivityGroup): FeedActivity[] =>
+  activities[0]?.__typename === 'FeedAuctionActivity' ? activities.slice(0, 1) : activities;
+
+export const extractActivities = (
+  groups: readonly FeedActivityGroup[],
+  count: number,
+): FeedActivity[] => groups.flatMap(shownOf).slice(0, count);
+
+/** The followed topic that brings an activity. */
+export type Publisher = { name: string; id: string; type: FeedType };
+
+type NamedTopic = { id: string; name?: string };
+
+export function extractPublisherDataFromActivity(activity: FeedActivity): Publisher | undefined {
+  const [feed = '', id] = activity.originFeed?.split(':') ?? [];
+  const ofFeed = (type: FeedType, topics: readonly NamedTopic[] | undefined) => {
+    const topic = topics?.find((one) => one.id === id);
+    return topic && { name: topic.name ?? '', id: topic.id, type };
+  };
+  if (feed === FEED_TYPE.CREATOR) {
+    return 'creators' in activity ? ofFeed(feed, activity.creators) : undefined;
+  }
+  if (feed === FEED_TYPE.OBJECT_TYPE) {
+    return 'objectTypes' in activity ? ofFeed(feed, activity.objectTypes) : undefined;
+  }
+  if (activity.__typename === 'FeedAuctionActivity') {
+    return ofFeed(FEED_TYPE.DEPARTMENT, activity.departments);
+  }
+  const { department } = activity;
+  return department && { name: department.name ?? '', id: department.id, type: 'department' };
+}
+
+/** The feed tells states and types in capitals. */
+export const normalised = (text = '') => capitalizeFirstLetter(text.toLowerCase());
+
+const { MEDIUM } = IMAGE_SIZE;
+
+/** What the heart on an activity saves. */
+export function savableOf(activity: FeedActivity): { itemId: string; saveableType: SaveableTypes } {
+  switch (activity.__typename) {
+    case 'FeedAuctionActivity':
+      return { itemId: activity.auctionId, saveableType: 'Auction' };
+    case 'FeedLotActivity':
+      return { itemId: activity.lotId, saveableType: 'Lot' };
+    case 'FeedRetailActivity':
+      return { itemId: activity.retailId, saveableType: 'RetailItem' };
+  }
+}
+
+/** A sale as its cards show it. */
+export function auctionOf({ auctionId, status, auctionType, auction }: FeedAuctionActivity) {
+  const [state, type] = [normalised(status), normalised(auctionType)];
+  const image = (
+    kind: typeof IMAGE_TYPE.FEATURED | typeof IMAGE_TYPE.PRIMARY,
+    size: typeof IMAGE_SIZE.MEDIUM | typeof IMAGE_SIZE.EXTRA_LARGE,
+  ) => getImageUrl(ASSET_TYPE.AUCTION, auctionId, size, kind);
+  const dates: DatedAuction['dates'] = auction?.dates;
+  return {
+    state,
+    type,
+    date: state && type && getMyBidsAuctionDisplayDate({ state, type, dates }),
+    startsToClose: dates?.startsToClose,
+    place: auction?.locationV2?.displayLocation,
+    image,
+  };
+}
+
+/** A lot or an item of the shop as its cards show it. */
+export const itemOf = (activity: Exclude<FeedActivity, FeedAuctionActivity>) => ({
+  image:
+    activity.__typename === 'FeedLotActivity'
+      ? getImageUrl(ASSET_TYPE.LOT, activity.lotId, MEDIUM, IMAGE_TYPE.PRIMARY)
+      : getImageUrl(ASSET_TYPE.RETAIL_ITEM, activity.retailId, MEDIUM, IMAGE_TYPE.PRIMARY),
+  creators: activity.creators?.map(({ name }) => name ?? '').join(', ') ?? '',
+});
+
+const taglines: Partial<Record<string, () => string>> = {
+  [AuctionState.Published]: StringConstants.myFeedPostAuctionTaglinePublished,
+  [AuctionState.Live]: StringConstants.myFeedPostAuctionTaglineLive,
+  [AuctionState.Closing]: StringConstants.myFeedPostAuctionTaglineClosing,
+  [AuctionState.Closed]: StringConstants.myFeedPostAuctionTaglineClosed,
+};
+
+export const getFeedActivityAuctionTagline = (state: string): string =>
+  (taglines[state] ?? StringConstants.myFeedPostAuctionTagline)();

@@ -1,0 +1,41 @@
+import {
+  GetAggregatedFeedActivitiesDocument,
+  type FeedActivity,
+  type FeedActivityGroup,
+} from '@/api/aggregatedFeed';
+import { logException, Section, Severity } from '@/core/errors/errorReporting';
+import type { Page } from '@/core/pagedList';
+import { success, type Result } from '@/core/result';
+import { clientApiContext, runOperation } from '@/session/graphqlClient';
+import { usePersonalPages } from '@/session/personalPages';
+
+const pageSize = 25;
+
+async function readPage(cursor = ''): Promise<Result<Page<FeedActivityGroup>>> {
+  const answer = await runOperation(
+    GetAggregatedFeedActivitiesDocument,
+    { take: pageSize, cursor },
+    { context: clientApiContext, fetchPolicy: 'no-cache' },
+  );
+  if (!answer.ok) {
+    logException({
+      error: answer.error,
+      errorMessage: 'Failed to fetch aggregated activities',
+      metadata: { level: Severity.Info, tags: { section: Section.Feeds } },
+    });
+    return answer;
+  }
+  const items = answer.value.me.aggregatedFeedActivities.map((group) => ({
+    ...group,
+    activities: group.activities.filter(
+      (activity): activity is FeedActivity => activity.__typename !== 'UnspecifiedFragment',
+    ),
+  }));
+  // Only an empty page is the last one.
+  return success({ items, next: items.at(-1)?.id });
+}
+
+const idOf = ({ id }: FeedActivityGroup) => id;
+
+/** What is new of what the client follows, in groups, the latest first. */
+export const useAggregatedFeeds = () => usePersonalPages(readPage, idOf);

@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import type { FeedActivity } from '@/api/aggregatedFeed';
+import { refreshFollows, useFollows } from '@/following/follows';
+import { useReturn } from '@/navigation/useVisit';
+import { useRefresh } from '../pageRefresh';
+import { extractActivities } from './activities';
+import { useAggregatedFeeds } from './useAggregatedFeeds';
+
+/** How much of the feed is shown on For You. */
+const shownActivities = 10;
+
+type FeedPreview =
+  /** Without a word: of the topics that the client follows, none has news. */
+  | { state: 'visitor' | 'loading' | 'noFollows' | 'noNews' }
+  | { state: 'failed'; error: Error; retry: () => void }
+  | { state: 'ready'; activities: FeedActivity[] };
+
+/** The newest of what the client follows, read again with the page and at every return to home. */
+export function useFeedSnippetData(): FeedPreview {
+  const feed = useAggregatedFeeds();
+  const follows = useFollows();
+  const refresh = async () => {
+    await Promise.all([refreshFollows(), feed.refresh()]);
+  };
+  useRefresh(refresh);
+  useReturn(() => void refresh());
+
+  const isSettled = !follows.isReading && feed.asking !== 'first';
+  const isKnown = feed.isKnown && follows.isKnown;
+  // Follows and feed belong together: while either is read again, both stay as they were.
+  const latest = isKnown ? { groups: feed.items, hasFollows: follows.hadFollows } : undefined;
+  const [kept, keep] = useState(latest);
+  const shown = isSettled || !isKnown ? latest : kept;
+  if (shown?.groups !== kept?.groups || shown?.hasFollows !== kept?.hasFollows) keep(shown);
+
+  if (feed.isVisitor) return { state: 'visitor' };
+  const error = (!feed.isKnown && feed.failed?.error) || (!follows.isKnown && follows.error);
+  if (error && isSettled) return { state: 'failed', error, retry: () => void refresh() };
+  if (!shown) return { state: 'loading' };
+  if (!shown.hasFollows) return { state: 'noFollows' };
+  const activities = extractActivities(shown.groups, shownActivities);
+  return activities.length > 0 ? { state: 'ready', activities } : { state: 'noNews' };
+}
