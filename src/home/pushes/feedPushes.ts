@@ -12,6 +12,7 @@ import { loginScreenArgs } from '@/login/loginScreenArgs';
 import { navigateToLot, navigateToRetail } from '@/lots/lotNavigation';
 import { navigateToAuction } from '@/navigation/auctionNavigation';
 import * as AppNavigation from '@/navigation/commands';
+import { getComponent } from '@/navigation/engine/components';
 import { getSelectedTab, getTabRootId } from '@/navigation/engine/engine';
 import { handleNavigateToLotMap } from '@/navigation/layouts';
 import { navigateToPreferredCard } from '@/navigation/urlRouting';
@@ -32,12 +33,14 @@ type Payload<Kind extends FeedNotificationPayload['feedNotificationType']> = Ext
 
 const visibleName = () => getVisibleComponent()?.componentName;
 
+type Page = { auction?: { auctionId: string } };
+
 async function openAuction({ externalId, auctionType }: Payload<'auction'>): Promise<void> {
   const visible = getVisibleComponent();
-  // A timed page is not opened onto itself: the tab's first screen comes between.
-  if (visible?.componentName === 'TimedAuctionDetail') {
-    await AppNavigation.navigateToScreen('HomeScreen', getTabRootId(TAB_NAME.HOME));
-  } else if (visible?.componentName === 'PreferredCard' && isAndroid) {
+  const page = getComponent(visible?.componentId ?? '')?.passProps as Page | undefined;
+  // The client already looks at it.
+  if (page?.auction?.auctionId === externalId) return;
+  if (visible?.componentName === 'PreferredCard' && isAndroid) {
     await AppNavigation.pop(visible.componentId);
   }
   const auction = { auctionId: externalId, auctionType };
