@@ -4,7 +4,7 @@ import { isAndroid, UserLoggedInModule } from '@/core/devices';
 import { currentFavoritesScreenTab } from '@/navigation/auctionNavigation';
 import { dismissAllModals, navigateToModal } from '@/navigation/commands';
 import { keepFeedOpen } from '@/session/activityFeed';
-import { isLoggedIn, reactiveAuthState } from '@/session/authService';
+import { reactiveAuthState, tokenInitIsInProgress, type AuthState } from '@/session/authIndex';
 import { duplicateAccountFound, signedOut } from '@/session/events';
 
 /** The notice stands alone: the login beneath would take it along when it closes itself. */
@@ -13,9 +13,10 @@ async function showDedupeNotice(): Promise<void> {
   await navigateToModal('DedupeNotice');
 }
 
-/** A native build of our own may have parts that differ for clients. On iOS they only hear of a sign-in. */
-function tellNativeSide(): void {
-  const isClient = isLoggedIn();
+/** A native build of our own has parts that differ for clients. On iOS they only hear of a sign-in. */
+function tellNativeSide(state: AuthState): void {
+  if (tokenInitIsInProgress(state)) return;
+  const isClient = state === 'authenticated';
   if (isAndroid || isClient) UserLoggedInModule?.setIsUserLoggedIn(isClient);
 }
 
