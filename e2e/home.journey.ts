@@ -32,10 +32,10 @@ export const journeys: Journey[] = [
       await runner.getByText('The bid is with you').waitFor();
       await openCalendar(page);
       await desk('sales/l10415/bid', { lotId: 'l10415-3', amount: 90_000 });
-      await desk('faults', { target: 'GetMyBids', effect: 'delay', milliseconds: 1000 });
+      await desk('faults', { target: 'GetMyBids', effect: 'delay', milliseconds: 6000 });
       await openHome(page);
       // The bids stay while the house is asked again.
-      await runner.waitFor({ timeout: 1000 });
+      await runner.getByText('The bid is with you').waitFor();
       await runner.getByText('You have been outbid').waitFor();
 
       await runInside(page, "the('logout', 'getUserProfile')()");

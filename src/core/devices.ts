@@ -60,14 +60,6 @@ export function isIphoneX(): boolean {
   return isIOS && (iPhoneXSides.includes(height) || iPhoneXSides.includes(width));
 }
 
-export function isPortrait(): boolean {
-  const { width, height } = Dimensions.get('screen');
-  return height >= width;
-}
-
-export const getInitialOrientation = (): 'PORTRAIT' | 'LANDSCAPE' =>
-  isPortrait() ? 'PORTRAIT' : 'LANDSCAPE';
-
 // Modules of a native build of our own: absent in the development client and in browsers.
 
 type AugmentedRealityModule = {

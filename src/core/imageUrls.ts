@@ -1,10 +1,4 @@
-import {
-  isAndroid,
-  isPortrait,
-  isTablet,
-  orientationIndependentHeight,
-  orientationIndependentWidth,
-} from './devices';
+import { isAndroid, isTablet } from './devices';
 import type { ValueOf } from './enumeration';
 import * as AppEnvironment from './settings/environment';
 import { FEED_TYPE, TOPIC_TYPES } from './vocabulary/topicTypes';
@@ -57,20 +51,11 @@ const topicAssets = new Map<string, AssetType>([
 export const getAssetType = (topicType: string): AssetType =>
   topicAssets.get(topicType) ?? ASSET_TYPE.DEPARTMENT;
 
+/** For a window of this size. */
 export function getHeroImageHeight(width: number, height: number): number {
-  if (isTablet) return height * (isPortrait() ? 0.65 : 0.75);
+  if (isTablet) return height * (height >= width ? 0.65 : 0.75);
   return width * (isAndroid ? 1.441666666667 : 1.44);
 }
-
-// The portrait value takes the longer side as its width: the home screen's thresholds rest on it.
-export const heroImageHeightPortrait = getHeroImageHeight(
-  orientationIndependentHeight,
-  orientationIndependentHeight,
-);
-export const heroImageHeightLandscape = getHeroImageHeight(
-  orientationIndependentWidth,
-  orientationIndependentHeight,
-);
 
 /** Which rendition of a hero image suits the device. */
 export const getHeroImageIndex = (): 0 | 1 | 2 => (isTablet ? 2 : isAndroid ? 1 : 0);
