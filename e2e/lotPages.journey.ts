@@ -23,15 +23,13 @@ async function openLot(page: Page, house: string, nr: number) {
 
 /** Drags the pictures with the mouse, to the one of this number. */
 async function dragPicture(page: Page, distance: number, to: string) {
-  // A page that is still gliding in would be missed.
-  await page.waitForTimeout(600);
-  const box = await picture(page).boundingBox();
-  if (!box) throw new Error('No picture is in sight');
+  // Waits until the page has come to rest.
+  await picture(page).hover();
+  const box = (await picture(page).boundingBox())!;
   const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
-  await page.mouse.move(x, y);
   await page.mouse.down();
   // As slowly as a hand, or a busy browser would take it for one jump.
-  for (const part of [0.2, 0.5, 0.8, 1]) {
+  for (const part of [0.05, 0.4, 0.8, 1]) {
     await page.mouse.move(x + distance * part, y);
     await page.waitForTimeout(50);
   }
@@ -41,7 +39,7 @@ async function dragPicture(page: Page, distance: number, to: string) {
 
 /** The part of a picture that is in sight grows smaller as it is enlarged. */
 const widthOf = async (page: Page) =>
-  (await page.getByLabel('full screen image').boundingBox())?.width ?? 0;
+  (await page.getByAltText('full screen image').boundingBox())?.width ?? 0;
 
 export const journeys: Journey[] = [
   {
@@ -53,13 +51,13 @@ export const journeys: Journey[] = [
       await button(page, 'Next lot').click();
       await heading(page, '7').waitFor();
 
-      await dragPicture(page, -200, '2 / 14');
-      await dragPicture(page, 200, '1 / 14');
-      await dragPicture(page, 200, '14 / 14');
-      assert.equal(await page.getByLabel('full screen image').count(), 0, 'a drag is no press');
+      await dragPicture(page, -300, '2 / 14');
+      await dragPicture(page, 300, '1 / 14');
+      await dragPicture(page, 300, '14 / 14');
+      assert.equal(await page.getByAltText('full screen image').count(), 0, 'a drag is no press');
 
       await picture(page).click();
-      await page.getByLabel('full screen image').first().waitFor();
+      await page.getByAltText('full screen image').waitFor();
       const whole = await widthOf(page);
       await page.mouse.move(200, 400);
       await page.mouse.wheel(0, -400);
@@ -86,7 +84,13 @@ export const journeys: Journey[] = [
       await page.getByRole('alert').getByText('sign in').waitFor();
       await button(page, 'Condition Report').click();
       await page.getByRole('link', { name: 'Log in to view Condition Report' }).click();
+      // The sale is had anew for the client, and the page with it.
+      const sale = page.waitForResponse(
+        (answer) => answer.request().postData()?.includes('AuctionQuery') ?? false,
+      );
       await chooseClient(page, 'Felix Ardenvale');
+      await sale;
+      await page.waitForTimeout(1000);
       await heading(page, '4').waitFor();
       assert.equal(await page.getByRole('alert').getByText('sign in').count(), 0);
       await button(page, 'Condition Report').click();
@@ -113,17 +117,25 @@ export const journeys: Journey[] = [
       await button(page, 'Refresh').click();
       await picture(page).waitFor();
       await page.goBack();
-      await page.getByTestId('Lot title').filter({ hasText: '12. ' }).click();
-      await page.getByText('This lot is no longer available.').waitFor();
 
-      const query = '{ auction(auctionId: "n10414") { lots { url } } }';
+      const query = '{ auction(auctionId: "n10414") { lots { url title } } }';
       const answer = await fetch(`${house}/customer/graphql`, {
         method: 'POST',
         headers: { 'content-type': 'application/json' },
         body: JSON.stringify({ query }),
       });
-      const { data } = (await answer.json()) as { data: { auction: { lots: { url: string }[] } } };
-      const link = `${house}/site${data.auction.lots[2]?.url}`;
+      type Lots = { lots: { url: string; title: string }[] };
+      const { data } = (await answer.json()) as { data: { auction: Lots } };
+      const { lots } = data.auction;
+      await page.getByTestId('auction-lot-search').fill(lots[10]!.title);
+      await page.getByText('1 Lot', { exact: true }).waitFor();
+      // The list moves up to its search field.
+      await page.waitForTimeout(1000);
+      await page.getByTestId('Lot title').filter({ hasText: '11. ' }).click();
+      await button(page, 'Next lot').click();
+      await page.getByText('This lot is no longer available.').waitFor();
+
+      const link = `${house}/site${lots[2]!.url}`;
       await page.goto(`${house}/?link=${encodeURIComponent(link)}`);
       await heading(page, '3').waitFor();
       await page.getByTestId('AuctionLotLink').click();
