@@ -25,8 +25,6 @@ export const getSystemVersion = deviceInfo.systemVersion;
 export const isReleaseVersion = (): boolean => AppEnvironment.isRelease();
 
 export const { width: deviceWidth, height: deviceHeight } = Dimensions.get('window');
-export const orientationIndependentWidth = Math.min(deviceWidth, deviceHeight);
-export const orientationIndependentHeight = Math.max(deviceWidth, deviceHeight);
 export const { width: screenWidth, height: screenHeight } = Dimensions.get('screen');
 
 export const hasNotch = deviceInfo.hasNotch;

@@ -1,11 +1,12 @@
 import { memo, useEffect, useRef } from 'react';
-import { FlatList, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { FlatList, StyleProp, ViewStyle } from 'react-native';
 import { ASSET_TYPE, getImageUrl, IMAGE_SIZE, IMAGE_TYPE } from '@/core/imageUrls';
 import { QuickSaveContainer } from '@/following/QuickSaveButton';
 import { navigateToAuction } from '@/navigation/auctionNavigation';
 import { auctionsScreenArgs } from '@/navigation/tabArguments';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
+import { CardRow } from '@/ui/CardRow';
 import { isAndroid, isTablet } from '@/utils';
 import { AuctionCardSkeleton } from './AuctionCardSkeleton';
 import { getAuctionDisplayDate, getAuctionStatusLine } from './auctionDates';
@@ -61,13 +62,11 @@ export const AuctionsSnippet = memo(function AuctionsSnippet(props: AuctionsSnip
       {props.loading ? (
         <AuctionsSkeleton />
       ) : (
-        <FlatList
+        <CardRow
           ref={list}
-          horizontal
           data={auctions}
           initialNumToRender={10}
           keyExtractor={({ auctionId }) => auctionId}
-          showsHorizontalScrollIndicator={false}
           contentContainerStyle={styles.row}
           renderItem={({ item }) => (
             <Card auction={item} source={source} onLearnMorePress={props.onLearnMorePress} />

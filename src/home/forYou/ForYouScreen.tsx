@@ -3,7 +3,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PullToRefreshScreenTypes } from '@/analytics/enums';
 import { pullToRefreshEvent } from '@/analytics/eventBuilders/home';
 import { trackEvent } from '@/analytics/tracker';
-import { tabBarHeight } from '@/navigation/engine/TabBar';
 import { useScrollReference } from '@/navigation/scrollReference';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { FeedSnippet } from '../feed/FeedSnippet';
@@ -31,19 +30,15 @@ type ForYouScreenProps = {
 /** What matters to the client: their bids, their sales, what they follow. */
 export function ForYouScreen({ screenId, scroll }: ForYouScreenProps) {
   const view = useScrollReference(screenId);
-  const { top, bottom } = useSafeAreaInsets();
   const { refreshes, refreshing, refresh } = usePageRefresh();
-  const header = top + HEADER_HEIGHT;
+  const header = useSafeAreaInsets().top + HEADER_HEIGHT;
   return (
     <PageRefreshes value={refreshes}>
       <ScrollView
         ref={view}
         testID="forYouTestId"
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={{
-          paddingTop: header + 32,
-          paddingBottom: bottom + tabBarHeight,
-        }}
+        contentContainerStyle={{ paddingTop: header + 32 }}
         refreshControl={
           <RefreshControl
             refreshing={refreshing}

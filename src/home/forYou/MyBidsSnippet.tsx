@@ -1,9 +1,10 @@
-import { FlatList, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { OnlineBidsSource, onlineBidsScreenArgs } from '@/analytics/enums';
 import { StringConstants } from '@/localisation/stringConstants';
 import { navigateToScreen } from '@/navigation/commands';
 import { useComponentId } from '@/navigation/screenLifecycle';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
+import { CardRow } from '@/ui/CardRow';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
 import { cardSize, MyBidsItem } from './MyBidsItem';
 import { useMyBids } from './useMyBids';
@@ -32,12 +33,10 @@ export function MyBidsSnippet() {
       {isLoading ? (
         <MyBidsSkeleton />
       ) : (
-        <FlatList
-          horizontal
+        <CardRow
           data={visible}
           keyExtractor={({ lotCard }) => lotCard.lotId}
           renderItem={({ item }) => <MyBidsItem bid={item} />}
-          showsHorizontalScrollIndicator={false}
           style={styles.list}
           contentContainerStyle={styles.row}
         />

@@ -1,0 +1,18 @@
+import { FlatList, StyleSheet, type FlatListProps } from 'react-native';
+import type { Ref } from 'react';
+
+type CardRowProps<Item> = FlatListProps<Item> & { ref?: Ref<FlatList<Item>> };
+
+/** Cards beside each other, which scroll sideways. */
+export const CardRow = <Item,>({ contentContainerStyle, ...props }: CardRowProps<Item>) => (
+  <FlatList
+    horizontal
+    // Android would leave every drag to a pager around the row.
+    nestedScrollEnabled
+    showsHorizontalScrollIndicator={false}
+    contentContainerStyle={[styles.row, contentContainerStyle]}
+    {...props}
+  />
+);
+
+const styles = StyleSheet.create({ row: { gap: 16, paddingHorizontal: 16 } });
