@@ -112,6 +112,8 @@ it('uses what could be read, reports the errors, and asks again for the rest', a
   expect(await runOperation(Both, {})).toMatchObject({ ok: true, value: { me: { userId: '1' } } });
   expect(report).toHaveBeenCalledTimes(1);
   expect((await runOperation(Both, {}, { errorPolicy: 'none' })).ok).toBe(false);
+  const followed = renderHook(() => useOperation(Both, {}, { errorPolicy: 'all' })).result;
+  await waitFor(() => expect(followed.current).toMatchObject({ data: { me: { userId: '1' } } }));
   answer = () => ({ data: ann });
   expect(await runOperation(Both, {})).toMatchObject({ value: { me: { name: 'Ann' } } });
 });

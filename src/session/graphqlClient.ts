@@ -142,7 +142,10 @@ export type UseOperationOptions = Pick<OperationOptions, 'context' | 'errorPolic
 
 const nothing = () => {};
 
-/** Follows a typed query: the component is drawn again when its answer changes. */
+/**
+ * Follows a typed query: the component is drawn again when its answer changes. Unlike a question that
+ * is asked once, it takes half an answer only with the error policy "all".
+ */
 export function useOperation<Variables, Data>(
   operation: Operation<Variables, Data>,
   variables: Variables,
@@ -150,7 +153,6 @@ export function useOperation<Variables, Data>(
 ): OperationState<Data> {
   const { data, error, refetch, loading } = useQuery(operation.query, {
     ...options,
-    errorPolicy,
     client: getClient(),
     variables: operation.serializeVariables(variables),
   });
@@ -158,12 +160,13 @@ export function useOperation<Variables, Data>(
     reload: () => refetch().then(nothing, nothing),
     isLoading: loading,
   };
-  if (data === undefined) {
+  const known = data ?? (errorPolicy === 'all' ? partIn(error) : undefined);
+  if (known === undefined) {
     return error
       ? { state: 'failed', error: asError(error), ...common }
       : { state: 'loading', ...common };
   }
-  const decoded = decode(operation, data);
+  const decoded = decode(operation, known);
   return decoded.ok
     ? { state: 'ready', data: decoded.value, ...common }
     : { state: 'failed', error: decoded.error, ...common };
