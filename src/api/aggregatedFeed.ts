@@ -64,6 +64,7 @@ type AnyActivity = AnyGroup['activities'][number];
 /** Something that has happened around a topic that the client follows. */
 export type FeedActivity = Exclude<AnyActivity, { __typename: 'UnspecifiedFragment' }>;
 export type FeedAuctionActivity = Extract<FeedActivity, { __typename: 'FeedAuctionActivity' }>;
+export type FeedItemActivity = Exclude<FeedActivity, FeedAuctionActivity>;
 export type FeedActivityGroup = Omit<AnyGroup, 'activities'> & { activities: FeedActivity[] };
 
 /** Asked of the client API. An empty cursor is the beginning. */

@@ -27,6 +27,7 @@ export { DedupeNotice } from '@/login/DedupeNotice';
 export { EnterBid } from '@/bidding/bidRoad/EnterBid';
 export { FactSheetList } from '@/account/webPages/FactSheetList';
 export { FeatureScreen } from '@/home/start/FeatureScreen';
+export { FeedScreen } from '@/home/feed/FeedScreen';
 export { HomeScreen } from '@/home/HomeScreen';
 export { HowBiddingWorks } from '@/bidding/bidRoad/HowBiddingWorks';
 export { FullscreenImage } from '@/catalogue/lotPage/FullscreenImage';

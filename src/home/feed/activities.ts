@@ -1,4 +1,9 @@
-import type { FeedActivity, FeedActivityGroup, FeedAuctionActivity } from '@/api/aggregatedFeed';
+import type {
+  FeedActivity,
+  FeedActivityGroup,
+  FeedAuctionActivity,
+  FeedItemActivity,
+} from '@/api/aggregatedFeed';
 import {
   getMyBidsAuctionDisplayDate,
   type DatedAuction,
@@ -80,7 +85,7 @@ export function auctionOf({ auctionId, status, auctionType, auction }: FeedAucti
 }
 
 /** A lot or an item of the shop as its cards show it. */
-export const itemOf = (activity: Exclude<FeedActivity, FeedAuctionActivity>) => ({
+export const itemOf = (activity: FeedItemActivity) => ({
   image:
     activity.__typename === 'FeedLotActivity'
       ? getImageUrl(ASSET_TYPE.LOT, activity.lotId, MEDIUM, IMAGE_TYPE.PRIMARY)

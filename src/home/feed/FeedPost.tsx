@@ -1,0 +1,152 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { feedInteractionEvent } from '@/analytics/eventBuilders/home';
+import { followOrigin } from '@/analytics/labels';
+import { trackEvent } from '@/analytics/tracker';
+import type {
+  FeedActivity,
+  FeedActivityGroup,
+  FeedAuctionActivity,
+  FeedItemActivity,
+} from '@/api/aggregatedFeed';
+import { getAuctionStatusLine } from '@/catalogue/auctionCards/auctionDates';
+import { AuctionsCard } from '@/catalogue/auctionCards/AuctionsCard';
+import { ColorPalette } from '@/core/colors';
+import { getTimeAgoString } from '@/core/dates';
+import { isTablet } from '@/core/devices';
+import { getFeedPublisherImage, IMAGE_SIZE, IMAGE_TYPE } from '@/core/imageUrls';
+import { QuickSaveContainer } from '@/following/QuickSaveButton';
+import { StringConstants } from '@/localisation/stringConstants';
+import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
+import { getImageWidth } from '@/ui/tabs/measures';
+import { Touchable } from '@/ui/Touchable';
+import { BodyRegular14, HeadlineMedium16 } from '@/ui/typography';
+import {
+  auctionOf,
+  extractPublisherDataFromActivity,
+  getFeedActivityAuctionTagline,
+  itemOf,
+  savableOf,
+} from './activities';
+import type { Post } from './feedRows';
+import { openActivity } from './openActivity';
+
+/** The parts of a post: the list draws them one by one. */
+
+const publisherOf = ({ activities }: FeedActivityGroup) =>
+  activities[0] && extractPublisherDataFromActivity(activities[0]);
+
+function taglineOf({ activities, activityCount }: FeedActivityGroup): string {
+  const [first] = activities;
+  if (first?.__typename === 'FeedAuctionActivity') {
+    const { state } = auctionOf(first);
+    return state && getFeedActivityAuctionTagline(state);
+  }
+  const quantity = String(activityCount);
+  return activityCount === 1
+    ? StringConstants.myFeedPostTaglineOneItem({ quantity })
+    : StringConstants.myFeedPostTagline({ quantity });
+}
+
+/** Which topic brings the post, what has happened, and when. */
+export function FeedPostHeader({ group }: { group: FeedActivityGroup }) {
+  const publisher = publisherOf(group);
+  const parts = [taglineOf(group), getTimeAgoString(group.updatedAt)];
+  return (
+    <View testID="FeedPostHeader" style={styles.header}>
+      <ImageWithPlaceholder
+        testID="FeedPostHeader_Image"
+        imageURI={publisher && getFeedPublisherImage(publisher.type, publisher.id)}
+        style={styles.publisher}
+      />
+      <View style={styles.headerTexts}>
+        <HeadlineMedium16 numberOfLines={1}>{publisher?.name}</HeadlineMedium16>
+        <BodyRegular14 style={styles.grey}>{parts.filter(Boolean).join(' • ')}</BodyRegular14>
+      </View>
+    </View>
+  );
+}
+
+const open = (activity: FeedActivity, { group, index }: Post) =>
+  openActivity(activity, 'feed', ({ type, id, title }) =>
+    trackEvent(feedInteractionEvent(type, id, title, publisherOf(group)?.name ?? '', index)),
+  );
+
+type OfPost<Activity> = { post: Post; item: Activity };
+
+export function AuctionPost({ item, post }: OfPost<FeedAuctionActivity>) {
+  const { state, type, date, place, startsToClose, image } = auctionOf(item);
+  return (
+    <QuickSaveContainer
+      {...savableOf(item)}
+      origin={followOrigin.MyFeed}
+      variant="LARGE"
+      style={styles.auction}
+    >
+      <AuctionsCard
+        columns={isTablet ? 2 : 1}
+        image={image(IMAGE_TYPE.FEATURED, IMAGE_SIZE.EXTRA_LARGE)}
+        alternativeImage={image(IMAGE_TYPE.PRIMARY, IMAGE_SIZE.EXTRA_LARGE)}
+        auctionState={state}
+        auctionType={type}
+        name={item.title}
+        statusLine={state && type && getAuctionStatusLine(type, state)}
+        date={date}
+        startsToClose={startsToClose}
+        location={place?.name}
+        timezone={place?.timezone}
+        onPress={() => open(item, post)}
+      />
+    </QuickSaveContainer>
+  );
+}
+
+/** A lot or an item of the shop, one of two side by side. */
+export function AggregatedFeedPostItem({ item, post }: OfPost<FeedItemActivity>) {
+  const width = getImageWidth(useWindowDimensions().width);
+  const { image, creators } = itemOf(item);
+  return (
+    <QuickSaveContainer
+      {...savableOf(item)}
+      origin={followOrigin.MyFeed}
+      variant="DEFAULT_FEED"
+      style={{ width }}
+    >
+      <Touchable testID="AggregatedFeedPostItem" onPress={() => open(item, post)}>
+        <ImageWithPlaceholder
+          testID="AggregatedFeedPostItem_Image"
+          imageURI={image}
+          style={[styles.picture, { height: width * pictureHeight }]}
+        />
+        {creators ? (
+          <HeadlineMedium16 numberOfLines={2} style={styles.creators}>
+            {creators}
+          </HeadlineMedium16>
+        ) : null}
+        {item.title ? (
+          <BodyRegular14 numberOfLines={2} style={styles.title}>
+            {item.title}
+          </BodyRegular14>
+        ) : null}
+      </Touchable>
+    </QuickSaveContainer>
+  );
+}
+
+/** Of the small pictures, as a share of their width. */
+export const pictureHeight = 45 / 41;
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 16, paddingVertical: 24 },
+  publisher: {
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    backgroundColor: ColorPalette.grey20,
+  },
+  headerTexts: { flex: 1, gap: 4 },
+  grey: { color: ColorPalette.grey80 },
+  auction: { marginHorizontal: 16, marginBottom: 32 },
+  picture: { borderRadius: 6, marginBottom: 16, backgroundColor: ColorPalette.grey20 },
+  creators: { color: ColorPalette.black, marginBottom: 4 },
+  title: { fontSize: 13, lineHeight: 17, color: ColorPalette.grey80 },
+});

@@ -1,0 +1,114 @@
+import { FlashList } from '@shopify/flash-list';
+import { useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { ManageInterestsScreenSource, PullToRefreshScreenTypes } from '@/analytics/enums';
+import { pullToRefreshEvent } from '@/analytics/eventBuilders/home';
+import { trackEvent } from '@/analytics/tracker';
+import { ColorPalette } from '@/core/colors';
+import { isTablet } from '@/core/devices';
+import { noteScroll } from '@/core/scrollRest';
+import { manageInterestsScreenArgs } from '@/following/manageInterestsArguments';
+import { useRecommendationFollow } from '@/following/useRecommendationFollow';
+import { StringConstants } from '@/localisation/stringConstants';
+import { navigateToScreen, pop } from '@/navigation/commands';
+import type { ScreenProps } from '@/navigation/screenArguments';
+import { RefreshControl } from '@/platform/RefreshControl';
+import { FailedToLoad } from '@/ui/loading/FailedToLoad';
+import { SafeAreaContainer } from '@/ui/SafeAreaContainer';
+import { Recommendations, type RecommendationKind } from '../Recommendations';
+import { AggregatedFeedPostItem, AuctionPost, FeedPostHeader } from './FeedPost';
+import { feedRows, type FeedRow } from './feedRows';
+import { FeedScreenSkeleton } from './FeedScreenSkeleton';
+import { StackScreenHeader } from './StackScreenHeader';
+import { useAggregatedFeeds } from './useAggregatedFeeds';
+
+/** All that is new of what the client follows, with proposals what else to follow. */
+export function FeedScreen({ componentId }: ScreenProps<'FeedScreen'>) {
+  const interests = manageInterestsScreenArgs(ManageInterestsScreenSource.MYFEED_SCREEN_HEADER);
+  return (
+    <SafeAreaContainer testID="FeedScreenComponent" style={styles.screen}>
+      <StackScreenHeader
+        title={StringConstants.myFeed()}
+        onGoBack={() => void pop(componentId)}
+        onManage={() => void navigateToScreen('ManageInterests', componentId, interests)}
+      />
+      <FeedList componentId={componentId} />
+    </SafeAreaContainer>
+  );
+}
+
+function FeedList({ componentId }: { componentId: string }) {
+  const feed = useAggregatedFeeds();
+  const creators = useRecommendationFollow('creator', componentId);
+  const topics = useRecommendationFollow('department', componentId);
+  const [isPulled, setPulled] = useState(false);
+  const refresh = async () => {
+    setPulled(true);
+    // Both kinds of proposals are one question.
+    await Promise.all([feed.refresh(), creators.refetch()]);
+    setPulled(false);
+    trackEvent(pullToRefreshEvent(PullToRefreshScreenTypes.MY_FEED));
+  };
+
+  const { failed, asking, isKnown, isVisitor } = feed;
+  if (!isKnown && !failed && !isVisitor) return <FeedScreenSkeleton />;
+  const retry = failed && (
+    <FailedToLoad error={failed.error} onRetry={() => void feed.tryAgain()} />
+  );
+  const proposals: RecommendationKind[] = [];
+  if (creators.data.length > 0) proposals.push('creator');
+  if (topics.data.length > 0) proposals.push('department');
+  return (
+    <FlashList
+      data={feedRows(feed.items, proposals)}
+      keyExtractor={({ key }) => key}
+      getItemType={({ kind }) => kind}
+      renderItem={({ item }) => <Row row={item} />}
+      // What is there stays when a later page or a refresh fails.
+      ListHeaderComponent={isKnown ? undefined : retry}
+      ListFooterComponent={
+        failed?.page === 'next' ? retry : asking === 'next' ? <FeedScreenSkeleton /> : undefined
+      }
+      onEndReached={() => {
+        if (!failed) void feed.loadNext();
+      }}
+      onEndReachedThreshold={5}
+      contentContainerStyle={styles.content}
+      maintainVisibleContentPosition={{ disabled: true }}
+      showsVerticalScrollIndicator={false}
+      onScroll={noteScroll}
+      // In browsers the list looks for new rows at each event, which must not be in every frame.
+      scrollEventThrottle={Platform.OS === 'web' ? 45 : 20}
+      refreshControl={<RefreshControl refreshing={isPulled} onRefresh={() => void refresh()} />}
+    />
+  );
+}
+
+function Row({ row }: { row: FeedRow }) {
+  switch (row.kind) {
+    case 'head':
+      return <FeedPostHeader group={row.post.group} />;
+    case 'auction':
+      return <AuctionPost post={row.post} item={row.item} />;
+    case 'items':
+      return (
+        <View style={styles.items}>
+          {row.items.map((item, place) => (
+            // Rows that are used again keep the parts that they have.
+            <AggregatedFeedPostItem key={place} post={row.post} item={item} />
+          ))}
+        </View>
+      );
+    case 'snippet':
+      return <Recommendations kind={row.of} place="FEED" />;
+    case 'end':
+      return <View style={styles.end} />;
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: ColorPalette.white },
+  content: { paddingTop: isTablet ? 24 : 8, paddingBottom: 24 },
+  items: { flexDirection: 'row', gap: 16, marginHorizontal: 16, marginBottom: 18 },
+  end: { height: 16, backgroundColor: ColorPalette.grey20 },
+});
