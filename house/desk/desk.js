@@ -392,6 +392,9 @@ const onSubmit = (id, work) =>
 onSubmit('#amounts', ({ command: name, ...order }) => command(name, order));
 onSubmit('#words', ({ command: name, ...order }) => command(name, order));
 onSubmit('#push', (push) => send('pushes', push));
+onSubmit('#banner', ({ hides, ...banner }) =>
+  send('banner', hides ? { enabled: true, forceHideBanner: 'true' } : banner),
+);
 onSubmit('#fault', (fault) => send('faults', fault));
 
 addEventListener('hashchange', turn);

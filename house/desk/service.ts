@@ -77,6 +77,19 @@ const sendPush = order(({ house }, body) => {
   return { devices: devices.length, push };
 });
 
+const bannerTexts = ['forceHideBanner', 'message', 'underlinedMessage', 'url', 'bannerId'];
+
+/** The announcement on the app's first page; the app has one of its own for when there is none. */
+const setBanner = order(({ house }, { enabled, ...texts }) => {
+  for (const [name, value] of Object.entries(texts)) {
+    if (!bannerTexts.includes(name) || typeof value !== 'string') {
+      throw new Error(`Give texts for ${bannerTexts.join(', ')}`);
+    }
+  }
+  const properties = texts as Record<string, string>;
+  house.store.marketingFlags.set('app_banner', { enabled: Boolean(enabled), properties });
+});
+
 /** Where a device asks for its pushes. Its token is nobody else's affair, so no address holds it. */
 export const devicePushes = routes({
   'POST /': async ({ house, request }) => {
@@ -111,6 +124,7 @@ export const desk = routes({
   'POST /clients/:id/sign-out': order((call) => call.house.identity.endAll(clientOf(call).id)),
 
   'POST /pushes': sendPush,
+  'POST /banner': setBanner,
 
   'POST /faults': order(({ house }, body) => house.faults.order(readFault(body))),
   'DELETE /faults': order(({ house }) => house.faults.clear()),

@@ -279,6 +279,13 @@ const written: Partial<Record<PageKind, Row[]>> = {
       text: 'Send three photographs and what you know of the history. You hear from a specialist within a week.',
     },
     {
+      title: 'What a purchase costs',
+      line: 'The buyer’s premium, in one number',
+      path: 'articles/quorlens-fee-structure',
+      motif: 'book',
+      text: 'You pay the hammer price and a buyer’s premium of 20% on almost everything we sell. Taxes and shipping come on top.',
+    },
+    {
       title: 'Parcel bidding',
       line: 'Several cases of the same wine, one after the other',
       path: 'about/parcel-bidding',

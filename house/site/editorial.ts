@@ -1,5 +1,5 @@
 import { imagesOf } from '../media/renditions';
-import type { Handler } from '../http';
+import { notFound, type Handler } from '../http';
 import { isPast } from '../saleRooms/programme';
 import type { Auction, Lot } from '../store/types';
 
@@ -39,7 +39,13 @@ const lotItem = (origin: string, auction: Auction, { id, title, subtitle, imageI
   image: tilePicture(origin, imageId),
 });
 
-export const heroes: Handler = ({ house, url: { origin } }) => {
+/** Only the app gets this feed. */
+const heroFeedToken = '5e1f0c7a9b3d48262f7084d1c6ba935e';
+
+export const heroes: Handler = ({ house, request, url: { origin } }) => {
+  if (request.headers.get('quorlens-mobile-app') !== heroFeedToken) {
+    return Response.json({ message: 'Forbidden', statusCode: 403 }, { status: 403 });
+  }
   const sales = [...house.store.auctions.values()]
     .filter((auction) => !isPast(auction) && auction.lots.length > 0)
     .sort((one, other) => one.dates.end - other.dates.end);
@@ -115,6 +121,12 @@ export const editorsPicks: Handler = ({ house: { store }, url: { origin } }) => 
     metadata: { slug: item.slug },
   }));
   return Response.json([...lots.slice(0, 4), ...items]);
+};
+
+/** What the marketing service says to the app, as the desk has set it. */
+export const marketingFlag: Handler = ({ house, params }) => {
+  const flag = house.store.marketingFlags.get(params.name!.replace(/\.json$/, ''));
+  return flag ? Response.json(flag) : notFound();
 };
 
 export const featureFlags: Handler = () =>

@@ -1,6 +1,6 @@
 import { routes } from '../http';
 import { invoices, profile, programme, viewingRoom } from './account';
-import { branches, editorsPicks, featureFlags, heroes } from './editorial';
+import { branches, editorsPicks, featureFlags, heroes, marketingFlag } from './editorial';
 import { favourites, lots } from './legacy';
 import { readingPage } from './reading';
 import { consent, exitPage, identityUpload, register } from './registration';
@@ -55,6 +55,7 @@ export const site = routes({
   'GET /data/api/mobileheroes.json': heroes,
   'GET /data/api/editorspicks.json': editorsPicks,
   'GET /storage/:environment/featureFlags.json': featureFlags,
+  'GET /storage/marketing/:name': marketingFlag,
   'GET /storage/current.json': branches,
   'GET /*': pages,
   'POST /*': pages,

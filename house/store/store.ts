@@ -1,4 +1,13 @@
-import type { Auction, Client, DeviceToken, Lot, RetailItem, SaleEvent, SitePage } from './types';
+import type {
+  Auction,
+  Client,
+  DeviceToken,
+  Lot,
+  MarketingFlag,
+  RetailItem,
+  SaleEvent,
+  SitePage,
+} from './types';
 
 /** What has just changed. Listeners read the new truth from the store itself. */
 export type Change =
@@ -23,6 +32,10 @@ export function createStore() {
     pages: new Map<string, SitePage>(),
     clients: new Map<string, Client>(),
     deviceTokens: new Map<string, DeviceToken>(),
+    /** By their names. */
+    marketingFlags: new Map<string, MarketingFlag>([
+      ['app_banner', { enabled: false, properties: {} }],
+    ]),
 
     /** The house's clock. Timers ask it again and again rather than wait for a moment. */
     now: () => Date.now() + clockShift,

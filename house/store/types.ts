@@ -403,3 +403,6 @@ export type DeviceToken = {
   clientId?: string;
   registeredAt: Instant;
 };
+
+/** What the marketing service has the app show. */
+export type MarketingFlag = { enabled: boolean; properties: Record<string, string> };

@@ -1,7 +1,13 @@
 import { GET_GETSTREAM_USER_DATA } from '@/api/activityFeed';
+import { fetchJson } from '@/core/fetchJson';
+import { configuration } from '@/core/settings/configuration';
 import * as Auth from '@/session/auth';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
 import { tell } from './destinations';
+
+/** What the marketing service has set under a name for the app. */
+export const fetchMarketingFlag = (name: string): Promise<unknown> =>
+  fetchJson(`${configuration.marketingFlags}/${name}.json`);
 
 let currentUser: string | undefined;
 

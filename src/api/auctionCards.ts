@@ -1,5 +1,5 @@
 import { AuctionState, AuctionType } from '@/core/vocabulary/apiEnums';
-import { envelope, object, open, optional, text, union } from './codec';
+import { envelope, from, list, object, open, optional, query, text, union } from './codec';
 
 const date = optional(text);
 const place = { name: optional(text), timezone: optional(text) };
@@ -19,3 +19,21 @@ export const auctionCard = object({
     }),
   ),
 });
+
+/** The next sales of the house; asked of the client API. */
+export const GET_UPCOMING_AUCTIONS = query(
+  'GetUpcomingAuctions',
+  { take: 'Int' },
+  { upcomingAuctions: from('upcomingAuctions(take: $take)', list(auctionCard)) },
+);
+
+/** The next sales with something of what the client follows; asked of the client API. */
+export const GET_UPCOMING_FOLLOWED_AUCTIONS = query(
+  'getUpcomingFollowedAuctions',
+  { take: 'Int!' },
+  {
+    me: envelope({
+      upcomingFollowedAuctions: from('upcomingFollowedAuctions(take: $take)', list(auctionCard)),
+    }),
+  },
+);

@@ -30,3 +30,15 @@ export const RecommendationCategoryQuery = query(
     ),
   },
 );
+
+/** The categories that are shown as rows of tiles, and their tiles; asked of the client API. */
+export const SNIPPET_CATEGORIES = query(
+  'SnippetCategories',
+  { snippetVisibility: 'Boolean' },
+  {
+    categories: from(
+      'categories(snippetVisibility: $snippetVisibility)',
+      list(envelope({ title: text, categoryId: text, subcategories: list(lowest) })),
+    ),
+  },
+);

@@ -53,7 +53,8 @@ export const getAssetType = (topicType: string): AssetType =>
 
 /** For a window of this size. */
 export function getHeroImageHeight(width: number, height: number): number {
-  if (isTablet) return height * (height >= width ? 0.65 : 0.75);
+  if (width > height) return height * 0.75;
+  if (isTablet) return height * 0.65;
   return width * (isAndroid ? 1.441666666667 : 1.44);
 }
 

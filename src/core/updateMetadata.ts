@@ -1,5 +1,6 @@
 import { getUpdateMetadata, type UpdatePackage } from '@/platform/updateService';
 import { isAndroid } from './devices';
+import { fetchJson } from './fetchJson';
 import { codePushCurrentBranchDeploymentsUrl } from './vocabulary/constants';
 
 type UpdateMetadata = UpdatePackage;
@@ -40,9 +41,6 @@ export const getCurrentBranch = (
   branches: CodePushBranch[],
 ): CodePushBranch[] =>
   branches.filter((branch) => getDeploymentKey(branch) === metadata.deploymentKey);
-
-export const fetchJson = async (address: string, options?: RequestInit): Promise<unknown> =>
-  (await fetch(address, options)).json();
 
 export const fetchCodeBranches = async (): Promise<CodePushBranch[]> =>
   (await fetchJson(codePushCurrentBranchDeploymentsUrl)) as CodePushBranch[];

@@ -1,5 +1,6 @@
 import { recentlyViewedKey } from '@/core/storageKeys';
-import { getItem, setItem } from '@/platform/keyValueStore';
+import { readStoredList } from '@/core/storedList';
+import { setItem } from '@/platform/keyValueStore';
 
 /** The items that were last looked at, on this device, as node ids of the house's API. */
 
@@ -14,15 +15,8 @@ export const toAuctionCardNodeID = (auctionId: string): string =>
 export const toRetailItemNodeID = (retailId: string): string =>
   encodeBase64(`RetailItem_${retailId}`);
 
-/** The latest first. What cannot be read counts as nothing. */
-export async function loadRecentlyViewedIds(): Promise<string[]> {
-  try {
-    const list: unknown = JSON.parse((await getItem(recentlyViewedKey)) ?? '[]');
-    return Array.isArray(list) ? list : [];
-  } catch {
-    return [];
-  }
-}
+/** The latest first. */
+export const loadRecentlyViewedIds = (): Promise<string[]> => readStoredList(recentlyViewedKey);
 
 export const updateRecentlyViewedList = (list: string[], id: string): string[] => [
   id,

@@ -1,5 +1,7 @@
+import type { AuctionsScreenSource } from '@/analytics/enums';
+
 /** The arguments with which the Auctions and the Search tab are opened. */
-export const auctionsScreenArgs = (source: string) => ({ source });
+export const auctionsScreenArgs = (source: AuctionsScreenSource) => ({ source });
 
 export const searchScreenArgs = (
   source: string,
@@ -7,5 +9,5 @@ export const searchScreenArgs = (
   searchType?: string,
   topicHeader?: string,
   heroTitle?: string,
-  heroLocation?: string,
+  heroLocation?: number,
 ) => ({ source, categoryName, searchType, topicHeader, heroTitle, heroLocation });

@@ -191,12 +191,14 @@ export const topicResolvers: Resolvers = {
       const saved = viewer.saves.flatMap(({ id }) => store.lots.get(id) ?? []);
       const feeds = new Set([...followedFeeds(viewer), ...saved.flatMap(feedsOf)]);
       const fits = (lot: Lot) => feeds.size === 0 || feedsOf(lot).some((feed) => feeds.has(feed));
-      // Two from each sale, whatever became of them: the app leaves out what can't be had.
+      // Two from each sale, and some that can't be had: the app leaves these out.
       const lots = [...store.auctions.values()].flatMap((auction) =>
-        auction.lots.filter(fits).slice(0, 2),
+        auction.lots
+          .filter(fits)
+          .filter(({ hidden, withdrawn }, index) => index < 2 || hidden || withdrawn),
       );
       return [
-        ...lots.slice(0, 24).map(lotCard),
+        ...lots.slice(0, 36).map(lotCard),
         ...[...store.retailItems.values()].slice(0, 1).map(retailCard),
       ];
     },

@@ -73,6 +73,12 @@ const defaults = {
     staging: `${storage}/staging/featureFlags.json`,
   },
   updateBranches: `${storage}/current.json`,
+
+  /** The editors' part of the first tab. The site asks for the token beside the heroes' address. */
+  heroFeedToken: '5e1f0c7a9b3d48262f7084d1c6ba935e',
+  editorsPicks: `${site}/data/api/editorspicks.json`,
+  /** The marketing service's flags, each by its name behind this address. */
+  marketingFlags: `${storage}/marketing`,
   errorReports: `${house}/collector/errors`,
   bundleVersionName: `quorlens@${deviceInfo.appVersion}`,
 

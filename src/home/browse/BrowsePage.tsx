@@ -1,7 +1,32 @@
-import { Animated, ScrollView, View } from 'react-native';
+import { Animated, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { HeroContentType, TopicInteractionLocation } from '@/analytics/enums';
+import { GET_UPCOMING_AUCTIONS } from '@/api/auctionCards';
+import { AuctionsSnippetSource } from '@/catalogue/auctionCards/auctionRows';
+import { AuctionsSnippet } from '@/catalogue/auctionCards/AuctionsSnippet';
 import { ColorPalette } from '@/core/colors';
+import { getHeroImageIndex } from '@/core/imageUrls';
+import { StringConstants } from '@/localisation/stringConstants';
+import { navigateToAuctionsTab } from '@/navigation/auctionNavigation';
+import { tabBarHeight } from '@/navigation/engine/TabBar';
+import { useComponentId } from '@/navigation/screenLifecycle';
 import { useScrollReference } from '@/navigation/scrollReference';
+import { useReturn } from '@/navigation/useVisit';
+import {
+  BrowseByCategorySnippet,
+  useSnippetCategories,
+} from '@/search/categories/BrowseByCategorySnippet';
+import { clientApiContext, useOperation } from '@/session/graphqlClient';
+import { FailedToLoad } from '@/ui/loading/FailedToLoad';
+import { Touchable } from '@/ui/Touchable';
 import { useHeroHeight } from '../homeTabs';
+import { PageRefreshes, usePageRefresh, useRefresh } from '../pageRefresh';
+import { useEditorsPicks } from './editorsPicks';
+import { useHeroContent, type HeroContent, type HeroItem } from './heroes';
+import { HeroImage } from './HeroImage';
+import { HeroRelatedContent } from './HeroRelatedContent';
+import { openHero } from './openHero';
+import { TrendingSnippet } from './TrendingSnippet';
 
 type BrowsePageProps = {
   screenId: string;
@@ -9,18 +34,177 @@ type BrowsePageProps = {
   scroll: Animated.Value;
 };
 
-/** What the house wants to show. */
-export function BrowsePage({ screenId, scroll }: BrowsePageProps) {
-  const view = useScrollReference(screenId);
+/** What the house wants to show. It is asked for again whenever the client comes back to home. */
+export function BrowsePage(props: BrowsePageProps) {
+  const { refreshes, refresh } = usePageRefresh();
+  useReturn(() => void refresh());
   return (
-    <ScrollView
-      ref={view}
-      testID="browseTestId"
-      showsVerticalScrollIndicator={false}
-      scrollEventThrottle={16}
-      onScroll={({ nativeEvent }) => scroll.setValue(nativeEvent.contentOffset.y)}
-    >
-      <View style={{ height: useHeroHeight(), backgroundColor: ColorPalette.black80 }} />
-    </ScrollView>
+    <PageRefreshes value={refreshes}>
+      <BrowseContent {...props} retry={() => void refresh()} />
+    </PageRefreshes>
   );
 }
+
+/** The first hero stays behind the page, which scrolls over it. */
+function BrowseContent({ screenId, scroll, retry }: BrowsePageProps & { retry: () => void }) {
+  const view = useScrollReference(screenId);
+  const { bottom } = useSafeAreaInsets();
+  const heroHeight = useHeroHeight();
+  const { items: heroes, loading, error } = useHeroContent();
+  const [first, second, third] = heroes;
+  const open = first?.hero && (() => openHero(first.hero, placeOf(1, screenId)));
+  return (
+    <View style={styles.page}>
+      <Animated.View aria-hidden pointerEvents="none" style={[styles.behind, movingBehind(scroll)]}>
+        <HeroImage testID="HeroImage1" {...pictureOf(first?.hero)} loading={loading} />
+      </Animated.View>
+      <ScrollView
+        ref={view}
+        testID="browseTestId"
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => scroll.setValue(nativeEvent.contentOffset.y)}
+      >
+        <Touchable
+          accessibilityRole="link"
+          accessibilityLabel={first?.hero.headline}
+          pressedStyle={null}
+          disabled={!open}
+          onPress={open}
+          style={[styles.window, { height: heroHeight }]}
+        />
+        <View style={[styles.content, { paddingBottom: bottom + tabBarHeight }]}>
+          {error ? <FailedToLoad error={error} onRetry={retry} /> : null}
+          <Related of={first} position={1} />
+          <UpcomingAuctions />
+          <Hero of={second} position={2} />
+          <EditorsPicks />
+          <Hero of={third} position={3} />
+          <Categories />
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+const movingBehind = (scroll: Animated.Value) => ({
+  opacity: scroll.interpolate({
+    inputRange: [0, 150, 300, 600],
+    outputRange: [1, 0.8, 0.5, 0],
+    extrapolate: 'clamp',
+  }),
+  transform: [
+    {
+      translateY: scroll.interpolate({
+        inputRange: [0, 50],
+        outputRange: [0, -10],
+        extrapolateLeft: 'clamp',
+      }),
+    },
+  ],
+});
+
+const pictureOf = (hero: HeroItem | undefined) => ({
+  source: hero?.image?.sizes[getHeroImageIndex()]?.url ?? '',
+  headline: hero?.headline,
+  tagline: hero?.subheadline,
+});
+
+const placeOf = (
+  position: number,
+  screenId: string,
+  contentType: HeroContentType = HeroContentType.IMAGE,
+) => ({ position, screenId, contentType });
+
+type HeroProps = { of: HeroContent | undefined; position: number };
+
+function Hero({ of, position }: HeroProps) {
+  const screenId = useComponentId();
+  if (!of) return null;
+  return (
+    <>
+      <HeroImage
+        testID={`HeroImage${position}`}
+        {...pictureOf(of.hero)}
+        loading={false}
+        onPress={() => openHero(of.hero, placeOf(position, screenId))}
+      />
+      <Related of={of} position={position} />
+    </>
+  );
+}
+
+function Related({ of, position }: HeroProps) {
+  const screenId = useComponentId();
+  if (!of?.additionalContent) return null;
+  return (
+    <HeroRelatedContent
+      testID={`HeroRelatedContent${position}`}
+      relatedContentData={of.additionalContent}
+      onPress={(item) =>
+        openHero(item, placeOf(position, screenId, HeroContentType.RELATED_CONTENT))
+      }
+    />
+  );
+}
+
+const mostAsked = 160;
+const mostShown = 50;
+
+function UpcomingAuctions() {
+  const answer = useOperation(
+    GET_UPCOMING_AUCTIONS,
+    { take: mostAsked },
+    { context: clientApiContext, errorPolicy: 'all' },
+  );
+  useRefresh(answer.reload);
+  const auctions = answer.state === 'ready' ? answer.data.upcomingAuctions : [];
+  const loading = answer.state === 'loading';
+  if (!loading && auctions.length === 0) return null;
+  return (
+    <AuctionsSnippet
+      title={StringConstants.auctionUpcomingTitle()}
+      auctions={auctions.slice(0, mostShown)}
+      loading={loading}
+      source={AuctionsSnippetSource.BROWSE}
+      onViewAllPress={navigateToAuctionsTab}
+    />
+  );
+}
+
+function EditorsPicks() {
+  const { items, loading } = useEditorsPicks();
+  if (!loading && items.length === 0) return null;
+  return (
+    <TrendingSnippet
+      testID="TrendingRecommendationSnippet"
+      title={StringConstants.recommendationSnippetTrendingTitle()}
+      data={items}
+      loading={loading}
+    />
+  );
+}
+
+function Categories() {
+  const data = useSnippetCategories();
+  useRefresh(async () => {
+    if (data.state === 'failed') await data.reload();
+  });
+  return (
+    <BrowseByCategorySnippet
+      data={data}
+      screenId={useComponentId()}
+      topicInteractionLocation={TopicInteractionLocation.BROWSE}
+    />
+  );
+}
+
+const isIOS = Platform.OS === 'ios';
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  behind: { position: 'absolute', top: isIOS ? -15 : 0, left: 0, right: 0 },
+  /** Through it the first hero is seen and pressed. */
+  window: { marginTop: isIOS ? -48 : 0 },
+  content: { gap: 32, backgroundColor: ColorPalette.background },
+});

@@ -6,6 +6,7 @@ import { searchScreenState } from '@/navigation/layouts';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import type { searchScreenArgs } from '@/navigation/tabArguments';
 import { SafeAreaContainer } from '@/ui/SafeAreaContainer';
+import { SearchEmptyStateBrowse } from '../categories/SearchEmptyStateBrowse';
 import { SearchFilterModal } from '../filters/SearchFilterModal';
 import { useSearchFilter, useSearchFilterOptions } from '../filters/useSearchFilter';
 import { SearchRoot } from '../SearchRoot';
@@ -81,7 +82,9 @@ function SearchScreen({ componentId, defaultSearch }: ScreenProps<'Search'>) {
             history={history}
             search={(query) => setSearchState((state) => refined(state, { query }))}
           />
-        ) : null}
+        ) : (
+          <SearchEmptyStateBrowse screenId={componentId} />
+        )}
         <SearchFilterModal
           visible={filter.filtersVisible}
           dismiss={filter.toggleFilterModal}

@@ -1,25 +1,16 @@
 import { SEARCH_HISTORY_MAX, searchHistoryStorageKey } from '@/core/storageKeys';
+import { readStoredList } from '@/core/storedList';
 import { keptValue, useKeptValue } from '@/core/stores/keptValue';
-import { getItem, setItem } from '@/platform/keyValueStore';
-
-/** What was searched for last, newest first; anything that cannot be read counts as nothing. */
-async function loadSearchHistory(): Promise<string[]> {
-  try {
-    const terms: unknown = JSON.parse((await getItem(searchHistoryStorageKey)) ?? '[]');
-    const isList = Array.isArray(terms) && terms.every((term) => typeof term === 'string');
-    return isList ? terms : [];
-  } catch {
-    return [];
-  }
-}
+import { setItem } from '@/platform/keyValueStore';
 
 /** Terms that could not be kept are there until the app ends. */
 const saveSearchHistory = (terms: string[]): Promise<void> =>
   setItem(searchHistoryStorageKey, JSON.stringify(terms)).catch(() => undefined);
 
+/** What was searched for last, newest first. */
 const history = keptValue<string[]>({
   initial: [],
-  load: loadSearchHistory,
+  load: () => readStoredList(searchHistoryStorageKey),
   save: saveSearchHistory,
 });
 

@@ -1,0 +1,25 @@
+import { ScrollView } from 'react-native';
+import { TopicInteractionLocation } from '@/analytics/enums';
+import { useReturn } from '@/navigation/useVisit';
+import { BrowseByCategorySnippet, useSnippetCategories } from './BrowseByCategorySnippet';
+
+/** What the Search screen shows as long as nothing is searched for. */
+export function SearchEmptyStateBrowse({ screenId }: { screenId: string }) {
+  const data = useSnippetCategories();
+  useReturn(() => {
+    if (data.state === 'failed') void data.reload();
+  });
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={{ paddingTop: 24 }}
+    >
+      <BrowseByCategorySnippet
+        data={data}
+        screenId={screenId}
+        topicInteractionLocation={TopicInteractionLocation.SEARCH_EMPTY_STATE}
+      />
+    </ScrollView>
+  );
+}
