@@ -134,3 +134,17 @@ test('the feed service lists a client’s own follows, a hundred at a time', asy
   expect(await Promise.all(sizes)).toEqual([100, 100, 50]);
   expect((await read(0, house.store.clients.get('gold')!.tarnelId)).status).toBe(404);
 });
+
+test('the app alone gets the heroes, and the banner that the desk has set', async () => {
+  const { ask, send } = open();
+  const feed = '/site/data/api/mobileheroes.json';
+  expect((await ask(feed)).status).toBe(403);
+  const headers = { 'quorlens-mobile-app': '5e1f0c7a9b3d48262f7084d1c6ba935e' };
+  expect(await (await ask(feed, { headers })).json()).toMatchObject({ message: 'OK' });
+
+  const banner = async () => (await ask('/site/storage/marketing/app_banner.json')).json();
+  expect(await banner()).toEqual({ enabled: false, properties: {} });
+  expect((await send('/desk/banner', { enabled: true, message: 1 })).status).toBe(400);
+  await send('/desk/banner', { enabled: true, message: 'Hello' });
+  expect(await banner()).toEqual({ enabled: true, properties: { message: 'Hello' } });
+});

@@ -8,15 +8,25 @@ import { RefreshControl } from '@/platform/RefreshControl';
 import { FeedSnippet } from '../feed/FeedSnippet';
 import { HEADER_HEIGHT } from '../homeTabs';
 import { PageRefreshes, usePageRefresh } from '../pageRefresh';
+import { ImproveRecommendations } from './ImproveRecommendations';
+import { JustForYouAuctionSnippet } from './JustForYouAuctionSnippet';
+import { MarketingBanner } from './MarketingBanner';
 import { MyAuctionSnippet } from './MyAuctionSnippet';
 import { MyBidsSnippet } from './MyBidsSnippet';
+import { RecentlyViewedSnippet } from './RecentlyViewedSnippet';
+import { RecommendedItemsSnippet } from './RecommendedItemsSnippet';
 import { CreatorRecommendations, TopicRecommendations } from './recommendations';
 
 /** From top to bottom. Each follows its own data, hides itself, and brings the space below it. */
 const blocks = {
+  MarketingBanner,
   MyBidsSnippet,
   FeedSnippet,
+  JustForYouAuctionSnippet,
+  RecommendedItemsSnippet,
+  RecentlyViewedSnippet,
   MyAuctionSnippet,
+  ImproveRecommendations,
   TopicRecommendations,
   CreatorRecommendations,
 };

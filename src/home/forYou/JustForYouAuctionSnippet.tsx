@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { GET_UPCOMING_FOLLOWED_AUCTIONS } from '@/api/auctionCards';
+import { AuctionsSnippet } from '@/catalogue/auctionCards/AuctionsSnippet';
+import { StringConstants } from '@/localisation/stringConstants';
+import { useReturn } from '@/navigation/useVisit';
+import { usePersonalOperation } from '@/session/personalOperation';
+import { useRefresh } from '../pageRefresh';
+
+/** The next sales with something of what the client follows. */
+export function JustForYouAuctionSnippet() {
+  const answer = usePersonalOperation(
+    GET_UPCOMING_FOLLOWED_AUCTIONS,
+    { take: 50 },
+    { fetchPolicy: 'no-cache' },
+  );
+  useRefresh(answer.reload);
+  useReturn(() => void answer.reload());
+
+  const loading = answer.state === 'loading';
+  const auctions = answer.state === 'ready' ? answer.data.me.upcomingFollowedAuctions : [];
+  if (!loading && auctions.length === 0) return null;
+  return (
+    <View testID={`JustForYouAuctionSnippet${loading ? '_Skeleton' : ''}`} style={styles.block}>
+      <AuctionsSnippet
+        title={StringConstants.justForYouAuctionsTitle()}
+        description={StringConstants.justForYouAuctionsDescription()}
+        auctions={auctions}
+        loading={loading}
+        source="AUCTIONS_JUST_FOR_YOU"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ block: { marginBottom: 32 } });

@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ColorPalette } from '@/core/colors';
+import { StringConstants } from '@/localisation/stringConstants';
+import { openUrl } from '@/navigation/webPages';
+import { CloseSmall24 } from '@/ui/iconSet';
+import { Touchable } from '@/ui/Touchable';
+import { HeadlineMedium14 } from '@/ui/typography';
+import { dismissBanner, readMarketingBanner, type MarketingBannerContent } from './appBanner';
+
+/** An announcement of the house, until the client closes it. */
+export function MarketingBanner() {
+  const [content, setContent] = useState<MarketingBannerContent>();
+  useEffect(() => void readMarketingBanner().then(setContent), []);
+  if (!content) return null;
+  return (
+    <View style={styles.band}>
+      <Touchable
+        accessibilityRole="link"
+        style={styles.text}
+        onPress={() => void openUrl(content.url)}
+      >
+        <HeadlineMedium14 style={styles.message}>
+          {content.message}{' '}
+          <HeadlineMedium14 style={styles.underlined}>{content.underlinedMessage}</HeadlineMedium14>
+        </HeadlineMedium14>
+      </Touchable>
+      <Touchable
+        accessibilityLabel={StringConstants.close()}
+        hitSlop={12}
+        style={styles.close}
+        onPress={() => {
+          setContent(undefined);
+          void dismissBanner(content.bannerId);
+        }}
+      >
+        <CloseSmall24 color={ColorPalette.white} />
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginBottom: 24,
+    backgroundColor: ColorPalette.black,
+  },
+  text: { flex: 1, paddingVertical: 16, paddingLeft: 48 },
+  message: { color: ColorPalette.white, textAlign: 'center' },
+  underlined: { color: ColorPalette.white, textDecorationLine: 'underline' },
+  close: { marginHorizontal: 12 },
+});

@@ -1,0 +1,94 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import { FYPSource, ProductViewedSource } from '@/analytics/enums';
+import { GetRecommendedItemsDocument, type RecommendedItem } from '@/api/recommendedItems';
+import { logException, Section, Severity } from '@/core/errors/errorReporting';
+import { ASSET_TYPE, getImageUrl, IMAGE_SIZE, IMAGE_TYPE } from '@/core/imageUrls';
+import { AuctionState, WithdrawnState } from '@/core/vocabulary/apiEnums';
+import { QuickSaveContainer } from '@/following/QuickSaveButton';
+import { StringConstants } from '@/localisation/stringConstants';
+import { navigateToLot } from '@/lots/lotNavigation';
+import { useReturn } from '@/navigation/useVisit';
+import { usePersonalOperation } from '@/session/personalOperation';
+import { useFailure } from '@/session/useFailure';
+import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
+import { useHomeFact } from '../homeEvent';
+import { useRefresh } from '../pageRefresh';
+import { PictureCard } from '../PictureCard';
+
+type RecommendedLot = Extract<RecommendedItem, { __typename: 'LotCard' }>;
+
+/** A lot that can still be had. */
+export const isLotItemValid = (item: RecommendedItem): item is RecommendedLot =>
+  item.__typename === 'LotCard' &&
+  item.auction.state !== AuctionState.Closed &&
+  !item.isHidden &&
+  item.withdrawnState?.state !== WithdrawnState.Withdrawn;
+
+function useRecommendedItems(): RecommendedLot[] {
+  const answer = usePersonalOperation(GetRecommendedItemsDocument, {}, { fetchPolicy: 'no-cache' });
+  useRefresh(answer.reload);
+  useReturn(() => void answer.reload());
+  useFailure(answer, (error) =>
+    logException({
+      error,
+      errorMessage: 'Failed to fetch Recommended Items',
+      metadata: { level: Severity.Info, tags: { section: Section.FYP } },
+    }),
+  );
+  return answer.state === 'ready' ? answer.data.me.recommendedItems.filter(isLotItemValid) : [];
+}
+
+/** Lots that the client may like, going by what they did before. */
+export function RecommendedItemsSnippet() {
+  const lots = useRecommendedItems();
+  useHomeFact('hasRecommendations', lots.length > 0);
+  if (lots.length === 0) return null;
+  return (
+    <View testID="RecommendedItemsSnippet">
+      <BigSnippetTitle
+        title={StringConstants.recommendedItemsTitle()}
+        description={StringConstants.recommendedItemsDescription()}
+        style={styles.title}
+      />
+      <FlatList
+        horizontal
+        data={lots}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <RecommendedLotCard lot={item} />}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.row}
+      />
+    </View>
+  );
+}
+
+function RecommendedLotCard({ lot }: { lot: RecommendedLot }) {
+  const { lotId, title, auction, creators = [] } = lot;
+  const makers = creators.map(({ displayName }) => displayName).join(', ');
+  const open = () => {
+    const { auctionId, type: auctionType } = auction;
+    const source = ProductViewedSource.RECOMMENDED_LOTS;
+    if (title && auctionType) void navigateToLot({ lotId, auctionId, auctionType, source });
+  };
+  return (
+    <QuickSaveContainer
+      itemId={lotId}
+      saveableType="Lot"
+      origin={FYPSource.YOU_MAY_LIKE}
+      variant="MEDIUM"
+    >
+      <PictureCard
+        testID="RecommendedItem"
+        image={getImageUrl(ASSET_TYPE.LOT, lotId, IMAGE_SIZE.MEDIUM, IMAGE_TYPE.PRIMARY)}
+        title={makers || title}
+        subtitle={makers ? title : undefined}
+        onPress={open}
+      />
+    </QuickSaveContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { margin: 16 },
+  row: { gap: 16, paddingHorizontal: 16, paddingBottom: 32 },
+});

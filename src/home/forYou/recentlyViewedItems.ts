@@ -1,0 +1,78 @@
+import { useEffect, useState } from 'react';
+import { GetRecentlyViewedDocument, type ViewedNode } from '@/api/recentlyViewed';
+import { ASSET_TYPE, getImageUrl, IMAGE_SIZE, IMAGE_TYPE } from '@/core/imageUrls';
+import { WithdrawnState, type SaveableTypes } from '@/core/vocabulary/apiEnums';
+import { loadRecentlyViewedIds } from '@/lots/recentlyViewed';
+import { clientApiContext, runOperation, useOperation } from '@/session/graphqlClient';
+import { useRefresh } from '../pageRefresh';
+
+/** Something that was looked at on this device, and can still be shown. */
+export type RecentlyViewedItem = {
+  kind: SaveableTypes;
+  itemId: string;
+  title: string;
+  /** The sale itself, or that of the lot. */
+  auctionId?: string;
+  auctionType?: string;
+  slug?: string;
+  image?: string;
+  alternativeImage?: string;
+};
+
+const { FEATURED, PRIMARY } = IMAGE_TYPE;
+
+export function toRecentlyViewedItem(node: ViewedNode): RecentlyViewedItem | undefined {
+  switch (node?.__typename) {
+    case 'AuctionCard': {
+      const { auctionId, title = '', type: auctionType } = node;
+      if (!auctionType) return undefined;
+      const picture = (type: typeof FEATURED | typeof PRIMARY) =>
+        getImageUrl(ASSET_TYPE.AUCTION, auctionId, IMAGE_SIZE.LARGE, type);
+      const images = { image: picture(FEATURED), alternativeImage: picture(PRIMARY) };
+      return { kind: 'Auction', itemId: auctionId, title, auctionId, auctionType, ...images };
+    }
+    case 'LotCard': {
+      const { lotId, title = '', auction, isHidden, withdrawnState } = node;
+      const isWithdrawn = withdrawnState?.state === WithdrawnState.Withdrawn;
+      if (!auction?.auctionType || isHidden || isWithdrawn) return undefined;
+      const image = getImageUrl(ASSET_TYPE.LOT, lotId, IMAGE_SIZE.LARGE, PRIMARY);
+      return { kind: 'Lot', itemId: lotId, title, ...auction, image };
+    }
+    case 'RetailItem': {
+      const { retailItemId: itemId, title = '', slug, isAvailable, media } = node;
+      const image = media?.images[0]?.renditions[0]?.url;
+      return isAvailable && image ? { kind: 'RetailItem', itemId, title, slug, image } : undefined;
+    }
+    default:
+      return undefined;
+  }
+}
+
+const places = Array.from({ length: 10 }, (_, index) => index);
+
+const toVariables = (ids: string[]) =>
+  Object.fromEntries(places.map((place) => [`id${place + 1}`, ids[place] ?? '']));
+
+/** The items that were looked at last, the latest first, as of the start or the latest refresh. */
+export function useRecentlyViewed() {
+  const [ids, setIds] = useState<string[]>();
+  useEffect(() => void loadRecentlyViewedIds().then(setIds), []);
+  const answer = useOperation(GetRecentlyViewedDocument, toVariables(ids ?? []), {
+    context: clientApiContext,
+    errorPolicy: 'all',
+    skip: !ids?.length,
+  });
+  useRefresh(async () => {
+    const latest = await loadRecentlyViewedIds();
+    const options = { context: clientApiContext, fetchPolicy: 'network-only' } as const;
+    // The row changes once the new items are there.
+    if (latest.length) await runOperation(GetRecentlyViewedDocument, toVariables(latest), options);
+    setIds(latest);
+  });
+  const isNothing = ids?.length === 0;
+  const nodes = answer.state === 'ready' && !isNothing ? answer.data : {};
+  return {
+    loading: !isNothing && answer.state === 'loading',
+    items: places.flatMap((place) => toRecentlyViewedItem(nodes[`i${place + 1}`]) ?? []),
+  };
+}
