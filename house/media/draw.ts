@@ -25,6 +25,8 @@ const finer = (width: number) => (width > 1600 ? 1 : width > 200 ? 1.5 : 2);
 
 const isEvening = (asset: Asset) => asset === 'hero' || asset === 'wide_hero';
 
+const isTopic = (asset: Asset) => /^(creator|department|itemtype)$/.test(asset);
+
 async function shot({ asset, id, width, height }: Picture): Promise<Shot> {
   const { works, view } = readPictureId(id);
   const ratio = height / width;
@@ -36,6 +38,9 @@ async function shot({ asset, id, width, height }: Picture): Promise<Shot> {
     return frieze(await Promise.all(works.map((work) => make(work, ratio))), ratio);
   const [brief, exhibit] = await make(works[0]!, view === 2 || view > 4 ? 2.4 : 1);
   if (asset === 'cover' || isEvening(asset)) return poster(exhibit, brief, ratio, isEvening(asset));
+  // Topics are shown in small circles: of a picture, that is what it shows, not its frame.
+  if (isTopic(asset) && exhibit.place === 'hanging')
+    exhibit.stand = { ...exhibit.stand, fill: 1.34 };
   return view > 1 ? another(view, exhibit, brief, ratio) : front(exhibit, brief, ratio);
 }
 
