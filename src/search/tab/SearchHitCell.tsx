@@ -11,6 +11,8 @@ import { linesOf, type SearchHit } from './searchHit';
 
 const { TILE_WIDTH, TILE_IMAGE_HEIGHT, TILE_HEIGHT, LIST_SIZE } = SEARCH_VIEW_SIZE;
 const margin = 8;
+/** Lists place hits without measuring them. */
+export const rowSize = LIST_SIZE + 2 * margin;
 export const tileSize = { width: TILE_WIDTH + 2 * margin, height: TILE_HEIGHT + 2 * margin };
 
 type SearchHitCellProps = {

@@ -1,17 +1,18 @@
-import { AnimatedFlashList, type FlashListRef } from '@shopify/flash-list';
 import type { Ref } from 'react';
 import {
+  Animated,
   Keyboard,
   Platform,
   StyleSheet,
   useWindowDimensions,
   View,
+  type FlatList,
   type ScrollViewProps,
 } from 'react-native';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { SearchViewMode } from '../searchState';
 import type { Search } from '../useSearch';
-import { SearchHitCell, tileSize } from './SearchHitCell';
+import { rowSize, SearchHitCell, tileSize } from './SearchHitCell';
 import type { SearchHit } from './searchHit';
 
 /** How many tiles stand side by side. */
@@ -27,7 +28,7 @@ type SearchHitsProps = {
   /** Room for the bar that lies over the list. */
   headerHeight: number;
   onScroll: ScrollViewProps['onScroll'];
-  ref: Ref<FlashListRef<SearchHit>>;
+  ref: Ref<FlatList<SearchHit>>;
 };
 
 /** All hits loaded so far; the next ones come as the end draws near. */
@@ -35,18 +36,19 @@ export function SearchHits({ ref, search, viewMode, headerHeight, ...props }: Se
   const { hits, error, isCurrent, hasMore, refresh, refineNext } = search;
   const isTiles = viewMode === SearchViewMode.TILES;
   const columns = useColumns();
+  const rowHeight = isTiles ? tileSize.height : rowSize;
   const retry = error && <FailedToLoad error={error} onRetry={refresh} />;
   return (
-    <AnimatedFlashList
+    <Animated.FlatList
       // Another layout is another list, which begins at its top.
       key={viewMode}
-      ref={ref as Ref<never>}
+      ref={ref}
       testID="search-hits"
       data={hits}
       numColumns={isTiles ? columns : 1}
       keyExtractor={({ objectID }: SearchHit) => objectID}
       renderItem={({ item, index }: { item: SearchHit; index: number }) => (
-        <View style={isTiles && styles.cell}>
+        <View style={isTiles && [styles.cell, { width: `${100 / columns}%` }]}>
           <SearchHitCell hit={item} index={index} viewMode={viewMode} onPress={props.onPressHit} />
         </View>
       )}
@@ -59,7 +61,14 @@ export function SearchHits({ ref, search, viewMode, headerHeight, ...props }: Se
         paddingBottom: 24,
         paddingHorizontal: isTiles && columns > 1 ? 8 : 0,
       }}
-      maintainVisibleContentPosition={{ disabled: true }}
+      getItemLayout={(_, index) => ({
+        length: rowHeight,
+        offset: headerHeight + rowHeight * index,
+        index,
+      })}
+      initialNumToRender={4}
+      maxToRenderPerBatch={3}
+      windowSize={5}
       onEndReached={() => {
         if (hasMore && !error) refineNext();
       }}

@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
-import type { FlashListRef } from '@shopify/flash-list';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View, type FlatList } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
 import { useFadeAnimation } from '@/navigation/screenLifecycle';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
@@ -37,7 +36,7 @@ function FoundHits({ search, openFilters, onPressHit }: SearchResultsProps) {
   const entrance = useFadeAnimation();
 
   // Whatever else is searched for is looked at from its first hit on.
-  const list = useRef<FlashListRef<SearchHit>>(null);
+  const list = useRef<FlatList<SearchHit>>(null);
   const { query, refinementList, timeframe } = searchState;
   const wanted = JSON.stringify([query, refinementList, timeframe]);
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [wanted]);

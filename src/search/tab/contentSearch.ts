@@ -2,6 +2,7 @@ import * as AppEnvironment from '@/core/settings/environment';
 import { makeClient, type SearchClientProvider } from '../algolia';
 import { Attributes } from '../facets';
 import {
+  DefaultHitsPerPage,
   DefaultRefinement,
   VirtualRefinementList,
   VirtualSearch,
@@ -20,6 +21,7 @@ const ARTISTS = 'artists';
 /** What takes part in every search of the web site. */
 export const contentWidgets = (comparedTime: number) => [
   VirtualSearch(),
+  DefaultHitsPerPage(50),
   VirtualTimeframe(comparedTime),
   DefaultRefinement('unrestricted', 'true'),
   VirtualRefinementList(Attributes.TYPE),
