@@ -79,7 +79,7 @@ const rows: Row[] = [
   ...(
     [
       ['platinum', 'Ms Theodora Vantongeren', '1', 'Platinum'],
-      ['gold', 'Mr Casper Lindenmeer', '2', 'Gold'],
+      ['gold', 'Mr Casper Lindenmeer', '2', 'Gold; a registration waits for review'],
       ['blue', 'Ms Isaura Belmontes', '3', 'Blue; follows artists without news'],
     ] as const
   ).map(([id, name, preferredTier, tier], index): Row => ({
@@ -257,6 +257,11 @@ export const registrations: Record<string, readonly string[]> = {
   platinum: ['G10403'],
   collector: ['N10401'],
 };
+
+/** In sales whose department looks at every client first: client, sale and account. */
+export const waitingRegistrations: readonly (readonly [string, string, string])[] = [
+  ['gold', 'p10405', '400402'],
+];
 
 /** Bids ahead of live sales: client, lot, and their limit as a share of the estimate. */
 export const advanceBids: readonly (readonly [string, string, number])[] = [

@@ -1,12 +1,20 @@
 import { bookBid } from '../saleRooms/bidding';
 import { stepAtLeast } from '../saleRooms/bidTable';
 import { catchUp } from '../saleRooms/clockwork';
+import { enrol } from '../saleRooms/enrolment';
 import type { Store } from '../store/store';
 import { makeAuction, type Crowd } from './auctions';
 import type { Interest } from './bidding';
 import { makePages } from './pages';
 import { makeRetailItems } from './retail';
-import { advanceBids, bidCaps, makeClients, pastBids, registrations } from './clients';
+import {
+  advanceBids,
+  bidCaps,
+  makeClients,
+  pastBids,
+  registrations,
+  waitingRegistrations,
+} from './clients';
 import { sales, type Sale } from './sales';
 import { topics, type Topic } from './topics';
 
@@ -17,6 +25,10 @@ export function seed(store: Store) {
   for (const page of makePages(store.now())) store.pages.set(page.path, page);
   for (const sale of sales) openSale(store, sale);
   addAdvanceBids(store);
+  for (const [clientId, auctionId, accountId] of waitingRegistrations) {
+    const order = { auctionId, accountId, registrationType: 'Online' } as const;
+    enrol(store, store.clients.get(clientId), order);
+  }
   for (const [clientId, auctionId, cap] of bidCaps) {
     store.auctions.get(auctionId)!.registrations.get(clientId)!.bidCap = cap;
   }

@@ -14,7 +14,6 @@ import { openUrl } from '@/navigation/webPages';
 import { Button } from '@/ui/buttons/Button';
 import { EmailIcon, TelephoneIcon } from '@/ui/icons';
 import { BottomSheet } from '@/ui/layers/BottomSheet';
-import { panelWidth } from '@/ui/layers/panel';
 import { Touchable } from '@/ui/Touchable';
 import { BodyRegular15, HeadlineBold24, HeadlineMedium16 } from '@/ui/typography';
 
@@ -92,7 +91,8 @@ function AuctionLearnMoreModal(props: AuctionLearnMoreModalProps) {
       onClose={close}
       snapPoint={460}
       renderContent={() => (
-        <View testID="AuctionLearnMoreModal" style={styles.panel}>
+        // Tablets lay a panel around it.
+        <View testID="AuctionLearnMoreModal" style={isTablet ? { gap: 16 } : styles.panel}>
           {!isTablet && <View style={styles.handle} />}
           <HeadlineBold24 role="heading">
             {StringConstants.auctionLearMoreModalTitle()}
@@ -142,14 +142,12 @@ const iconSize = isTablet ? 32 : 24;
 
 const styles = StyleSheet.create({
   panel: {
-    width: panelWidth,
     gap: 16,
-    paddingHorizontal: isTablet ? 32 : 24,
-    paddingTop: isTablet ? 32 : 12,
+    paddingHorizontal: 24,
+    paddingTop: 12,
     paddingBottom: 32,
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
-    borderRadius: isTablet ? 16 : undefined,
     backgroundColor: ColorPalette.white,
   },
   handle: {
