@@ -32,7 +32,7 @@ async function label(brief: Brief, estate: string): Promise<Material> {
   const body =
     `<rect width="120" height="130" fill="${paper}"/><rect x="5" y="5" width="110" height="120" fill="none" stroke="${mark}" stroke-width="1.2"/>` +
     engraving(ink, brief.random.between(2, 3)) +
-    lettering(estate, 60, 93, { size: 13, color: ink, width: 100 }) +
+    lettering(estate, 60, 93, { size: 13, color: ink, width: 92 }) +
     lettering(brief.title.includes('vieilles') ? 'VIEILLES VIGNES' : 'GRAND VIN', 60, 102, {
       size: 6,
       color: mark,

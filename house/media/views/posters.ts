@@ -10,9 +10,11 @@ const evening = ['#2f4648', '#4a2f30', '#2b3d50', '#40402f', '#2f4438'];
 export function poster(exhibit: Exhibit, brief: Brief, ratio: number, isEvening = false): Shot {
   const { thing, stand = {} } = exhibit;
   const { middle, breadth, height } = outline(thing, stand);
-  const reach = Math.max(height / 0.58, (breadth * ratio) / 0.84) / 2;
+  // Wide windows cut a wide one at its top, where the app's bar lies, too.
+  const [tall, lift] = ratio < 1 ? [0.5, 0.12] : [0.58, 0.2];
+  const reach = Math.max(height / tall, (breadth * ratio) / 0.84) / 2;
   const { up } = standing(middle, reach, stand);
-  const camera = standing(minus(middle, times(up, reach * 0.2)), reach, stand);
+  const camera = standing(minus(middle, times(up, reach * lift)), reach, stand);
   const ground = groundOf(exhibit, brief, camera, isEvening ? evening : undefined);
   return { thing, ground, camera };
 }
