@@ -173,13 +173,17 @@ test('finds what was viewed lately by its global id, and nothing for other ids',
   });
 });
 
-test('a deleted account is signed out and cannot sign in again', async () => {
+test('a deleted account is signed out, gets no more pushes and cannot sign in again', async () => {
   const { house, ask, authorisation, send } = open();
   const headers = authorisation('gold');
+  const { deviceTokens } = house.store;
+  for (const clientId of ['gold', 'arden'])
+    deviceTokens.set(clientId, { token: clientId, registeredAt: 0, clientId });
   const { refresh_token } = house.identity.signIn('gold', 'app');
   expect(await ask('mutation { deleteCustomerProfile }', {}, 'gold')).toEqual({
     deleteCustomerProfile: true,
   });
+  expect([...deviceTokens.values()].map(({ clientId }) => clientId)).toEqual([undefined, 'arden']);
   expect((await send('/client/graphql', { query: '{ me { userId } }' }, headers)).status).toBe(401);
   expect(() => house.identity.refresh(refresh_token, 'app')).toThrow('refresh token');
   expect(() => house.identity.signIn('gold')).toThrow('no longer exists');

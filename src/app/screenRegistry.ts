@@ -6,6 +6,8 @@
  * the app may import a screen, and no screen has an `import()` of its own: what two such files share
  * would be loaded before the splash.
  */
+export { AccountMenu as Account } from '@/account/menu/AccountMenu';
+export { AccountSettings } from '@/account/settings/AccountSettings';
 export { AdditionalLots } from '@/bidding/bidRoad/AdditionalLots';
 export { AuctionInfoModal } from '@/catalogue/saleInfo/AuctionInfoModal';
 export { AuctionRoomBrowseLots as AuctionRoomBrowseLotsModal } from '@/room/lotList/AuctionRoomBrowseLots';

@@ -16,6 +16,14 @@ export function getOrientation(): Orientation {
   return height >= width ? 'PORTRAIT' : 'LANDSCAPE';
 }
 
+/** To which side the device was turned, when it is held sideways. */
+export async function getLandscapeSide(): Promise<'left' | 'right' | undefined> {
+  const { LANDSCAPE_LEFT, LANDSCAPE_RIGHT } = ScreenOrientation.Orientation;
+  const orientation = await ScreenOrientation.getOrientationAsync().catch(ignore);
+  if (orientation === LANDSCAPE_LEFT) return 'left';
+  return orientation === LANDSCAPE_RIGHT ? 'right' : undefined;
+}
+
 export function onOrientationChange(listener: (orientation: Orientation) => void): () => void {
   let last = getOrientation();
   const subscription = Dimensions.addEventListener('change', () => {

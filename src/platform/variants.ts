@@ -5,6 +5,7 @@
 type Alike<Phone, Browser extends Phone> = [Phone, Browser];
 
 export type Variants = [
+  Alike<typeof import('./accelerometer'), typeof import('./accelerometer.web')>,
   Alike<typeof import('./accessibility'), typeof import('./accessibility.web')>,
   Alike<typeof import('./alert'), typeof import('./alert.web')>,
   Alike<typeof import('./backButton'), typeof import('./backButton.web')>,

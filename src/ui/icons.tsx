@@ -89,6 +89,7 @@ export const AuctionsIcon = fixed(
   <Line of="gavel" color={grey100} size={44} x={-2} y={-2} />,
 );
 export const BenefitsIcon = fixed([24, 24], <Line of="barrier" color={black} width={1.25} />);
+export const CardHolderIcon = fixed([20, 20], <Line of="cardHolder" color={navy100} size={20} />);
 export const EmailIcon = fixed([24, 24], <Line of="envelope" color={navy100} />);
 export const EnvelopeIcon = fixed(
   [96, 96],

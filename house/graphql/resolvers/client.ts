@@ -73,6 +73,9 @@ export const clientResolvers: Resolvers = {
     deleteCustomerProfile: (_: unknown, __: unknown, context) => {
       const viewer = clientOf(context);
       viewer.deleted = true;
+      // The app can't do it any more: its token ends here.
+      for (const device of context.house.store.deviceTokens.values())
+        if (device.clientId === viewer.id) device.clientId = undefined;
       context.house.identity.endAll(viewer.id);
       changed(context, viewer);
       return true;

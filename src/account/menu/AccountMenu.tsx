@@ -1,0 +1,133 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { LoginScreenSource, OnlineBidsSource, onlineBidsScreenArgs } from '@/analytics/enums';
+import { useStore } from '@/core/stores/useStore';
+import { useVersionNumber } from '@/core/versionedUrls';
+import { StringConstants } from '@/localisation/stringConstants';
+import { textsOf } from '@/localisation/translations';
+import { logInToOnboarding } from '@/login/onboarding';
+import { navigateToModal, navigateToScreen } from '@/navigation/commands';
+import type { ScreenProps } from '@/navigation/screenArguments';
+import { useReturn } from '@/navigation/useVisit';
+import { isLoggedIn, useIsLoggedIn } from '@/session/auth';
+import { isAllowedToPay } from '@/session/user/userRules';
+import * as UserStore from '@/session/user/userStore';
+import { ImageTable } from '@/ui/images';
+import { MenuSection } from '@/ui/settings/MenuSection';
+import * as SettingsRows from '@/ui/settings/SettingsRows';
+import { color } from '@/ui/theme';
+import { horizontalMarginSize } from '@/utils';
+import { LegalSection } from '../settings/LegalSection';
+import { PageRow } from '../settings/PageRow';
+import { promptLogout, sendEmailEnquiry } from './accountActions';
+import { AccountMenuHeader } from './AccountMenuHeader';
+import { AccountStatusCallToAction } from './AccountStatusCallToAction';
+import { AccountVersionLine } from './AccountVersionLine';
+import { ContactSection } from './ContactSection';
+import { useAnimatedStatusBar } from './useAnimatedStatusBar';
+
+/** What the client may do can change on the pages that the menu opens, and at the house itself. */
+const refreshClient = () => {
+  if (isLoggedIn()) void UserStore.updateUserDetails();
+};
+
+/** The client's own corner: who they are, what is missing before they can bid, their pages. */
+export function AccountMenu({ componentId }: ScreenProps<'Account'>) {
+  useAnimatedStatusBar(componentId, 'light');
+  useReturn(refreshClient);
+  useEffect(() => {
+    // Not while the menu is still coming into view.
+    const timer = setTimeout(refreshClient, 1000);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const isClient = useIsLoggedIn();
+  return (
+    <View style={styles.screen}>
+      {isClient && <Head componentId={componentId} />}
+      <ScrollView contentContainerStyle={styles.list}>
+        {isClient ? <ClientRows /> : <VisitorRows componentId={componentId} />}
+        <ContactSection onEmail={sendEmailEnquiry} />
+        <View style={styles.version}>
+          <AccountVersionLine />
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+function Head({ componentId }: { componentId: string }) {
+  const { profile, status } = useStore(UserStore.InternalStore, (user) => user);
+  const { preferred, preferredTier, fullName } = profile;
+  return (
+    <AccountMenuHeader
+      {...profile}
+      isPreferred={preferred}
+      onPreferredButtonPress={() =>
+        void navigateToScreen('PreferredCard', componentId, {
+          fullName,
+          accountStatus: status,
+          preferredTier,
+          source: 'Account',
+        })
+      }
+    />
+  );
+}
+
+function ClientRows() {
+  const user = useStore(UserStore.InternalStore, (state) => state);
+  const pageArguments = { codePushBundleVersion: useVersionNumber() ?? 'store' };
+  return (
+    <>
+      <AccountStatusCallToAction
+        status={user.status}
+        hasIdentification={user.contact?.hasIdentificationV2 ?? false}
+        idStatus={UserStore.checkIdentityDocumentStatus(user.identityDocumentSummary)}
+        handleContactUs={sendEmailEnquiry}
+      />
+      <MenuSection title={StringConstants.accountActivity()}>
+        <PageRow
+          title={StringConstants.myBids()}
+          page="MyBidsScreen"
+          passProps={onlineBidsScreenArgs(OnlineBidsSource.MY_ACCOUNT)}
+        />
+        <PageRow
+          title={StringConstants.myOpenInvoices()}
+          page="InvoiceList"
+          passProps={pageArguments}
+          active={isAllowedToPay(user.status)}
+        />
+        <SettingsRows.Navigation
+          title={textsOf('AccountMenu').myViewingRoom_string()}
+          active={user.isAssignedToFactSheets}
+          onPress={() => void navigateToModal('FactSheetList', pageArguments)}
+        />
+        <PageRow title={StringConstants.myProfile()} page="MyProfile" passProps={pageArguments} />
+        <PageRow title={StringConstants.settings()} page="AccountSettings" />
+        <SettingsRows.Navigation title={StringConstants.logOut()} onPress={promptLogout} />
+      </MenuSection>
+    </>
+  );
+}
+
+const VisitorRows = ({ componentId }: { componentId: string }) => (
+  <>
+    <MenuSection title={StringConstants.accountActivity()}>
+      <SettingsRows.Navigation
+        title={StringConstants.login()}
+        icon={ImageTable.userLineNavy}
+        onPress={() => logInToOnboarding({ source: LoginScreenSource.MY_ACCOUNT, componentId })}
+      />
+      <PageRow title={StringConstants.language()} icon={ImageTable.languageLine} page="Language" />
+      <PageRow title={StringConstants.currency()} icon={ImageTable.currencyIcon} page="Currency" />
+    </MenuSection>
+    <LegalSection />
+  </>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color.white },
+  list: { paddingHorizontal: horizontalMarginSize },
+  version: { alignItems: 'center', marginTop: 96, marginBottom: 24 },
+});

@@ -1,0 +1,22 @@
+import { enquiriesEmail } from '@/core/vocabulary/constants';
+import { StringConstants } from '@/localisation/stringConstants';
+import { openUrl } from '@/navigation/webPages';
+import { showAlert } from '@/platform/alert';
+import { isLoggedIn } from '@/session/auth';
+import { getUserProfile, logout } from '@/session/user/userStore';
+import { capitalizeFirstLetter, textToUpperCase } from '@/utils';
+
+/** A client's letter tells the house who they are. */
+export function enquirySubject(): string {
+  const { title, fullName, email } = getUserProfile();
+  return isLoggedIn() ? `Enquiry | ${title} ${fullName} (${email})` : 'Enquiry';
+}
+
+export const sendEmailEnquiry = (): void =>
+  void openUrl(`mailto:${enquiriesEmail}?subject=${encodeURIComponent(enquirySubject())}`);
+
+export const promptLogout = (): void =>
+  showAlert(StringConstants.logoutAlertTitle(), StringConstants.logoutAlertDescription(), [
+    { text: capitalizeFirstLetter(StringConstants.cancel()), style: 'cancel' },
+    { text: textToUpperCase(StringConstants.ok()), onPress: () => void logout() },
+  ]);

@@ -1,0 +1,50 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { StringConstants } from '@/localisation/stringConstants';
+import { ImageTable } from '@/ui/images';
+import { MenuSection } from '@/ui/settings/MenuSection';
+import * as SettingsRows from '@/ui/settings/SettingsRows';
+import { color } from '@/ui/theme';
+import { horizontalMarginSize } from '@/utils';
+import { DeleteAccountButton } from './DeleteAccountButton';
+import { LegalSection } from './LegalSection';
+import { PageRow } from './PageRow';
+import { usePasswordChange } from './usePasswordChange';
+
+/** What a client can set: notifications, password, language, currency, and the account's end. */
+export function AccountSettings() {
+  const { isPending, changePassword } = usePasswordChange();
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={styles.list}>
+      <MenuSection title={StringConstants.accountInformation()}>
+        <PageRow
+          title={StringConstants.notifications()}
+          icon={ImageTable.notificationsBell}
+          page="NotificationsSettings"
+        />
+        <SettingsRows.Navigation
+          title={StringConstants.changePassword()}
+          icon={ImageTable.lockLine}
+          disabled={isPending}
+          onPress={() => void changePassword()}
+        />
+        <PageRow
+          title={StringConstants.language()}
+          icon={ImageTable.languageLine}
+          page="Language"
+        />
+        <PageRow
+          title={StringConstants.currency()}
+          icon={ImageTable.currencyIcon}
+          page="Currency"
+        />
+      </MenuSection>
+      <LegalSection />
+      <DeleteAccountButton />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color.white },
+  list: { paddingHorizontal: horizontalMarginSize },
+});

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { accountDelete } from '@/analytics/screenAnalytics';
+import { DeleteCustomerProfile } from '@/api/deleteAccount';
+import { logException, Section, Severity } from '@/core/errors/errorReporting';
+import { StringConstants } from '@/localisation/stringConstants';
+import { showAlert } from '@/platform/alert';
+import { logout } from '@/session/auth';
+import { clientApiContext, runOperation } from '@/session/graphqlClient';
+import { AppText } from '@/ui/AppText';
+import { color } from '@/ui/theme';
+import { Touchable } from '@/ui/Touchable';
+
+/** Whether the house has ended the client's account. */
+async function deleteAccount(): Promise<boolean> {
+  const answer = await runOperation(DeleteCustomerProfile, {}, { context: clientApiContext });
+  if (answer.ok) return answer.value.deleteCustomerProfile;
+  logException({
+    error: answer.error,
+    errorMessage: 'Failed to get result after mutation deleteCustomerProfile',
+    metadata: { level: Severity.Info, tags: { section: Section.Delete_Account } },
+  });
+  return false;
+}
+
+/** Asks before it ends the client's account; afterwards the device is signed out. */
+export function DeleteAccountButton() {
+  const [state, setState] = useState<'waiting' | 'running' | 'deleted'>('waiting');
+  if (state === 'deleted') return null;
+
+  const run = async () => {
+    setState('running');
+    const isDeleted = await deleteAccount();
+    setState(isDeleted ? 'deleted' : 'waiting');
+    if (isDeleted) {
+      accountDelete();
+      logout().catch(() => undefined);
+    } else {
+      showAlert(
+        StringConstants.accountDeletion(),
+        StringConstants.changePasswordAlertErrorDescription(),
+      );
+    }
+  };
+  const ask = () =>
+    showAlert(
+      StringConstants.accountDeletionTitle(),
+      StringConstants.accountDeletionDescription(),
+      [{ text: 'Yes', onPress: () => void run() }, { text: 'No' }],
+      { cancelable: true },
+    );
+
+  const isRunning = state === 'running';
+  return (
+    <View style={styles.place}>
+      <Touchable
+        onPress={ask}
+        disabled={isRunning}
+        accessibilityState={{ disabled: isRunning, busy: isRunning }}
+        style={[styles.button, isRunning && styles.atRest]}
+      >
+        <AppText size={16} font="BentonSansRegular" color={color.navyBlue}>
+          {StringConstants.accountDeletion()}
+        </AppText>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: {
+    marginTop: 24,
+    marginBottom: 64,
+    borderBottomWidth: 1,
+    borderBottomColor: color.black30,
+  },
+  button: { alignSelf: 'center', padding: 16 },
+  atRest: { opacity: 0.5 },
+});

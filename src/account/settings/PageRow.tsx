@@ -1,0 +1,28 @@
+import type { ImageSourcePropType } from 'react-native';
+import { navigateToScreen } from '@/navigation/commands';
+import { isRegistered } from '@/navigation/engine/registry';
+import type { ArgumentsOf } from '@/navigation/screenArguments';
+import type { ScreenName } from '@/navigation/screenNames';
+import { useComponentId } from '@/navigation/screenLifecycle';
+import * as SettingsRows from '@/ui/settings/SettingsRows';
+
+type PageRowProps<Name extends ScreenName> = {
+  title: string;
+  icon?: ImageSourcePropType;
+  active?: boolean;
+  page: Name;
+  passProps?: ArgumentsOf<Name>;
+};
+
+/** Leads on to a page of the same stack. A page that this build lacks gets no row. */
+export function PageRow<Name extends ScreenName>(props: PageRowProps<Name>) {
+  const { page, passProps = {}, active = true, ...row } = props;
+  const componentId = useComponentId();
+  return (
+    <SettingsRows.Navigation
+      {...row}
+      active={active && isRegistered(page)}
+      onPress={() => void navigateToScreen<ScreenName>(page, componentId, passProps)}
+    />
+  );
+}

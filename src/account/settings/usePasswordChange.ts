@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { captureException, codeLocation } from '@/core/errors/errorReporting';
+import { StringConstants } from '@/localisation/stringConstants';
+import { showAlert } from '@/platform/alert';
+import { getToken } from '@/session/auth';
+import { triggerChangePassword } from '@/session/changePassword';
+import { getUserProfile } from '@/session/user/userStore';
+import { textToUpperCase } from '@/utils';
+
+const ok = () => [{ text: textToUpperCase(StringConstants.ok()) }];
+
+export const promptPasswordResetEmailAlert = (succeeded: boolean): void =>
+  succeeded
+    ? showAlert(
+        StringConstants.changePasswordAlertSuccessTitle(),
+        StringConstants.changePasswordAlertSuccessDescription(),
+        ok(),
+      )
+    : showAlert(
+        StringConstants.changePasswordAlertErrorTitle(),
+        StringConstants.changePasswordAlertErrorDescription(),
+        ok(),
+      );
+
+async function askForMail(): Promise<boolean> {
+  const token = (await getToken())?.accessToken;
+  if (!token) {
+    const message = 'No access token when trying to change password';
+    const place = codeLocation('AccountSettings-Calvoro', 'onPress -> Change Password request');
+    captureException(new Error(message), message, 'error', undefined, place);
+    return false;
+  }
+  // The client's details may not have been loaded yet.
+  const { email } = getUserProfile();
+  return email !== '' && (await triggerChangePassword(token, email)).ok;
+}
+
+/** Has the client mailed a link to a new password, and tells them how that went. */
+export function usePasswordChange() {
+  const [isPending, setPending] = useState(false);
+  const changePassword = async () => {
+    setPending(true);
+    promptPasswordResetEmailAlert(await askForMail());
+    setPending(false);
+  };
+  return { isPending, changePassword };
+}
