@@ -1,4 +1,4 @@
-import { ApolloClient, CombinedGraphQLErrors } from '@apollo/client';
+import { ApolloClient, CombinedGraphQLErrors, type InMemoryCache } from '@apollo/client';
 import { useQuery } from '@apollo/client/react';
 import type { DocumentNode } from 'graphql';
 import type { Operation } from '@/api/codec';
@@ -43,6 +43,13 @@ export function getClient(): GraphqlClient {
 }
 
 export const getGraphqlClient = getClient;
+
+/**
+ * Frees what the cache has worked out of its answers, which is ten times as large as they are. Pages
+ * that are turned by the dozen call it as they go; the answers themselves stay.
+ */
+export const trimCache = (): void =>
+  void (getClient().cache as InMemoryCache).gc({ resetResultCache: true });
 
 /**
  * Runs an untyped query once, on the client API unless another context is given. Errors of the

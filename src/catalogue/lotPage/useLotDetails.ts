@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import type { Auction } from '@/api/auction';
 import { AuctionAutoChargeConfigQuery } from '@/api/enrolment';
 import { LotItemsQuery, LotObjectsQuery } from '@/api/lotPage';
@@ -5,7 +6,7 @@ import type { LotDetails } from '@/bidding/lotPanel/lotPageLot';
 import { captureException, codeLocation, createTags, Section } from '@/core/errors/errorReporting';
 import { getContentTranslationLanguage } from '@/localisation/language';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
-import { clientApiContext, useOperation } from '@/session/graphqlClient';
+import { clientApiContext, trimCache, useOperation } from '@/session/graphqlClient';
 import { useFailure } from '@/session/useFailure';
 import { getDimensionObject, mapError } from '@/utils';
 
@@ -24,6 +25,8 @@ export function useLotDetails({ auctionId, auctionType }: Auction, lotId: string
     { auctionId },
     { context: { ...clientApiContext, timeLimit } },
   );
+
+  useEffect(() => trimCache, []);
 
   const report = (error: Error, what: string, method: string) =>
     captureException(
