@@ -29,6 +29,7 @@ export const journeys: Journey[] = [
       await page.keyboard.press('Escape');
 
       await page.getByTestId('auction-lot-search').fill('breakfront bookcase');
+      await page.getByText(all, { exact: true }).waitFor({ state: 'detached' });
       // By its name, as a screen reader finds it.
       await page.getByRole('button', { name: 'breakfront bookcase' }).first().waitFor();
       const found = await page.getByText(/^\d+ Lots$/).innerText();
