@@ -34,17 +34,22 @@ function setUp() {
     renewals.push(renew);
     return client;
   };
-  const { result } = renderHook(() => {
-    const [searchState, setSearchState] = useState<SearchState>({});
-    return useSearch({
-      indexName: 'lots',
-      widgets,
-      searchState,
-      setSearchState,
-      client: provider,
-    });
-  });
+  const { result, rerender } = renderHook(
+    ({ isIdle }: { isIdle: boolean }) => {
+      const [searchState, setSearchState] = useState<SearchState>({});
+      return useSearch({
+        indexName: 'lots',
+        widgets,
+        searchState,
+        setSearchState,
+        client: provider,
+        isIdle,
+      });
+    },
+    { initialProps: { isIdle: false } },
+  );
   return {
+    rest: (isIdle: boolean) => act(async () => rerender({ isIdle })),
     asked,
     renewals,
     now: () => result.current,
@@ -108,4 +113,18 @@ test('a failed search tells why, and is tried again with a new key', async () =>
   await call('refineNext');
   await asked[3]!.answer();
   expect(ids()).toEqual(['0', '1']);
+});
+
+test('an idle list asks for nothing, and begins anew with nothing found', async () => {
+  const { asked, ids, rest, now } = setUp();
+  await act(async () => {});
+  await asked[0]!.answer();
+  await rest(true);
+  expect(ids()).toEqual([]);
+  expect(now().searching).toBe(false);
+  await rest(false);
+  expect(asked).toHaveLength(2);
+  expect(ids()).toEqual([]);
+  await asked[1]!.answer();
+  expect(ids()).toEqual(['0']);
 });
