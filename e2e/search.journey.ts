@@ -39,6 +39,8 @@ export const journeys: Journey[] = [
       assert.deepEqual(await exhibition.boundingBox(), place);
 
       await page.getByRole('button', { name: 'Cancel search' }).click();
+      await page.getByText('Browse by Topic').last().waitFor();
+      await page.getByPlaceholder('Search').click();
       await page.getByRole('button', { name: /previous search: lamp/ }).click();
       await hit(page, 'Ida Lindholm-Aske').waitFor();
     },

@@ -14,7 +14,6 @@ import { TertiaryButton } from '@/ui/buttons/PressableButton';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
 import { SafeAreaContainer } from '@/ui/SafeAreaContainer';
-import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { BodyRegular16, HeadlineBold24, HeadlineMedium16 } from '@/ui/typography';
 import { getCategoryImage, getFlatCategories, navigateToCategory } from './category';
@@ -142,6 +141,6 @@ const styles = StyleSheet.create({
   list: { paddingHorizontal: 16, paddingTop: 8, paddingBottom: 32 },
   topic: { marginBottom: 16 },
   item: { flexDirection: 'row', alignItems: 'center' },
-  picture: { width: 64, height: 64, borderRadius: 4, backgroundColor: color.grey20 },
+  picture: { width: 64, height: 64, borderRadius: 4 },
   name: { flex: 1, marginLeft: 16 },
 });

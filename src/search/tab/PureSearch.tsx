@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import * as AppEnvironment from '@/core/settings/environment';
 import { useNavigateToPendingLot } from '@/lots/lotNavigation';
@@ -58,12 +59,14 @@ function SearchScreen({ componentId, defaultSearch }: ScreenProps<'Search'>) {
   });
   const openHit = useNavigateByType(searchState);
   const history = useSearchHistory();
+  const [isTyping, setTyping] = useState(false);
 
   return (
     <SearchRoot search={search}>
       <SafeAreaContainer style={styles.screen} disableEdges={['bottom']}>
         <View style={styles.box}>
           <SearchBox
+            onFocusChange={setTyping}
             showCancel={isPushed || hasQuery}
             cancelIsDismiss={isPushed}
             onCancelSearch={() =>
@@ -77,7 +80,7 @@ function SearchScreen({ componentId, defaultSearch }: ScreenProps<'Search'>) {
             openFilters={filter.toggleFilterModal}
             onPressHit={openHit}
           />
-        ) : history.length > 0 ? (
+        ) : isTyping && history.length > 0 ? (
           <SearchHistoryList
             history={history}
             search={(query) => setSearchState((state) => refined(state, { query }))}

@@ -30,6 +30,7 @@ function Page() {
   return (
     <SearchRoot search={{ searchState, setSearchState } as unknown as Search}>
       <SearchBox
+        onFocusChange={() => undefined}
         onCancelSearch={() => setSearchState({ query: '' })}
         showCancel
         cancelIsDismiss={false}

@@ -14,6 +14,7 @@ const typingPause = 200;
 const place = { pagename: '', tabname: 'Search' };
 
 type SearchBoxProps = {
+  onFocusChange: (isFocused: boolean) => void;
   onCancelSearch: () => void;
   /** Whether there is something to cancel while nobody types. */
   showCancel: boolean;
@@ -22,7 +23,7 @@ type SearchBoxProps = {
 };
 
 /** Searches for what has been typed as soon as the typing pauses. */
-export function SearchBox({ onCancelSearch, ...props }: SearchBoxProps) {
+export function SearchBox({ onFocusChange, onCancelSearch, ...props }: SearchBoxProps) {
   const { searchState, setSearchState } = useSearchRoot();
   const { query = '' } = searchState;
   /** What has been typed but not searched for yet. A query that is set elsewhere takes its place. */
@@ -60,8 +61,14 @@ export function SearchBox({ onCancelSearch, ...props }: SearchBoxProps) {
       fixedCancel={props.showCancel}
       cancelIsDismiss={props.cancelIsDismiss}
       onChangeText={setTyped}
-      onFocus={() => searchInputActivated(place)}
-      onBlur={() => addHistoryTerm(query)}
+      onFocus={() => {
+        searchInputActivated(place);
+        onFocusChange(true);
+      }}
+      onBlur={() => {
+        addHistoryTerm(query);
+        onFocusChange(false);
+      }}
       onClear={() => {
         addHistoryTerm(query);
         setTyped(undefined);

@@ -46,6 +46,7 @@ export function ImageWithPlaceholder(props: ImageWithPlaceholderProps) {
 }
 
 const styles = StyleSheet.create({
-  frame: { overflow: 'hidden' },
+  // Seen until the image has come.
+  frame: { overflow: 'hidden', backgroundColor: ColorPalette.grey20 },
   empty: { backgroundColor: ColorPalette.grey50 },
 });
