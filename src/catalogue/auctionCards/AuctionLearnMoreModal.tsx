@@ -92,7 +92,7 @@ function AuctionLearnMoreModal(props: AuctionLearnMoreModalProps) {
       snapPoint={460}
       renderContent={() => (
         // Tablets lay a panel around it.
-        <View testID="AuctionLearnMoreModal" style={isTablet ? { gap: 16 } : styles.panel}>
+        <View testID="AuctionLearnMoreModal" style={isTablet ? styles.content : styles.panel}>
           {!isTablet && <View style={styles.handle} />}
           <HeadlineBold24 role="heading">
             {StringConstants.auctionLearMoreModalTitle()}
@@ -141,6 +141,7 @@ const ContactRow = ({ icon, label, link, onPress }: ContactRowProps) => (
 const iconSize = isTablet ? 32 : 24;
 
 const styles = StyleSheet.create({
+  content: { gap: 16, paddingVertical: 16 },
   panel: {
     gap: 16,
     paddingHorizontal: 24,
