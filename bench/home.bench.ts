@@ -1,10 +1,8 @@
 import type { Page } from 'playwright-core';
 import type { Stage } from '../e2e/journey';
 import { signIn } from '../e2e/signIn';
-import { play } from '../e2e/stage';
-import { openBrowser } from '../scripts/chromium';
-import { exportWebApp } from '../scripts/project';
 import type { Measurement } from './measurement';
+import { onStage } from './onStage';
 
 const turns = 7;
 
@@ -45,14 +43,4 @@ async function measure({ page: client, house, openWindow }: Stage): Promise<Meas
   ];
 }
 
-export async function run(): Promise<Measurement[]> {
-  await exportWebApp();
-  const browser = await openBrowser();
-  let measurements: Measurement[] = [];
-  const journey = {
-    name: 'Measure home',
-    run: async (stage: Stage) => void (measurements = await measure(stage)),
-  };
-  await play(journey, browser, 'dist/home-bench.png').finally(() => browser.close());
-  return measurements;
-}
+export const run = onStage('home', measure);

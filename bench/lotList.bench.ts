@@ -1,10 +1,7 @@
 import type { CDPSession, Page } from 'playwright-core';
 import { openInside, runInside } from '../e2e/insideApp';
-import { play } from '../e2e/stage';
-import { openBrowser } from '../scripts/chromium';
-import { exportWebApp } from '../scripts/project';
-import type { Measurement } from './measurement';
 import { scroll, watch } from './scrolling';
+import { onStage } from './onStage';
 
 /** A sale of 2,000 lots against one of 22, on a processor that is four times slower. */
 const slowness = 4;
@@ -41,86 +38,75 @@ async function heapOf(devtools: CDPSession): Promise<number> {
   return (await devtools.send('Runtime.getHeapUsage')).usedSize;
 }
 
-export async function run(): Promise<Measurement[]> {
-  await exportWebApp();
-  const browser = await openBrowser();
-  const measured: Measurement[] = [];
-  const journey = {
-    name: 'lots',
-    async run({ page, house, openWindow }: Parameters<Parameters<typeof play>[0]['run']>[0]) {
-      const prepare = async (window: Page) => {
-        await openInside(window);
-        await window.goto(house);
-        await window.getByText('Skip').click();
-        const devtools = await window.context().newCDPSession(window);
-        await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowness });
-        return devtools;
-      };
-      const other = await openWindow();
-      await prepare(other);
-      const ofSmall = { opening: await open(other, small), finding: await find(other, small) };
-      await other.close();
-      const devtools = await prepare(page);
-      const opening = await open(page, large);
-
-      await page.waitForTimeout(2000);
-      const atRest = await watch(page, rows, () => page.waitForTimeout(2000));
-      await scroll(devtools, 3000);
-      const heapBefore = await heapOf(devtools);
-      // Collecting garbage throws compiled functions away, too.
-      await scroll(devtools, 3000);
-      const moving = await watch(page, rows, () => scroll(devtools, 12_000));
-      await page.waitForTimeout(1000);
-      const heapAfter = await heapOf(devtools);
-      const finding = await find(page, large);
-
-      measured.push(
-        {
-          name: 'Opening 2,000 lots',
-          value: opening / ofSmall.opening,
-          unit: 'times',
-          ratioTo: 'opening 22 lots',
-          aim: '3 or less',
-        },
-        {
-          name: 'Finding one of 2,000 lots',
-          value: finding / ofSmall.finding,
-          unit: 'times',
-          ratioTo: 'finding one of 22',
-          aim: '3 or less',
-        },
-        {
-          name: 'Frames while 2,000 lots are scrolled',
-          value: moving.perSecond / atRest.perSecond,
-          unit: 'times',
-          ratioTo: `those at rest, ${atRest.perSecond.toFixed(0)} a second`,
-          aim: '0.83, which is 50 of 60',
-        },
-        {
-          name: 'Moments without a lot in sight',
-          value: moving.blanks / moving.looks,
-          unit: 'of them',
-          ratioTo: 'all moments of scrolling',
-          aim: '0',
-        },
-        {
-          name: 'Rows drawn at once while scrolling',
-          value: moving.rows / 2000,
-          unit: 'of them',
-          ratioTo: 'all lots',
-          aim: '0.02 or less',
-        },
-        {
-          name: 'Memory after 140 more rows',
-          value: heapAfter / heapBefore,
-          unit: 'times',
-          ratioTo: 'memory before',
-          aim: '1.1 or less',
-        },
-      );
-    },
+export const run = onStage('lots', async ({ page, house, openWindow }) => {
+  const prepare = async (window: Page) => {
+    await openInside(window);
+    await window.goto(house);
+    await window.getByText('Skip').click();
+    const devtools = await window.context().newCDPSession(window);
+    await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowness });
+    return devtools;
   };
-  await play(journey, browser, 'dist/lotList.png');
-  await browser.close();
-  return measured;
-}
+  const other = await openWindow();
+  await prepare(other);
+  const ofSmall = { opening: await open(other, small), finding: await find(other, small) };
+  await other.close();
+  const devtools = await prepare(page);
+  const opening = await open(page, large);
+
+  await page.waitForTimeout(2000);
+  const atRest = await watch(page, rows, () => page.waitForTimeout(2000));
+  await scroll(devtools, 3000);
+  const heapBefore = await heapOf(devtools);
+  // Collecting garbage throws compiled functions away, too.
+  await scroll(devtools, 3000);
+  const moving = await watch(page, rows, () => scroll(devtools, 12_000));
+  await page.waitForTimeout(1000);
+  const heapAfter = await heapOf(devtools);
+  const finding = await find(page, large);
+
+  return [
+    {
+      name: 'Opening 2,000 lots',
+      value: opening / ofSmall.opening,
+      unit: 'times',
+      ratioTo: 'opening 22 lots',
+      aim: '3 or less',
+    },
+    {
+      name: 'Finding one of 2,000 lots',
+      value: finding / ofSmall.finding,
+      unit: 'times',
+      ratioTo: 'finding one of 22',
+      aim: '3 or less',
+    },
+    {
+      name: 'Frames while 2,000 lots are scrolled',
+      value: moving.perSecond / atRest.perSecond,
+      unit: 'times',
+      ratioTo: `those at rest, ${atRest.perSecond.toFixed(0)} a second`,
+      aim: '0.83, which is 50 of 60',
+    },
+    {
+      name: 'Moments without a lot in sight',
+      value: moving.blanks / moving.looks,
+      unit: 'of them',
+      ratioTo: 'all moments of scrolling',
+      aim: '0',
+    },
+    {
+      name: 'Rows drawn at once while scrolling',
+      value: moving.rows / 2000,
+      unit: 'of them',
+      ratioTo: 'all lots',
+      aim: '0.02 or less',
+    },
+    {
+      name: 'Memory after 140 more rows',
+      value: heapAfter / heapBefore,
+      unit: 'times',
+      ratioTo: 'memory before',
+      aim: '1.1 or less',
+    },
+  ];
+});

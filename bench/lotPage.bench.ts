@@ -1,9 +1,7 @@
 import type { Page } from 'playwright-core';
 import { openInside, runInside } from '../e2e/insideApp';
-import { play } from '../e2e/stage';
-import { openBrowser } from '../scripts/chromium';
-import { exportWebApp } from '../scripts/project';
-import { median, type Measurement } from './measurement';
+import { median } from './measurement';
+import { onStage } from './onStage';
 
 /** Timed sales of 2,000 and of 22 lots. */
 const large = 'l10415';
@@ -37,56 +35,45 @@ async function timeOfOpening(page: Page, sale: string): Promise<number> {
   return median(times.slice(1));
 }
 
-export async function run(): Promise<Measurement[]> {
-  await exportWebApp();
-  const browser = await openBrowser();
-  const measured: Measurement[] = [];
-  const journey = {
-    name: 'lot page',
-    async run({ page, house, openWindow }: Parameters<Parameters<typeof play>[0]['run']>[0]) {
-      const enter = async (window: Page) => {
-        await openInside(window);
-        await window.goto(house);
-        await window.getByText('Skip').click();
-        await window.getByText('Start Browsing').click();
-        return window;
-      };
-      const ofSmall = await timeOfOpening(await enter(await openWindow()), small);
-      const ofLarge = await timeOfOpening(await enter(page), large);
-
-      await page.locator(row).first().click();
-      const devtools = await page.context().newCDPSession(page);
-      const heap = async () => {
-        await devtools.send('HeapProfiler.collectGarbage');
-        return (await devtools.send('Runtime.getHeapUsage')).usedSize;
-      };
-      const turn = async (pages: number) => {
-        for (let turned = 0; turned < pages; turned += 1) await next(page).click();
-      };
-      await turn(20);
-      const early = await heap();
-      await turn(80);
-      const late = await heap();
-
-      measured.push(
-        {
-          name: 'From a row to its lot among 2,000',
-          value: ofLarge / ofSmall,
-          unit: 'times',
-          ratioTo: 'among 22',
-          aim: '2 or less',
-        },
-        {
-          name: 'Memory after 100 turned lot pages',
-          value: late / early,
-          unit: 'times',
-          ratioTo: 'after 20',
-          aim: '1.1 or less',
-        },
-      );
-    },
+export const run = onStage('lotPage', async ({ page, house, openWindow }) => {
+  const enter = async (window: Page) => {
+    await openInside(window);
+    await window.goto(house);
+    await window.getByText('Skip').click();
+    await window.getByText('Start Browsing').click();
+    return window;
   };
-  await play(journey, browser, 'dist/lotPage.png');
-  await browser.close();
-  return measured;
-}
+  const ofSmall = await timeOfOpening(await enter(await openWindow()), small);
+  const ofLarge = await timeOfOpening(await enter(page), large);
+
+  await page.locator(row).first().click();
+  const devtools = await page.context().newCDPSession(page);
+  const heap = async () => {
+    await devtools.send('HeapProfiler.collectGarbage');
+    return (await devtools.send('Runtime.getHeapUsage')).usedSize;
+  };
+  const turn = async (pages: number) => {
+    for (let turned = 0; turned < pages; turned += 1) await next(page).click();
+  };
+  await turn(20);
+  const early = await heap();
+  await turn(80);
+  const late = await heap();
+
+  return [
+    {
+      name: 'From a row to its lot among 2,000',
+      value: ofLarge / ofSmall,
+      unit: 'times',
+      ratioTo: 'among 22',
+      aim: '2 or less',
+    },
+    {
+      name: 'Memory after 100 turned lot pages',
+      value: late / early,
+      unit: 'times',
+      ratioTo: 'after 20',
+      aim: '1.1 or less',
+    },
+  ];
+});

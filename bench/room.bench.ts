@@ -1,10 +1,8 @@
 import type { Page } from 'playwright-core';
 import type { Stage } from '../e2e/journey';
 import { bidButton, commander, enterRoom, hold, holdOpenLot } from '../e2e/saleRoom';
-import { play } from '../e2e/stage';
-import { openBrowser } from '../scripts/chromium';
-import { exportWebApp } from '../scripts/project';
 import { median, type Measurement } from './measurement';
+import { onStage } from './onStage';
 
 /**
  * Notes, in the page, when an event has come and when what it says is drawn; when the button went
@@ -133,14 +131,4 @@ async function measure({ page, house, desk }: Stage): Promise<Measurement[]> {
   ];
 }
 
-export async function run(): Promise<Measurement[]> {
-  await exportWebApp();
-  const browser = await openBrowser();
-  let measurements: Measurement[] = [];
-  const journey = {
-    name: 'Measure the sale room',
-    run: async (stage: Stage) => void (measurements = await measure(stage)),
-  };
-  await play(journey, browser, 'dist/room-bench.png').finally(() => browser.close());
-  return measurements;
-}
+export const run = onStage('room', measure);
