@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
 import { lookAround, signIn } from './signIn';
 import { tapPush } from './tapPush';
@@ -101,10 +100,8 @@ export const journeys: Journey[] = [
   {
     name: 'A topic opens as a search of its own; one that fails is tried again, and back leads back',
     async run({ page, house, desk }) {
-      await openInside(page);
       await openSearch(page, house);
-      const art = `{ categoryTitle: 'Art' }`;
-      await runInside(page, `void the('navigateToScreen')('BrowseByCategory', undefined, ${art})`);
+      await page.getByRole('button', { name: 'View All' }).first().click();
       await desk('faults', { target: '/search', effect: 'fail', times: 1 });
       await page.getByRole('link', { name: 'Photographs' }).click();
       await page.getByRole('button', { name: 'Retry' }).click();
