@@ -1,5 +1,4 @@
 import { Animated, Platform, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HeroContentType, TopicInteractionLocation } from '@/analytics/enums';
 import { GET_UPCOMING_AUCTIONS } from '@/api/auctionCards';
 import { AuctionsSnippetSource } from '@/catalogue/auctionCards/auctionRows';
@@ -8,7 +7,6 @@ import { ColorPalette } from '@/core/colors';
 import { getHeroImageIndex } from '@/core/imageUrls';
 import { StringConstants } from '@/localisation/stringConstants';
 import { navigateToAuctionsTab } from '@/navigation/auctionNavigation';
-import { tabBarHeight } from '@/navigation/engine/TabBar';
 import { useComponentId } from '@/navigation/screenLifecycle';
 import { useScrollReference } from '@/navigation/scrollReference';
 import { useReturn } from '@/navigation/useVisit';
@@ -48,7 +46,6 @@ export function BrowsePage(props: BrowsePageProps) {
 /** The first hero stays behind the page, which scrolls over it. */
 function BrowseContent({ screenId, scroll, retry }: BrowsePageProps & { retry: () => void }) {
   const view = useScrollReference(screenId);
-  const { bottom } = useSafeAreaInsets();
   const heroHeight = useHeroHeight();
   const { items: heroes, loading, error } = useHeroContent();
   const [first, second, third] = heroes;
@@ -73,7 +70,7 @@ function BrowseContent({ screenId, scroll, retry }: BrowsePageProps & { retry: (
           onPress={open}
           style={[styles.window, { height: heroHeight }]}
         />
-        <View style={[styles.content, { paddingBottom: bottom + tabBarHeight }]}>
+        <View style={styles.content}>
           {error ? <FailedToLoad error={error} onRetry={retry} /> : null}
           <Related of={first} position={1} />
           <UpcomingAuctions />

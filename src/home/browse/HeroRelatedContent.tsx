@@ -1,8 +1,9 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { QuickSaveContainer } from '@/following/QuickSaveButton';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
+import { CardRow } from '@/ui/CardRow';
 import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
 import { Touchable } from '@/ui/Touchable';
 import { BodyRegular14, HeadlineMedium16 } from '@/ui/typography';
@@ -20,20 +21,18 @@ type HeroRelatedContentProps = {
 export const HeroRelatedContent = (props: HeroRelatedContentProps) => (
   <View testID={props.testID} style={[styles.panel, props.style]}>
     <BigSnippetTitle title={props.relatedContentData.label ?? ''} style={styles.label} />
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      contentContainerStyle={styles.row}
-    >
-      {props.relatedContentData.items.map((item, index) => (
+    <CardRow
+      data={props.relatedContentData.items}
+      keyExtractor={(_, index) => String(index)}
+      renderItem={({ item, index }) => (
         <RelatedItem
-          key={index}
           item={item}
           testID={`HeroImageRelatedDateItemTouchable${index}`}
           onPress={() => props.onPress(item)}
         />
-      ))}
-    </ScrollView>
+      )}
+      contentContainerStyle={styles.row}
+    />
   </View>
 );
 

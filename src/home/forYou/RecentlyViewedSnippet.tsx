@@ -1,4 +1,4 @@
-import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { AuctionScreenSource, FYPSource, ProductViewedSource } from '@/analytics/enums';
 import { ColorPalette } from '@/core/colors';
 import { QuickSaveContainer } from '@/following/QuickSaveButton';
@@ -6,6 +6,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { navigateToLot, navigateToRetail } from '@/lots/lotNavigation';
 import { navigateToAuction } from '@/navigation/auctionNavigation';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
+import { CardRow } from '@/ui/CardRow';
 import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
 import { Touchable } from '@/ui/Touchable';
 import { useRecentlyViewed, type RecentlyViewedItem } from './recentlyViewedItems';
@@ -20,12 +21,10 @@ export function RecentlyViewedSnippet() {
       {loading ? (
         <RecentlyViewedSkeleton />
       ) : (
-        <FlatList
-          horizontal
+        <CardRow
           data={items}
           keyExtractor={({ itemId }) => itemId}
           renderItem={({ item }) => <RecentlyViewedTile item={item} />}
-          showsHorizontalScrollIndicator={false}
           contentContainerStyle={styles.row}
         />
       )}

@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FYPSource, ProductViewedSource } from '@/analytics/enums';
 import { GetRecommendedItemsDocument, type RecommendedItem } from '@/api/recommendedItems';
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
@@ -11,6 +11,7 @@ import { useReturn } from '@/navigation/useVisit';
 import { usePersonalOperation } from '@/session/personalOperation';
 import { useFailure } from '@/session/useFailure';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
+import { CardRow } from '@/ui/CardRow';
 import { useHomeFact } from '../homeEvent';
 import { useRefresh } from '../pageRefresh';
 import { PictureCard } from '../PictureCard';
@@ -50,12 +51,10 @@ export function RecommendedItemsSnippet() {
         description={StringConstants.recommendedItemsDescription()}
         style={styles.title}
       />
-      <FlatList
-        horizontal
+      <CardRow
         data={lots}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <RecommendedLotCard lot={item} />}
-        showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.row}
       />
     </View>

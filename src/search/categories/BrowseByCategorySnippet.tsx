@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SearchScreenSource, type TopicInteractionLocation } from '@/analytics/enums';
 import {
   browseByTopicViewMoreEvent,
@@ -12,6 +12,7 @@ import { navigateToScreen } from '@/navigation/commands';
 import { searchScreenArgs } from '@/navigation/tabArguments';
 import { clientApiContext, useOperation } from '@/session/graphqlClient';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
+import { CardRow } from '@/ui/CardRow';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
 import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
 import { Touchable } from '@/ui/Touchable';
@@ -71,31 +72,29 @@ function CategoryRow(props: CategoryRowProps) {
   return (
     <View testID="BrowseByCategorySnippetCategory" style={styles.category}>
       <BigSnippetTitle title={title} onViewAllPress={viewAll} style={styles.heading} />
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
+      <CardRow
+        // Links lead to pages, which are no searches.
+        data={props.subcategories.filter(({ url }) => !url)}
+        keyExtractor={(category) => `${category.title}-${category.categoryId}`}
+        renderItem={({ item }) => <CategoryTile category={item} onPress={() => open(item)} />}
         contentContainerStyle={styles.row}
-      >
-        {props.subcategories
-          // Links lead to pages, which are no searches.
-          .filter(({ url }) => !url)
-          .map((category) => (
-            <Touchable
-              key={`${category.title}-${category.categoryId}`}
-              testID="BrowseByCategorySnippetItem"
-              accessibilityRole="link"
-              pressedStyle={null}
-              style={styles.tile}
-              onPress={() => open(category)}
-            >
-              <ImageWithPlaceholder imageURI={getCategoryImage(category)} style={styles.picture} />
-              <BodyRegular15 numberOfLines={2}>{category.title}</BodyRegular15>
-            </Touchable>
-          ))}
-      </ScrollView>
+      />
     </View>
   );
 }
+
+const CategoryTile = ({ category, onPress }: { category: Category; onPress: () => void }) => (
+  <Touchable
+    testID="BrowseByCategorySnippetItem"
+    accessibilityRole="link"
+    pressedStyle={null}
+    style={styles.tile}
+    onPress={onPress}
+  >
+    <ImageWithPlaceholder imageURI={getCategoryImage(category)} style={styles.picture} />
+    <BodyRegular15 numberOfLines={2}>{category.title}</BodyRegular15>
+  </Touchable>
+);
 
 const BrowseByCategorySnippetSkeleton = () => (
   <View testID="BrowseByCategorySnippetSkeleton" style={styles.skeleton}>
