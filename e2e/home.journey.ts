@@ -60,7 +60,8 @@ export const journeys: Journey[] = [
       await retry.waitFor();
       await fetch(`${house}/desk/faults`, { method: 'DELETE' });
       await retry.click();
-      await page.getByText('Modern Evening Auction').waitFor();
+      const sales = page.getByTestId('AuctionsSnippet').filter({ hasText: 'My Auctions' });
+      await sales.getByText('Modern Evening Auction').waitFor();
     },
   },
   {
