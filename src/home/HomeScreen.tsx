@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { Fragment, useDeferredValue, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HOME_ROUTES, ViewedBrowseScreenSource } from '@/analytics/enums';
 import {
@@ -25,6 +25,8 @@ export function HomeScreen({ componentId }: ScreenProps<'HomeScreen'>) {
   useNavigateToPendingLot(homeScreenState, componentId);
   useHomeEvent();
   const { tab, showTab } = useHomeTab();
+  // The page in sight comes first.
+  const hasBothPages = useDeferredValue(true, tab === HOME_ROUTES.BROWSE);
   const position = useAnimatedNumber(0);
   const forYouScroll = useAnimatedNumber(0);
   const browseScroll = useAnimatedNumber(0);
@@ -36,7 +38,9 @@ export function HomeScreen({ componentId }: ScreenProps<'HomeScreen'>) {
         position={position}
       >
         <ForYouScreen key={HOME_ROUTES.FOR_YOU} screenId={componentId} scroll={forYouScroll} />
-        <BrowsePage key={HOME_ROUTES.BROWSE} screenId={componentId} scroll={browseScroll} />
+        <Fragment key={HOME_ROUTES.BROWSE}>
+          {hasBothPages && <BrowsePage screenId={componentId} scroll={browseScroll} />}
+        </Fragment>
       </Pager>
       <HomeHeader {...{ tab, showTab, position, forYouScroll, browseScroll }} />
     </View>

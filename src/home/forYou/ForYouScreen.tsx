@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { Platform, ScrollView, type Animated } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PullToRefreshScreenTypes } from '@/analytics/enums';
@@ -31,6 +32,10 @@ const blocks = {
   CreatorRecommendations,
 };
 
+const allBlocks = Object.entries(blocks);
+/** The others are drawn once the first ones are in sight. */
+const blocksInSight = 3;
+
 type ForYouScreenProps = {
   screenId: string;
   /** Takes the page's scroll offset, which the header of home follows. */
@@ -41,6 +46,7 @@ type ForYouScreenProps = {
 export function ForYouScreen({ screenId, scroll }: ForYouScreenProps) {
   const view = useScrollReference(screenId);
   const { refreshes, refreshing, refresh } = usePageRefresh();
+  const count = useDeferredValue(allBlocks.length, blocksInSight);
   const header = useSafeAreaInsets().top + HEADER_HEIGHT;
   return (
     <PageRefreshes value={refreshes}>
@@ -63,7 +69,7 @@ export function ForYouScreen({ screenId, scroll }: ForYouScreenProps) {
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => scroll.setValue(nativeEvent.contentOffset.y)}
       >
-        {Object.entries(blocks).map(([name, Block]) => (
+        {allBlocks.slice(0, count).map(([name, Block]) => (
           <Block key={name} />
         ))}
       </ScrollView>

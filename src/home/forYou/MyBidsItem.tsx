@@ -95,7 +95,12 @@ const styles = StyleSheet.create({
     boxShadow: '0 4px 12px rgba(0, 0, 0, 0.12)',
   },
   low: { boxShadow: '0 1px 4px rgba(0, 0, 0, 0.12)' },
-  picture: { height: 120, borderTopLeftRadius: 10, borderTopRightRadius: 10 },
+  picture: {
+    height: 120,
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+    backgroundColor: ColorPalette.grey20,
+  },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: ColorPalette.black30 },
   text: {
     flex: 1,
