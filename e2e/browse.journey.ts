@@ -57,9 +57,10 @@ export const journeys: Journey[] = [
       await showBrowse(page);
       const picks = page.getByTestId('TrendingSnippetItem');
       const tiles = page.getByTestId('RecentlyViewedTile');
-      const titles = ['The Estuary in Morning Light', 'A diamond bracelet'];
-      for (const [index, title] of titles.entries()) {
-        await picks.filter({ hasText: title }).click();
+      const titles: (string | null)[] = [];
+      for (const index of [0, 1]) {
+        titles.unshift(await picks.nth(index).locator('[dir]').first().textContent());
+        await picks.nth(index).click();
         await page.getByText('Estimate:').waitFor();
         await page.goBack();
         await page.getByRole('tab', { name: 'For You' }).click();
@@ -68,7 +69,7 @@ export const journeys: Journey[] = [
         await showBrowse(page);
       }
       const shown = await tiles.evaluateAll((all) => all.map((one) => one.ariaLabel));
-      assert.deepEqual(shown, titles.reverse());
+      assert.deepEqual(shown, titles);
     },
   },
 ];

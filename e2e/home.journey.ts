@@ -58,6 +58,8 @@ export const journeys: Journey[] = [
       await signIn(page, 'Felix Ardenvale');
       const retry = page.getByRole('button', { name: 'Retry' });
       await retry.waitFor();
+      // What comes above moves the button down.
+      await page.getByTestId('RecommendedItemsSnippet').waitFor();
       await fetch(`${house}/desk/faults`, { method: 'DELETE' });
       await retry.click();
       const sales = page.getByTestId('AuctionsSnippet').filter({ hasText: 'My Auctions' });

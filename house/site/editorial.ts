@@ -99,7 +99,7 @@ export const editorsPicks: Handler = ({ house: { store }, url: { origin } }) => 
   const sales = [...store.auctions.values()].filter((auction) => !isPast(auction));
   const lots = sales.flatMap((auction) =>
     auction.lots
-      .filter(({ hidden, withdrawn }) => !hidden && !withdrawn)
+      .filter(({ hidden, withdrawn, state }) => !hidden && !withdrawn && state !== 'Closed')
       .slice(2, 3)
       .map((lot) => ({
         id: lot.id,

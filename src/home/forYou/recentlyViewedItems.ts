@@ -3,6 +3,7 @@ import { GetRecentlyViewedDocument, type ViewedNode } from '@/api/recentlyViewed
 import { ASSET_TYPE, getImageUrl, IMAGE_SIZE, IMAGE_TYPE } from '@/core/imageUrls';
 import { WithdrawnState, type SaveableTypes } from '@/core/vocabulary/apiEnums';
 import { loadRecentlyViewedIds } from '@/lots/recentlyViewed';
+import { useReturn } from '@/navigation/useVisit';
 import { clientApiContext, runOperation, useOperation } from '@/session/graphqlClient';
 import { useRefresh } from '../pageRefresh';
 
@@ -68,6 +69,9 @@ export function useRecentlyViewed() {
     // The row changes once the new items are there.
     if (latest.length) await runOperation(GetRecentlyViewedDocument, toVariables(latest), options);
     setIds(latest);
+  });
+  useReturn(() => {
+    if (answer.state === 'failed') void answer.reload();
   });
   const isNothing = ids?.length === 0;
   const nodes = answer.state === 'ready' && !isNothing ? answer.data : {};
