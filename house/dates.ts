@@ -10,3 +10,9 @@ export function atHour(day: number, hour: number, timeZone: string): number {
   const [hours, minutes] = clock.format(day).split(':').map(Number) as [number, number];
   return day + ((hour - hours) * 60 - minutes) * 60_000;
 }
+
+/** A moment as the clocks of a zone show it, without telling which zone that is. */
+export const localText = (instant: number, timeZone: string): string =>
+  new Date(instant)
+    .toLocaleString('sv', { timeZone, dateStyle: 'short', timeStyle: 'medium' })
+    .replace(' ', 'T');

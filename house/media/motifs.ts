@@ -1,6 +1,6 @@
 /**
  * What pictures show. A picture's id begins with its motif and goes on with the title and the
- * measures, as in "vase-a-celadon-glazed-bottle-vase-38x22-hk10407-12": the words decide what is
+ * measures, as in "vase-a-celadon-glazed-bottle-vase-38x22-hk0407-12": the words decide what is
  * drawn as far as they say it, chance that follows from the whole decides the rest. "~2" at the end
  * asks for a second view. A sale shows several works, whose ids are joined by ".".
  */

@@ -113,7 +113,7 @@ test('a lot of a live sale has its pictures, its history and its advance bids', 
   const { lot } = await run(LotImageQuery, order);
   expect(lot.media!.images).toHaveLength(first!.imageCount);
 
-  const later = auctions.get('hk10407')!;
+  const later = auctions.get('hk0407')!;
   const wanted = later.lots.find(({ withdrawn }) => !withdrawn)!;
   await enrol('arden', later.id);
   const advance = { auctionId: later.id, lotId: wanted.id, amount: wanted.startingBid };

@@ -238,7 +238,7 @@ export const pastBids: Record<string, readonly (readonly [string, number, number
     ['S10424', 4, 0.65],
     ['L10419', 2, 4],
     ['L10419', 3, 0.7],
-    ['HK10420', 5, 4],
+    ['HK0420', 5, 4],
     ['L10409', 7, 5],
     ['L10409', 8, 0.7],
     ['N10401', 2, 4],

@@ -179,7 +179,7 @@ export const sales: readonly Sale[] = [
     lotChanges: usual,
   },
   {
-    number: 'HK10407',
+    number: 'HK0407',
     title: ['Important Chinese Art', 'Arts de la Chine', '中國藝術珍品', '中国艺术珍品'],
     type: 'Live',
     place: 'Hong Kong',
@@ -236,7 +236,7 @@ export const sales: readonly Sale[] = [
     changes: { showSalesResult: false },
   },
   {
-    number: 'HK10411',
+    number: 'HK0411',
     title: ['Modern Ink', 'Encres modernes', '現代水墨', '现代水墨'],
     type: 'Live',
     place: 'Hong Kong',
@@ -401,7 +401,7 @@ export const sales: readonly Sale[] = [
     lotChanges: usual,
   },
   {
-    number: 'HK10420',
+    number: 'HK0420',
     title: ['Watches Online', 'Montres en ligne', '網上鐘錶拍賣', '网上钟表拍卖'],
     type: 'Timed',
     place: 'Hong Kong',

@@ -5,6 +5,7 @@ import { enrol } from '../saleRooms/enrolment';
 import type { Store } from '../store/store';
 import { makeAuction, type Crowd } from './auctions';
 import type { Interest } from './bidding';
+import { makeOlderSales } from './olderSales';
 import { makePages } from './pages';
 import { makeRetailItems } from './retail';
 import {
@@ -24,6 +25,9 @@ export function seed(store: Store) {
   for (const item of makeRetailItems(store.now())) store.retailItems.set(item.id, item);
   for (const page of makePages(store.now())) store.pages.set(page.path, page);
   for (const sale of sales) openSale(store, sale);
+  for (const auction of makeOlderSales((saleNumber) => crowdOf(store, saleNumber))) {
+    store.olderAuctions.set(auction.saleNumber, auction);
+  }
   addAdvanceBids(store);
   for (const [clientId, auctionId, accountId] of waitingRegistrations) {
     const order = { auctionId, accountId, registrationType: 'Online' } as const;

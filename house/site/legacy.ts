@@ -1,8 +1,9 @@
-import { dateText } from '../dates';
+import { dateText, localText } from '../dates';
 import { lotUrl, pictureUrl, saleUrl, slugify } from '../addresses';
 import { notFound, readBody, routes, type Call, type Handler } from '../http';
 import { save, unsave } from '../saves';
 import { isPast } from '../saleRooms/programme';
+import type { Store } from '../store/store';
 import type { Auction, Client, Lot } from '../store/types';
 
 /**
@@ -15,23 +16,16 @@ const credentials = 'Basic cXVvcmxlbnMtYXBwOmNvbnRlbnQtb2YtdGhlLWxvY2FsLWhvdXNl'
 
 const lotPath = (lot: Lot) => `/data/lots/${lot.id}`;
 
-const display = (instant: number, timeZone: string) =>
-  new Intl.DateTimeFormat('en-GB', {
-    day: 'numeric',
-    month: 'long',
-    year: 'numeric',
-    hour: 'numeric',
-    minute: '2-digit',
-    hour12: true,
-    timeZone,
-    timeZoneName: 'short',
-  })
-    .format(instant)
-    .replace(' at ', ' | ');
+const startOf = ({ dates }: Auction) => dates.liveBidding ?? dates.end;
+
+/** Who wants to know the sign must read it out of the icon's name. */
+const symbolIcon = (origin: string, symbol: string) =>
+  `${origin}/site/icons/sign_${symbol}_small.png`;
 
 function lotRecord(auction: Auction, lot: Lot, origin: string) {
   const { low, high, uponRequest } = lot.estimate;
   const makers = lot.objects.flatMap(({ creators }) => creators.map(({ name }) => name));
+  const [object] = lot.objects;
   return {
     id: lot.id,
     lotId: lot.id,
@@ -42,18 +36,29 @@ function lotRecord(auction: Auction, lot: Lot, origin: string) {
     saleNumber: auction.saleNumber,
     auctionSaleNumber: auction.saleNumber,
     auctionName: auction.title,
-    auctionDate: auction.dates.liveBidding ?? auction.dates.end,
+    auctionDate: startOf(auction),
+    auctionDateDisplay: dateText(startOf(auction)),
+    location: { name: auction.location },
+    saleAndLotId: auction.saleNumber + String(lot.nr).padStart(4, '0'),
+    state: lot.state,
     title: lot.title,
     guaranteeLine: lot.title,
     conciseDescription: makers.join(', '),
     artistName: makers.join(', '),
+    consignmentDesignation: lot.designationLine,
     description: lot.description,
+    condition: lot.condition?.published ? lot.condition.report : undefined,
+    salesRoomNotice: lot.saleroomNotice,
     provenance: lot.provenance,
-    exhibited: lot.exhibited,
+    exhibition: lot.exhibited,
     literature: lot.literature,
     catalogueNote: lot.catalogueNote,
-    conditionReport: lot.condition?.published ? lot.condition.report : undefined,
-    department: lot.department,
+    signatureDetails: object?.facts.signature,
+    departmentCode: slugify(lot.department),
+    relativeFlag: lot.augmentedReality,
+    relativeHeight: object?.size?.height,
+    relativeLength: object?.size?.width,
+    relativeUnit: 'cm',
     smallImage: pictureUrl(origin, 'lot', lot.imageId, 'small'),
     imageList: Array.from({ length: lot.imageCount }, (_, index) => {
       const id = index ? `${lot.imageId}~${index + 1}` : lot.imageId;
@@ -70,13 +75,30 @@ function lotRecord(auction: Auction, lot: Lot, origin: string) {
     sold: lot.sold,
     salePrice: lot.hammerPrice,
     withdrawn: lot.withdrawn,
-    lotSymbols: [],
+    lotSymbols: lot.symbols.map((symbol) => symbolIcon(origin, symbol)),
   };
 }
 
-function saleRecord(auction: Auction, origin: string) {
-  const { timezone, sessions, lots, dates } = auction;
-  const start = dates.liveBidding ?? dates.end;
+/** When the lots can be seen, on the clocks of each place; older sales list one period after another. */
+function exhibitions({ exhibitions: places, timezone }: Auction, isOlder: boolean) {
+  const time = (instant: number) => localText(instant, timezone);
+  return isOlder
+    ? places.flatMap(({ location, dates }) =>
+        dates.map(({ from, to }) => ({
+          location,
+          startDateDisplay: time(from),
+          endDateDisplay: time(to),
+        })),
+      )
+    : places.map(({ location, dates }) => ({
+        location,
+        dates: dates.map(({ from, to }) => ({ from: time(from), to: time(to) })),
+      }));
+}
+
+function saleRecord(auction: Auction, isOlder: boolean, origin: string) {
+  const { sessions, lots } = auction;
+  const start = startOf(auction);
   const total = lots.reduce((sum, { hammerPrice = 0 }) => sum + hammerPrice, 0);
   return {
     id: auction.id,
@@ -84,13 +106,14 @@ function saleRecord(auction: Auction, origin: string) {
     linkUrl: saleUrl(auction),
     smallImage: pictureUrl(origin, 'auction', auction.imageId, 'medium'),
     startDate: start,
-    startDateDisplay: display(start, timezone),
+    startDateDisplay: dateText(start),
     location: { name: auction.location },
-    sessions: sessions.map(({ id, date }) => {
+    // One sitting is no news beside the sale's own date.
+    sessions: (sessions.length > 1 ? sessions : []).map(({ id, date }) => {
       const numbers = lots.filter(({ sessionId }) => sessionId === id).map(({ nr }) => nr);
       return {
         sessionNumber: id + 1,
-        startDateDisplay: display(date, timezone),
+        startDateDisplay: dateText(date),
         startLot: numbers[0],
         endLot: numbers.at(-1),
       };
@@ -103,13 +126,8 @@ function saleRecord(auction: Auction, origin: string) {
     currency: auction.currency,
     showSalesResult: auction.showSalesResult,
     overview: auction.overview,
-    exhibitions: auction.exhibitions.map(({ location, dates: days }) => ({
-      location,
-      dates: days.map(({ from, to }) => ({
-        from: dateText(from),
-        to: dateText(to),
-      })),
-    })),
+    exhibitions: exhibitions(auction, isOlder),
+    conditionsOfSale: auction.conditionsOfSale,
     departments: auction.departments.map((name) => ({ name })),
     hdStreamId: auction.liveStream?.streamId,
   };
@@ -125,18 +143,24 @@ function pathFields({ params }: Call) {
   return { fields, page: <Item>(items: Item[]) => items.slice(start, start + size) };
 }
 
+const salesOf = ({ auctions, olderAuctions }: Store) => [
+  ...auctions.values(),
+  ...olderAuctions.values(),
+];
+
+const findSale = (store: Store, saleNumber: string) =>
+  salesOf(store).find((auction) => auction.saleNumber === saleNumber.toUpperCase());
+
 const lotsOfSale: Handler = (call) => {
   const { fields, page } = pathFields(call);
-  const saleNumber = fields.get('saleNumber')?.toUpperCase();
-  const auction = [...call.house.store.auctions.values()].find(
-    (one) => one.saleNumber.toUpperCase() === saleNumber,
-  );
+  const { store } = call.house;
+  const auction = findSale(store, fields.get('saleNumber') ?? '');
   if (!auction) return notFound();
   const lots = auction.lots.filter(visible);
   const { origin } = call.url;
   return Response.json({
     lots: page(lots).map((lot) => lotRecord(auction, lot, origin)),
-    sale: saleRecord(auction, origin),
+    sale: saleRecord(auction, store.olderAuctions.has(auction.saleNumber), origin),
     totalLots: lots.length,
   });
 };
@@ -156,13 +180,21 @@ const lotsOfDepartment: Handler = (call) => {
   });
 };
 
-const oneLot: Handler = ({ house: { store }, url }) => {
-  const lotUrl = url.searchParams.get('lotUrl') ?? '';
-  const lot = [...store.lots.values()].find(
-    (one) => lotUrl.endsWith(`/${one.slug}`) || lotUrl.endsWith(lotPath(one)),
+/** As in "…/ecatalogue/2014/the-library-of-a-lighthouse-keeper-l14402/lot.12.html". */
+const olderAddress = /-(\w+)\/lot\.(\d+)\.html$/;
+
+function findLot(store: Store, address: string) {
+  const [, saleNumber, nr] = olderAddress.exec(address) ?? [];
+  if (saleNumber) return findSale(store, saleNumber)?.lots.find((lot) => lot.nr === Number(nr));
+  return [...store.lots.values()].find(
+    (lot) => address.endsWith(`/${lot.slug}`) || address.endsWith(lotPath(lot)),
   );
-  const auction = lot && store.auctions.get(lot.auctionId);
-  return auction && !lot.hidden
+}
+
+const oneLot: Handler = ({ house: { store }, url }) => {
+  const lot = findLot(store, url.searchParams.get('lotUrl') ?? '');
+  const auction = salesOf(store).find(({ id }) => id === lot?.auctionId);
+  return auction && lot && !lot.hidden
     ? Response.json({ lots: [lotRecord(auction, lot, url.origin)] })
     : notFound();
 };

@@ -97,6 +97,20 @@ test('the older interface pages a sale’s lots by fields that stand in the path
   const one = await ask(`/site/api/web/lots.json?lotUrl=${lots[0]!.houseLotURL}`);
   expect(((await one.json()) as Lots).lots[0]!.lotNr).toBe(lots[0]!.lotNr);
   expect((await page('X1&pageNum=0&itemsPerPage=12')).status).toBe(404);
+
+  const older = 'en/auctions/ecatalogue/2014/the-library-of-a-lighthouse-keeper-l14402/lot.12.html';
+  const lot = (await (await ask(`/site/api/web/lots.json?lotUrl=/${older}`)).json()) as Lots;
+  expect(lot.lots[0]).toMatchObject({
+    saleAndLotId: 'L144020012',
+    auctionDateDisplay: '2014-05-14T10:00:00.000Z',
+  });
+  const { sale } = (await (await page('l14402&itemsPerPage=1')).json()) as {
+    sale: { exhibitions: unknown[] };
+  };
+  expect(sale.exhibitions[1]).toMatchObject({
+    location: 'Paris',
+    startDateDisplay: '2014-05-12T10:00:00',
+  });
   expect((await page('L10409', { authorization: 'Basic d3Jvbmc=' })).status).toBe(401);
 });
 

@@ -27,6 +27,8 @@ export function createStore() {
     auctions: new Map<string, Auction>(),
     /** Every lot of every auction, by its id. */
     lots: new Map<string, Lot>(),
+    /** Sales before the time of the app, by their numbers: only the older interface tells of them. */
+    olderAuctions: new Map<string, Auction>(),
     retailItems: new Map<string, RetailItem>(),
     /** By their paths. */
     pages: new Map<string, SitePage>(),
