@@ -1,6 +1,6 @@
-import type { CDPSession, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { openInside, runInside } from '../e2e/insideApp';
-import { scroll, watch } from './scrolling';
+import { heapOf, scroll, watch } from './scrolling';
 import { onStage } from './onStage';
 
 /** A sale of 2,000 lots against one of 22, on a processor that is four times slower. */
@@ -31,11 +31,6 @@ async function find(page: Page, { aLot }: Sale): Promise<number> {
     await box.fill(aLot);
     await page.locator(rows).first().getByText(aLot).waitFor();
   });
-}
-
-async function heapOf(devtools: CDPSession): Promise<number> {
-  await devtools.send('HeapProfiler.collectGarbage');
-  return (await devtools.send('Runtime.getHeapUsage')).usedSize;
 }
 
 export const run = onStage('lots', async ({ page, house, openWindow }) => {

@@ -28,6 +28,11 @@ export async function watch(page: Page, rows: string, run: () => Promise<unknown
   return page.evaluate(result);
 }
 
+export async function heapOf(devtools: CDPSession): Promise<number> {
+  await devtools.send('HeapProfiler.collectGarbage');
+  return (await devtools.send('Runtime.getHeapUsage')).usedSize;
+}
+
 export const scroll = (devtools: CDPSession, distance: number) =>
   devtools.send('Input.synthesizeScrollGesture', {
     x: 200,

@@ -1,0 +1,55 @@
+import { signIn } from '../e2e/signIn';
+import { onStage } from './onStage';
+import { heapOf, scroll, watch } from './scrolling';
+
+const rows = '[data-testid="FeedScreenComponent"] [data-testid="AggregatedFeedPostItem"]';
+const groupsOfPage = 25;
+
+export const run = onStage('feed', async ({ page, house }) => {
+  let pages = 0;
+  page.on('response', (answer) => {
+    if (answer.request().postData()?.includes('GetAggregatedFeedActivities')) pages += 1;
+  });
+  await page.goto(house);
+  await signIn(page, 'Aurelian Thistlewick');
+  await page.getByTestId('FeedSnippet').getByText('View All').click();
+  await page.locator(rows).first().waitFor();
+  // One page was for the row on For You.
+  const groups = () => (pages - 1) * groupsOfPage;
+  const readUntil = async (count: number) => {
+    await page.mouse.move(200, 600);
+    while (groups() < count) {
+      await page.mouse.wheel(0, 8000);
+      await page.waitForTimeout(100);
+    }
+    await page.waitForTimeout(1000);
+  };
+
+  const devtools = await page.context().newCDPSession(page);
+  await readUntil(50);
+  const early = await heapOf(devtools);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  const atRest = await watch(page, rows, () => page.waitForTimeout(2000));
+  await scroll(devtools, 3000);
+  const moving = await watch(page, rows, () => scroll(devtools, 12_000));
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  await readUntil(300);
+  const late = await heapOf(devtools);
+
+  return [
+    {
+      name: 'My Feed: frames while it is scrolled, processor slowed four times',
+      value: moving.perSecond / atRest.perSecond,
+      unit: 'times',
+      ratioTo: `those at rest, ${atRest.perSecond.toFixed(0)} a second`,
+      aim: '0.83, which is 50 of 60',
+    },
+    {
+      name: `My Feed: memory after 300 groups, ${(late / 1e6).toFixed(0)} MB`,
+      value: late / early,
+      unit: 'times',
+      ratioTo: `${(early / 1e6).toFixed(0)} MB after 50`,
+      aim: '1.2 or less',
+    },
+  ];
+});
