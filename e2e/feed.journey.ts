@@ -1,0 +1,51 @@
+import type { Journey } from './journey';
+import { signIn } from './signIn';
+import { until } from './until';
+
+const feedQuestion = 'GetAggregatedFeedActivities';
+
+export const journeys: Journey[] = [
+  {
+    name: 'My Feed: a client whose artists have no news finds topics that have, after a failed start',
+    async run({ page, house, desk }) {
+      await page.goto(house);
+      await desk('faults', { target: feedQuestion, effect: 'fail', times: 99 });
+      await signIn(page, 'Isaura Belmontes');
+      const block = page.getByTestId('forYouTestId');
+      const retry = block.getByRole('button', { name: 'Retry' });
+      await retry.waitFor();
+      await fetch(`${house}/desk/faults`, { method: 'DELETE' });
+      await retry.click();
+      await block.getByText('There are no updates').waitFor();
+      await block.getByText('Find Topics to Follow').click();
+      await page.getByPlaceholder('Search').fill('watch');
+      await page.getByRole('button', { name: 'Follow: Watches' }).click();
+      await page.getByRole('button', { name: 'Following: Watches' }).waitFor();
+      await page.goBack();
+      await block.getByTestId('AuctionCardSmall').first().waitFor();
+    },
+  },
+  {
+    name: 'My Feed: it goes on after a page that failed, down to its end',
+    window: 'tablet',
+    async run({ page, house, desk }) {
+      await page.goto(house);
+      await signIn(page, 'Felix Ardenvale');
+      await page.getByTestId('FeedSnippet').getByText('View All').click();
+      const feed = page.getByTestId('FeedScreenComponent');
+      await feed.getByTestId('FeedPostHeader').first().waitFor();
+      const scrollTo = async (text: string) => {
+        await page.mouse.move(300, 600);
+        await until(async () => {
+          await page.mouse.wheel(0, 3000);
+          return feed.getByText(text).isVisible();
+        }, `"${text}" is reached`);
+      };
+      await desk('faults', { target: feedQuestion, effect: 'fail', times: 99 });
+      await scrollTo('Retry');
+      await fetch(`${house}/desk/faults`, { method: 'DELETE' });
+      await feed.getByText('Retry').click();
+      await scrollTo('Modern Ink');
+    },
+  },
+];
