@@ -44,7 +44,7 @@ export const journeys: Journey[] = [
       await openFirstLot(page, house, 'Felix Ardenvale', saleId);
       await page.getByText(/THE CURRENT BID IS WITH YOU UP TO/).waitFor();
       await outbid(50_000);
-      await page.getByText('YOU HAVE BEEN OUTBID').first().waitFor();
+      await page.getByText('YOU HAVE BEEN OUTBID').filter({ visible: true }).first().waitFor();
 
       await pull(page, 0.9);
       await page.mouse.up();
