@@ -1,4 +1,5 @@
 import { drawings } from '../../src/ui/drawings';
+import { cardParts } from './cards';
 import { ink, stroked } from './svg';
 import type { Art } from './svg';
 
@@ -22,4 +23,8 @@ const waysToBid = (): Art => {
   return { width: 375, height: 190, body: whole(ink.navy) + body };
 };
 
-export const grounds = { 'test-gradient': testGradient, 'auction-room-login-icons': waysToBid };
+export const grounds = {
+  'test-gradient': testGradient,
+  'auction-room-login-icons': waysToBid,
+  ...cardParts,
+};

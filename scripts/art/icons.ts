@@ -1,14 +1,7 @@
 import { ring } from '../../src/ui/drawings';
-import { initial, preferred, wordMark } from './lettering';
+import { initial, lettered, preferred, wordMark } from './lettering';
 import { ink, line, onDisc, stroked, trimmed } from './svg';
 import type { Art } from './svg';
-
-type Lettering = typeof wordMark;
-
-const lettered = (text: Lettering, x: number, y: number, width: number, color: string) => {
-  const scale = width / text.width;
-  return `<path fill="${color}" transform="translate(${x} ${y}) scale(${scale}) translate(${-text.x} ${-text.y})" d="${text.d}"/>`;
-};
 
 /** The house's name across the picture, standing on its middle line. */
 const logo = (width: number, height: number, color: string): Art => ({

@@ -2,6 +2,7 @@ import sharp from 'sharp';
 import { drawPicture } from '../../house/media/draw';
 import { dusk } from '../../house/media/studio/dusk';
 import { photograph } from '../../house/media/studio/photograph';
+import { cardGrounds } from './cards';
 import { rooms, type Room } from './rooms';
 
 /** Takes a room, with its corners in the dusk. */
@@ -57,6 +58,7 @@ export const photos = {
   boomerang_3_wide: () => taken(rooms.enfilade(true), wide),
   lobby_wide: () => taken(rooms.lobby(true), wide),
   mosaic,
+  ...cardGrounds,
   'improveRecommendations/Image-1': () => shown('abstract-open-field-red-collage', 450, 600),
   'improveRecommendations/Image-2': () => shown('vase-celadon-baluster-collage', 450, 600),
   'improveRecommendations/Image-3': () => shown('landscape-river-dusk-collage', 450, 600),

@@ -43,6 +43,7 @@ export { LotNoLongerAvailable } from '@/catalogue/lotPage/LotNoLongerAvailable';
 export { ManageInterests } from '@/following/interests/ManageInterests';
 export { MyProfile } from '@/account/webPages/MyProfile';
 export { Preferred } from '@/account/webPages/Preferred';
+export { PreferredCard } from '@/account/membershipCard/PreferredCard';
 export { RefinitivIdUpload } from '@/bidding/identity/RefinitivIdUpload';
 export { RegistrationWebView } from '@/account/webPages/RegistrationWebView';
 export { RestrictedAuctionNotApprovedModal } from '@/room/RestrictedAuctionNotApprovedModal';

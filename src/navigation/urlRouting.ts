@@ -1,11 +1,12 @@
+import { ProductViewedSource } from '@/analytics/enums';
 import { AuctionSlugQuery, LotSlugQuery } from '@/api/slugs';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
 import { isValidSaleNumber, saleNumberFromUrl } from '@/core/urls';
 import { contentNotFoundAlert } from '@/core/utilities';
 import { getVisibleComponent } from '@/core/visibleComponent';
-import { isLoggedIn } from '@/session/auth';
+import { getToken, isLoggedIn } from '@/session/auth';
 import { runOperation } from '@/session/graphqlClient';
-import { getUserProfile, getUserStatus } from '@/session/user/userStore';
+import { getUserProfile, getUserStatus, InternalStore } from '@/session/user/userStore';
 import { navigateToAuction, navigateToLot } from './auctionNavigation';
 import { navigateToModal, navigateToScreen } from './commands';
 import {
@@ -99,24 +100,33 @@ export function navigateToIdUpload(refreshTokenBeforeNavigation = true): void {
   }
 }
 
-/** After a start by the link, the client is only known a moment later. */
-const cardDelay = 1000;
+const pause = (milliseconds: number) =>
+  new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
 
-export function navigateToPreferredCard(): void {
-  const componentId = getVisibleComponent()?.componentId;
-  setTimeout(() => {
-    const { preferred, preferredTier, fullName } = getUserProfile();
-    if (!isLoggedIn() || !preferred) return;
-    const card = {
-      componentId,
-      preferredTier,
-      fullName,
-      isPreferred: preferred,
-      accountStatus: getUserStatus(),
-      source: 'Push notification',
-    };
-    void navigateToModal('PreferredCard', card, false, { visible: false });
-  }, cardDelay);
+/** Resolves once the details of a signed-in client are there. */
+const clientIsKnown = () =>
+  new Promise<void>((resolve) => {
+    const end = InternalStore.subscribe(() => {
+      if (!getUserStatus()) return;
+      end();
+      resolve();
+    });
+  });
+
+/** After a start by the link or the push, the client is only known a moment later, at times a long one. */
+export async function navigateToPreferredCard(): Promise<void> {
+  await pause(1000);
+  if (!(await getToken())) return;
+  if (!getUserStatus()) await Promise.race([clientIsKnown(), pause(10_000)]);
+  const { preferred, preferredTier, fullName } = getUserProfile();
+  if (!isLoggedIn() || !preferred) return;
+  const card = {
+    preferredTier,
+    fullName,
+    accountStatus: getUserStatus(),
+    source: ProductViewedSource.PUSH_NOTIFICATION,
+  };
+  void navigateToModal('PreferredCard', card, false, { visible: false });
 }
 
 const routes: Record<DeepLinkUrlType, (url: string, source: string) => unknown> = {

@@ -1,4 +1,5 @@
-import { Accelerometer } from 'expo-sensors';
+// The package's index would load every sensor, also those that a device lacks.
+import Accelerometer from 'expo-sensors/build/Accelerometer';
 import { Platform } from 'react-native';
 
 export type Acceleration = { x: number; y: number };

@@ -104,6 +104,14 @@ const defaults = {
     UK: '+44 20 7946 0101',
     US: '+1 212 555 0101',
   },
+  /** For members of the client programme. */
+  preferredContacts: {
+    email: 'preferred@quorlens.example',
+    us: '+1 212 555 0103',
+    ukInternational: '+44 20 7946 0103',
+    ukDomestic: '020 7946 0103',
+    hongKong: '+852 0000 0103',
+  },
   bidDepartments: {
     'New York': { email: 'bids.newyork@quorlens.example', phone: '+1 212 555 0102' },
     London: { email: 'bids.london@quorlens.example', phone: '+44 20 7946 0102' },

@@ -1,0 +1,102 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { windows, type Journey } from './journey';
+import { chooseClient, lookAround, signIn } from './signIn';
+import { until } from './until';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+type Told = { event?: string; properties?: Record<string, unknown> };
+
+export const journeys: Journey[] = [
+  {
+    name: 'The account menu leads a new client to what is missing, and follows when it is there',
+    async run({ page, house, desk }) {
+      await page.goto(house);
+      await lookAround(page);
+      await press(page, 'Account');
+      await press(page, 'Login');
+      await chooseClient(page, 'Wren Halloway-Pike');
+      await page.getByText('Ms Wren Halloway-Pike').waitFor();
+      assert.equal(await page.getByText('My Open Invoices').count(), 0);
+
+      await press(page, 'Learn more');
+      const site = page.frameLocator('iframe[title*="/buy/register"]');
+      for (const field of ['Telephone', 'Address', 'City']) await site.getByLabel(field).fill('1');
+      await site.getByRole('checkbox').check();
+      await site.getByRole('button', { name: 'Finish registration' }).click();
+      await page.getByText('Submit your ID in order to bid.').waitFor();
+      await page.getByText('My Open Invoices').waitFor();
+
+      // The document is checked while the client is elsewhere.
+      await press(page, 'Settings');
+      await page.getByText('Delete Account').waitFor();
+      await desk('clients/basic', { document: 'valid' });
+      await page.goBack();
+      await page.getByText('Submit your ID in order to bid.').waitFor({ state: 'detached' });
+    },
+  },
+  {
+    name: 'Settings: a mail for a new password; a deletion that fails says so, another signs out',
+    async run({ page, house, desk }) {
+      await page.goto(house);
+      await signIn(page, 'Otis Farnsgate');
+      await press(page, 'Account');
+      await press(page, 'Settings');
+      await press(page, 'Change Password');
+      await page.getByText('You have been sent an email').waitFor();
+      await press(page, 'OK');
+      const { mails } = (await desk('state')) as { mails: { to: string }[] };
+      assert.equal(mails[0]?.to, 'otis@quorlen.example');
+
+      const deleteAccount = async () => {
+        await press(page, 'Delete Account');
+        await press(page, 'Yes');
+      };
+      await desk('faults', { target: 'deleteCustomerProfile', effect: 'error', times: 1 });
+      await deleteAccount();
+      await page.getByText('Unfortunately something went wrong').waitFor();
+      await press(page, 'OK');
+      await deleteAccount();
+      await page.getByText('Delete Account').waitFor({ state: 'detached' });
+      await page.goBack();
+      await page.getByRole('button', { name: 'Login', exact: true }).waitFor();
+      assert.equal(await page.getByText('Otis').count(), 0);
+    },
+  },
+  {
+    name: 'A membership card that a link has opened stands alone when the phone is turned',
+    async run({ page, house }) {
+      await page.goto(house);
+      await signIn(page, 'Theodora Vantongeren');
+      await page.getByRole('button', { name: 'Account', exact: true }).waitFor();
+      await page.goto(`${house}/?link=quorlens://preferred-card`);
+      await page.getByText('MEMBER NUMBER').waitFor();
+      await press(page, 'Contact');
+      await page.getByText('UK (domestic)').waitFor();
+
+      const { width, height } = windows.phone;
+      await page.setViewportSize({ width: height, height: width });
+      await page.getByText('UK (domestic)').waitFor({ state: 'detached' });
+      assert.equal(await page.getByText('Platinum', { exact: true }).count(), 0);
+      await page.getByText(`12/${new Date().getFullYear()}`).waitFor();
+
+      await page.setViewportSize({ width, height });
+      await page.getByText('Platinum', { exact: true }).waitFor();
+      await press(page, 'Back');
+      await page.getByText('MEMBER NUMBER').waitFor({ state: 'detached' });
+      await page.getByRole('button', { name: 'Account', exact: true }).waitFor();
+
+      await page.goto('about:blank');
+      const steps = [
+        'Viewed Preferred Screen',
+        'Contact Modal Viewed',
+        'Contact Modal Interaction',
+      ];
+      await until(async () => {
+        const told = (await (await fetch(`${house}/collector/events`)).json()) as Told[];
+        return steps.every((step) => told.some(({ event }) => event === step));
+      }, 'analytics know of the card and its contacts');
+    },
+  },
+];

@@ -1,0 +1,98 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { benefitsViewedEvent } from '@/analytics/eventBuilders/home';
+import { trackEvent } from '@/analytics/tracker';
+import { StringConstants } from '@/localisation/stringConstants';
+import { navigateToModal } from '@/navigation/commands';
+import { AppText } from '@/ui/AppText';
+import { BenefitsIcon, TelephoneIcon } from '@/ui/icons';
+import { color } from '@/ui/theme';
+import { Touchable } from '@/ui/Touchable';
+import { isTablet } from '@/utils';
+import type { CardRecord } from './CardContent';
+
+const iconSize = isTablet ? 32 : 24;
+
+type MemberDetailsProps = { card: CardRecord; onContacts: () => void };
+
+/** The card once more to read, and what it is good for. */
+export function MemberDetails({ card, onContacts }: MemberDetailsProps) {
+  const openBenefits = () => {
+    trackEvent(benefitsViewedEvent());
+    void navigateToModal('Benefits');
+  };
+  return (
+    <>
+      <View style={styles.details}>
+        <InformationBlock
+          title={StringConstants.viewPreferredCardHolderText()}
+          value={card.owner}
+        />
+        <InformationBlock
+          title={StringConstants.viewPreferredCardMemberNumberText()}
+          value={card.id}
+        />
+        <InformationBlock
+          title={StringConstants.viewPreferredCardValidThroughText()}
+          value={card.expirationDate}
+        />
+      </View>
+      <View style={styles.buttons}>
+        <ContactButton
+          text={StringConstants.viewPreferredCardContacts()}
+          icon={<TelephoneIcon width={iconSize} height={iconSize} />}
+          onPress={onContacts}
+        />
+        <ContactButton
+          text={StringConstants.viewPreferredCardBenefits()}
+          icon={<BenefitsIcon width={iconSize} height={iconSize} />}
+          onPress={openBenefits}
+        />
+      </View>
+      <AppText size={isTablet ? 12 : 6} color={color.grey80} style={styles.credit}>
+        {`${StringConstants.viewPreferredCardCopyrightOne()} © ${StringConstants.viewPreferredCardCopyrightTwo()}`}
+      </AppText>
+    </>
+  );
+}
+
+const InformationBlock = ({ title, value }: { title: string; value: string }) => (
+  <View style={styles.block}>
+    <AppText size={isTablet ? 14 : 10} color={color.grey80} style={styles.capitals}>
+      {title}
+    </AppText>
+    <AppText size={isTablet ? 24 : 16} font="BentonSansMedium">
+      {value}
+    </AppText>
+  </View>
+);
+
+type ContactButtonProps = { text: string; icon: ReactNode; onPress: () => void };
+
+const ContactButton = ({ text, icon, onPress }: ContactButtonProps) => (
+  <Touchable onPress={onPress} touchLabel={text} style={styles.button}>
+    <AppText size={isTablet ? 20 : 14} font="BentonSansMedium">
+      {text}
+    </AppText>
+    {icon}
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  details: { marginTop: 32, marginBottom: isTablet ? 0 : 44 },
+  block: { alignItems: 'center', gap: 6, marginBottom: 27 },
+  capitals: { textTransform: 'uppercase', letterSpacing: 0.5 },
+  buttons: { flexDirection: 'row', gap: 16 },
+  button: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: isTablet ? 24 : 16,
+    borderWidth: 1,
+    borderColor: color.grey40,
+    borderRadius: 4,
+    backgroundColor: color.white,
+  },
+  credit: { marginTop: 24, textAlign: 'center', textTransform: 'uppercase' },
+});
