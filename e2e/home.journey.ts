@@ -11,14 +11,12 @@ const openHome = (page: Page) => page.getByRole('tab', { name: 'Home', exact: tr
 const bidOn = (page: Page, title: string) =>
   page.getByTestId('MyBidsItem').filter({ hasText: title });
 
-/** What the house was told of the views of a screen. The last of it is told as the page is left. */
-async function toldOf(page: Page, house: string, screen: string) {
-  await page.goto('about:blank');
-  await page.waitForTimeout(500);
+/** What the house was told of each appearance of home. */
+async function appearances(house: string) {
   const events = await (await fetch(`${house}/collector/events`)).json();
   return (events as { name?: string; properties: Record<string, unknown> }[])
-    .filter(({ name }) => name === screen)
-    .map(({ properties }) => properties);
+    .filter(({ name }) => name === 'Home')
+    .map(({ properties }) => properties['Has bids']);
 }
 
 export const journeys: Journey[] = [
@@ -30,6 +28,7 @@ export const journeys: Journey[] = [
       await signIn(page, 'Felix Ardenvale');
       const runner = bidOn(page, 'A Heriz runner');
       await runner.getByText('The bid is with you').waitFor();
+      await until(async () => (await appearances(house)).length > 0, 'home has loaded');
       await openCalendar(page);
       await desk('sales/l10415/bid', { lotId: 'l10415-3', amount: 90_000 });
       await desk('faults', { target: 'GetMyBids', effect: 'delay', milliseconds: 6000 });
@@ -41,11 +40,10 @@ export const journeys: Journey[] = [
       await runInside(page, "the('logout', 'getUserProfile')()");
       await runner.waitFor({ state: 'detached' });
       await page.getByText("You haven't saved or registered for any auctions yet.").waitFor();
-      const appearances = await toldOf(page, house, 'Home');
-      assert.deepEqual(
-        appearances.map((properties) => properties['Has bids']),
-        ['yes', 'yes'],
-      );
+      // The last of it is told as the page is left.
+      await page.goto('about:blank');
+      await until(async () => (await appearances(house)).length > 1, 'the return is told');
+      assert.deepEqual(await appearances(house), ['yes', 'yes']);
     },
   },
   {
