@@ -14,8 +14,6 @@ type PictureCardProps = {
   subtitle?: string;
   onPress: () => void;
   testID: string;
-  /** Behind the picture; white unless something else is given. */
-  backgroundColor?: string;
   /** Drawn over the picture. */
   children?: ReactNode;
 };
@@ -26,7 +24,7 @@ export const PictureCard = ({ title, subtitle, ...props }: PictureCardProps) => 
     <ImageWithPlaceholder
       imageURI={props.image}
       alternativeImageURI={props.alternativeImage}
-      style={[styles.picture, { backgroundColor: props.backgroundColor ?? ColorPalette.white }]}
+      style={styles.picture}
     >
       {props.children}
     </ImageWithPlaceholder>
@@ -52,6 +50,7 @@ const styles = StyleSheet.create({
     height: pictureCardSize,
     borderRadius: 10,
     marginBottom: 16,
+    backgroundColor: ColorPalette.grey20,
   },
   title: {
     ...face(fontFamily.bentonSansBold),

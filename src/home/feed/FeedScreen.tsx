@@ -65,7 +65,9 @@ function FeedList({ componentId }: { componentId: string }) {
       getItemType={({ kind }) => kind}
       renderItem={({ item }) => <Row row={item} />}
       // What is there stays when a later page or a refresh fails.
-      ListHeaderComponent={isKnown ? undefined : retry}
+      ListHeaderComponent={
+        retry && !isKnown ? <View style={styles.failure}>{retry}</View> : undefined
+      }
       ListFooterComponent={
         failed?.page === 'next' ? retry : asking === 'next' ? <FeedScreenSkeleton /> : undefined
       }
@@ -100,7 +102,7 @@ function Row({ row }: { row: FeedRow }) {
         </View>
       );
     case 'snippet':
-      return <Recommendations kind={row.of} place="FEED" />;
+      return <Recommendations kind={row.of} place="FEED" style={styles.flat} />;
     case 'end':
       return <View style={styles.end} />;
   }
@@ -110,5 +112,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: ColorPalette.white },
   content: { paddingTop: isTablet ? 24 : 8, paddingBottom: 24 },
   items: { flexDirection: 'row', gap: 16, marginHorizontal: 16, marginBottom: 18 },
+  failure: { paddingBottom: 40 },
+  flat: { borderRadius: 0, boxShadow: 'none' },
   end: { height: 16, backgroundColor: ColorPalette.grey20 },
 });

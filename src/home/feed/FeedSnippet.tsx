@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   FeedScreenSource,
   FYPSource,
@@ -7,6 +7,7 @@ import {
   ManageInterestsScreenSource,
 } from '@/analytics/enums';
 import type { FeedActivity } from '@/api/aggregatedFeed';
+import { range } from '@/core/records';
 import { manageInterestsScreenArgs } from '@/following/manageInterestsArguments';
 import { QuickSaveContainer } from '@/following/QuickSaveButton';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -14,6 +15,7 @@ import { logInToOnboarding } from '@/login/onboarding';
 import { navigateToScreen } from '@/navigation/commands';
 import { useComponentId } from '@/navigation/screenLifecycle';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
+import { CardRow } from '@/ui/CardRow';
 import { FeedIcon } from '@/ui/icons';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
 import { EmptyDataWidget, FailedBlock } from '../EmptyDataWidget';
@@ -94,40 +96,43 @@ export function FeedSnippet() {
         }
         style={styles.title}
       />
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.row}
-      >
-        {feed.state === 'ready' ? <FeedSnippetList data={feed.activities} /> : <Skeletons />}
-      </ScrollView>
+      {feed.state === 'ready' ? (
+        <FeedSnippetList data={feed.activities} />
+      ) : (
+        <FeedSnippetSkeleton />
+      )}
     </View>
   );
 }
 
-const FeedSnippetList = ({ data }: { data: FeedActivity[] }) =>
-  data.map((activity) => (
-    <QuickSaveContainer
-      key={activity.activityId}
-      {...savableOf(activity)}
-      origin={FYPSource.MY_FEED}
-    >
-      <FeedSnippetActivity item={activity} />
-    </QuickSaveContainer>
-  ));
+const FeedSnippetList = ({ data }: { data: FeedActivity[] }) => (
+  <CardRow
+    testID="FeedSnippetList"
+    data={data}
+    keyExtractor={({ activityId }) => activityId}
+    renderItem={({ item }) => (
+      <QuickSaveContainer {...savableOf(item)} origin={FYPSource.MY_FEED}>
+        <FeedSnippetActivity item={item} />
+      </QuickSaveContainer>
+    )}
+  />
+);
 
-const Skeletons = () =>
-  Array.from({ length: 7 }, (_, index) => (
-    <View key={index} testID="FeedSnippetSkeleton">
-      <ShimmerBox style={styles.picture} />
-      <ShimmerBox style={{ width: 190, height: 19, marginTop: 16, marginBottom: 8 }} />
-      <ShimmerBox style={{ width: 160, height: 17 }} />
-    </View>
-  ));
+const FeedSnippetSkeleton = () => (
+  <View testID="FeedSnippetSkeleton" style={styles.skeleton}>
+    {range(7).map((index) => (
+      <View key={index}>
+        <ShimmerBox style={styles.picture} />
+        <ShimmerBox style={{ width: 190, height: 19, marginTop: 16, marginBottom: 8 }} />
+        <ShimmerBox style={{ width: 160, height: 17 }} />
+      </View>
+    ))}
+  </View>
+);
 
 const styles = StyleSheet.create({
   block: { marginBottom: 32 },
   title: { margin: 16 },
-  row: { gap: 16, paddingHorizontal: 16 },
+  skeleton: { flexDirection: 'row', gap: 16, marginLeft: 16, overflow: 'hidden' },
   picture: { width: pictureCardSize, height: pictureCardSize, borderRadius: 10 },
 });

@@ -6,7 +6,6 @@ import {
   isAuctionLiveNow,
 } from '@/catalogue/auctionCards/auctionDates';
 import { AuctionLabel } from '@/catalogue/auctionCards/AuctionLabel';
-import { ColorPalette } from '@/core/colors';
 import { IMAGE_SIZE, IMAGE_TYPE } from '@/core/imageUrls';
 import { StringConstants } from '@/localisation/stringConstants';
 import { PictureCard } from '../PictureCard';
@@ -38,7 +37,6 @@ function AuctionCardSmall({ item }: { item: FeedAuctionActivity }) {
       testID="AuctionCardSmall"
       image={image(IMAGE_TYPE.FEATURED, IMAGE_SIZE.MEDIUM)}
       alternativeImage={image(IMAGE_TYPE.PRIMARY, IMAGE_SIZE.MEDIUM)}
-      backgroundColor={ColorPalette.grey50}
       title={item.title}
       subtitle={date && place?.name ? attachLocationToString(timing, place.name) : undefined}
       onPress={() => openActivity(item, 'snippet')}
