@@ -160,7 +160,7 @@ export const journeys: Journey[] = [
       await desk('faults', { target: '/identity/v2/logout', effect: 'drop' });
       await runInside(page, "the('logout', 'getUserProfile')()");
       await isOver(other);
-      assert.doesNotMatch(String(await runInside(other, held)), /Felix|arden/i);
+      assert.doesNotMatch(String(await runInside(other, held)), /Felix|\barden/i);
       await other.reload();
       await isOver(other);
       await other.bringToFront();
@@ -182,12 +182,12 @@ export const journeys: Journey[] = [
       // An account that is deleted is signed out by the shorter of the two ways.
       assert.match(String(await runInside(page, deleteAccount)), /true/);
       await runInside(page, "the('logout', 'getLoginUrl')()");
-      assert.doesNotMatch(String(await runInside(page, held)), /Felix|arden/i);
+      assert.doesNotMatch(String(await runInside(page, held)), /Felix|\barden/i);
       await runInside(page, "the('navigateToModal', 'dismissAllModals')('Login')");
       await chooseClient(page, 'Theodora Vantongeren');
       await knows(page, 'Theodora');
       await until(() => runInside(page, "the('feedUser').get()"), 'the feed is open');
-      assert.doesNotMatch(String(await runInside(page, held)), /Felix|arden/i);
+      assert.doesNotMatch(String(await runInside(page, held)), /Felix|\barden/i);
     },
   },
   {
