@@ -5,6 +5,8 @@ import type { Auction, Lot } from '../store/types';
 
 /** What the editors put on the app's front page: always sales and lots that can be had now. */
 
+const canBeHad = ({ hidden, withdrawn, state }: Lot) => !hidden && !withdrawn && state !== 'Closed';
+
 /** Renditions in the order in which the app knows them: two for phones, the last for tablets. */
 const heroPicture = (origin: string, id: string) => ({
   sizes: [
@@ -50,7 +52,7 @@ export const heroes: Handler = ({ house, request, url: { origin } }) => {
     .filter((auction) => !isPast(auction) && auction.lots.length > 0)
     .sort((one, other) => one.dates.end - other.dates.end);
   const [first, second] = sales;
-  const highlights = (auction: Auction) => auction.lots.filter(({ hidden }) => !hidden).slice(0, 4);
+  const highlights = (auction: Auction) => auction.lots.filter(canBeHad).slice(0, 4);
   return Response.json({
     message: 'OK',
     statusCode: 200,
@@ -99,7 +101,7 @@ export const editorsPicks: Handler = ({ house: { store }, url: { origin } }) => 
   const sales = [...store.auctions.values()].filter((auction) => !isPast(auction));
   const lots = sales.flatMap((auction) =>
     auction.lots
-      .filter(({ hidden, withdrawn, state }) => !hidden && !withdrawn && state !== 'Closed')
+      .filter(canBeHad)
       .slice(2, 3)
       .map((lot) => ({
         id: lot.id,
