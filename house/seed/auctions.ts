@@ -165,7 +165,8 @@ export function makeAuction(sale: Sale, present: Instant, crowd: Crowd): Auction
       const knownIds = new Set(known.map(({ clientId }) => clientId));
       if (isLive) mixWithRoom(lot, (id) => knownIds.has(id), random);
     }
-    if (isUnderWay) playBidding(auction, lot, known, [open, now]);
+    // Bids from before a lot was withdrawn, or before the room opened.
+    if (isUnderWay || (lot.withdrawn && !isLive)) playBidding(auction, lot, known, [open, now]);
     if (now >= end && !lot.withdrawn) settle(lot);
   }
 

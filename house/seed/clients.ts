@@ -137,7 +137,7 @@ const rows: Row[] = [
   {
     id: 'collector',
     name: 'Mr Aurelian Thistlewick',
-    kind: 'May bid; follows 250 artists and topics; bid limit in “Courtside”',
+    kind: 'May bid; bids, saves and follows a great deal; bid limit in “Courtside”',
     status: { kind: 'Transactional' },
     identityDocuments: [valid],
     accounts: [account('400701', 'Aurelian Thistlewick')],
@@ -247,7 +247,31 @@ export const pastBids: Record<string, readonly (readonly [string, number, number
     ['N10414', 1, 1.4],
     ['L10419', 3, 3.5],
   ],
-  collector: [['N10422', 2, 2]],
+  collector: [
+    ['N10422', 2, 2],
+    ['N10412', 70, 1.7],
+    ['P10413', 5, 3],
+    ['P10413', 8, 1.7],
+    ['N10414', 6, 1.7],
+    ['N10414', 10, 1.7],
+    ['L10415', 20, 3],
+    ['M10416', 4, 3],
+    ['S10424', 2, 1.7],
+    ['Q10426', 3, 3],
+    ['L10419', 8, 4],
+    ['L10419', 10, 1.7],
+    ['HK10420', 7, 4],
+    ['L10409', 12, 1.7],
+  ],
+  // Whoever goes up to the estimate only is outbid.
+  'rival-4': [
+    ['N10412', 70, 3],
+    ['P10413', 8, 3],
+    ['N10414', 10, 3],
+    ['S10424', 2, 3],
+    ['L10419', 10, 4],
+    ['L10409', 12, 4],
+  ],
 };
 
 /** Sales for which clients are registered besides those in which they have bid. */
@@ -255,12 +279,13 @@ export const registrations: Record<string, readonly string[]> = {
   arden: ['G10403', 'M10416', 'N10408'],
   gold: ['N10401'],
   platinum: ['G10403'],
-  collector: ['N10401'],
+  collector: ['N10401', 'G10402', 'G10403', 'HK10407', 'L10404'],
 };
 
 /** In sales whose department looks at every client first: client, sale and account. */
 export const waitingRegistrations: readonly (readonly [string, string, string])[] = [
   ['gold', 'p10405', '400402'],
+  ['collector', 'z10421', '400701'],
 ];
 
 /** Bids ahead of live sales: client, lot, and their limit as a share of the estimate. */

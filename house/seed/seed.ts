@@ -3,6 +3,7 @@ import { stepAtLeast } from '../saleRooms/bidTable';
 import { catchUp } from '../saleRooms/clockwork';
 import { enrol } from '../saleRooms/enrolment';
 import type { Store } from '../store/store';
+import type { SaveableType } from '../store/types';
 import { makeAuction, type Crowd } from './auctions';
 import type { Interest } from './bidding';
 import { makeOlderSales } from './olderSales';
@@ -75,14 +76,28 @@ function addAdvanceBids(store: Store) {
 }
 
 function addSaves(store: Store) {
-  const client = store.clients.get('arden')!;
-  const save = (type: 'Lot' | 'Auction', id: string, hoursAgo: number) =>
-    client.saves.push({ type, id, at: store.now() - hoursAgo * 3_600_000 });
-  ['n10414-3', 'n10401-15', 'l10415-12', 'g10403-1', 'l10409-7'].forEach((id, index) =>
-    save('Lot', id, index * 9 + 1),
-  );
-  ['n10414', 'l10406'].forEach((id, index) => save('Auction', id, 60 + index));
+  const keep = (clientId: string, type: SaveableType, ids: string[], hoursAgo: number, pace = 1) =>
+    store.clients.get(clientId)!.saves.push(
+      ...ids.map((id, index) => ({
+        type,
+        id,
+        at: store.now() - (hoursAgo + index * pace) * 3_600_000,
+      })),
+    );
+  keep('arden', 'Lot', ['n10414-3', 'n10401-15', 'l10415-12', 'g10403-1', 'l10409-7'], 1, 9);
+  keep('arden', 'Auction', ['n10414', 'l10406'], 60);
+
+  // Of every sale a few lots, and the whole shop.
+  const auctions = [...store.auctions.values()];
+  const lots = [0, 2, 4].flatMap((place) => auctions.flatMap(({ lots }) => lots[place] ?? []));
+  const items = [...store.retailItems.keys()];
+  const most = 45 - items.length;
+  keep('collector', 'Lot', lots.slice(0, most).map(idOf), 2, 8);
+  keep('collector', 'RetailItem', items, 5, 21);
+  keep('collector', 'Auction', auctions.map(idOf).slice(0, 24), 12, 15);
 }
+
+const idOf = ({ id }: { id: string }) => id;
 
 function addFollows(store: Store) {
   const follow = (clientId: string, followed: readonly Topic[]) =>

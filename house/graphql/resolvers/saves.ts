@@ -44,14 +44,18 @@ function savedLots(store: Store, client: Client, filter: Filter) {
   });
 }
 
-/** Sales that the client saved or registered for. */
+/** Sales that the client saved or registered for: all by when they did, else by when they close. */
 function chosenAuctions(store: Store, { id: clientId, saves }: Client, filter: Filter) {
-  const saved = new Set(saves.filter(({ type }) => type === 'Auction').map(({ id }) => id));
+  const savedAt = new Map(
+    saves.filter(({ type }) => type === 'Auction').map(({ id, at }) => [id, at]),
+  );
+  const chosenAt = ({ id, registrations }: Auction) =>
+    Math.max(savedAt.get(id) ?? 0, registrations.get(clientId)?.registeredAt ?? 0);
   return [...store.auctions.values()]
-    .filter(({ id, registrations }) => saved.has(id) || registrations.has(clientId))
+    .filter(chosenAt)
     .filter(filters[filter])
     .map((auction) => ({
-      rank: rankByClosing(auction),
+      rank: filter === 'All' ? chosenAt(auction) : rankByClosing(auction),
       id: auction.id,
       node: {
         auction: auctionCard(auction),
