@@ -4,9 +4,8 @@ import { envelope, from, list, object, open, optional, query, text, union } from
 const date = optional(text);
 const place = { name: optional(text), timezone: optional(text) };
 
-/** A sale as the cards of home and of the collections show it; asked of the client API. */
-export const auctionCard = object({
-  id: text,
+/** What any list of the client API tells of a sale. */
+export const saleFields = {
   auctionId: text,
   title: optional(text),
   type: open(AuctionType),
@@ -18,7 +17,10 @@ export const auctionCard = object({
       LiveAuctionDates: { id: text, acceptsBids: date, goesLive: date, closed: date },
     }),
   ),
-});
+};
+
+/** A sale as the cards of home and of the collections show it; asked of the client API. */
+export const auctionCard = object({ id: text, ...saleFields });
 
 /** The next sales of the house; asked of the client API. */
 export const GET_UPCOMING_AUCTIONS = query(

@@ -1,5 +1,4 @@
-import { enumeration, type ValueOf } from '@/core/enumeration';
-import { EnrollmentState } from '@/core/vocabulary/apiEnums';
+import { EnrollmentState, SavedItemsFilter } from '@/core/vocabulary/apiEnums';
 import { auctionCard } from './auctionCards';
 import {
   boolean,
@@ -16,9 +15,6 @@ import {
   type DataOf,
   type FutureAddedValue,
 } from './codec';
-
-export const SavedItemsFilter = enumeration('All', 'Past', 'Upcoming');
-export type SavedItemsFilter = ValueOf<typeof SavedItemsFilter>;
 
 /** A sale with how far the client's registration for it has come. */
 export type SavedAuction = DataOf<typeof auctionCard> & {

@@ -41,6 +41,7 @@ export { LobbyScreen } from '@/home/start/LobbyScreen';
 export { LoginScreen as Login } from '@/login/LoginScreen';
 export { LotNoLongerAvailable } from '@/catalogue/lotPage/LotNoLongerAvailable';
 export { ManageInterests } from '@/following/interests/ManageInterests';
+export { MyBidsScreen } from '@/collections/myBids/MyBidsScreen';
 export { MyProfile } from '@/account/webPages/MyProfile';
 export { Preferred } from '@/account/webPages/Preferred';
 export { PreferredCard } from '@/account/membershipCard/PreferredCard';

@@ -107,7 +107,8 @@ export const isOnUserClock = (date: LocalAuctionDate): boolean =>
   date.userTimezoneAbbr === date.auctionTimezoneAbbr &&
   date.formatedUserTime === date.formatedAuctionTime;
 
-const secondsUntil = (time: DateInput) => parse(time).diff(moment(), 'seconds');
+const secondsUntil = (time: DateInput, from: DateInput = now()) =>
+  parse(time).diff(parse(from), 'seconds');
 
 /** Hours run to 23: a longer time starts again. */
 const asClock = (seconds: number) =>
@@ -119,6 +120,7 @@ export function getAuctionCountdownString(
   time: DateInput,
   auctionType: string,
   auctionState: string,
+  from: DateInput = now(),
 ): string | undefined {
   const say = texts.get();
   const isLive = auctionType === AuctionType.Live;
@@ -129,7 +131,7 @@ export function getAuctionCountdownString(
   if (isTimed && auctionState === AuctionState.Closing) {
     return `${say.lotsAreClosing()}. ${say.placeFinalBidsNow()}.`;
   }
-  const seconds = secondsUntil(time);
+  const seconds = secondsUntil(time, from);
   if (!(seconds >= 0)) return undefined;
   const days = Math.floor(seconds / SECONDS_IN_DAY);
   const left =

@@ -18,7 +18,7 @@ const page = (ids: string, next?: string): Page<Item> => ({
 const arrive = (list: PagedList<Item>, answer: Page<Item>, request = list.request) =>
   pageArrived(list, request, answer, ({ id }) => id);
 const idsOf = ({ items }: PagedList<Item>) => items.map(({ id }) => id).join('');
-const firstPage = arrive(askAnew<Item>(emptyPagedList), page('abc', 'c'));
+const firstPage = arrive(askAnew<Item, unknown>(emptyPagedList), page('abc', 'c'));
 
 it('grows by one page for each request, without doubles, until the last', () => {
   expect(askForNext(emptyPagedList)).toBe(emptyPagedList);

@@ -73,3 +73,21 @@ it('asks for the failed page again, by itself with the next token', async () => 
   await questions[3]!.answer(success({ items: ['b'] }));
   expect(pages.current.items).toEqual(['a', 'b']);
 });
+
+it('renews as many items as the client looks at', async () => {
+  const lengths: (number | undefined)[] = [];
+  const pages = renderHook(() =>
+    usePersonalPages(
+      (cursor, atLeast) => {
+        lengths.push(atLeast);
+        return read(cursor);
+      },
+      (id) => id,
+    ),
+  ).result;
+  await setToken('ann');
+  await questions[0]!.answer(success({ items: ['a', 'b'], next: 'b' }));
+  await act(async () => void pages.current.renew());
+  expect(pages.current.items).toEqual(['a', 'b']);
+  expect(lengths).toEqual([undefined, 2]);
+});

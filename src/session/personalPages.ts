@@ -15,11 +15,13 @@ import { isLoggedIn, reactiveAuthState, tokenInitIsInProgress, useToken } from '
 import { signedOut } from './events';
 import { whenBack } from './whenBack';
 
-export type PersonalPages<Item> = PagedList<Item> & {
+export type PersonalPages<Item, Facts = unknown> = PagedList<Item, Facts> & {
   /** Of a visitor nothing is asked. */
   isVisitor: boolean;
   /** Reads the list from its beginning; what is there stays meanwhile. Settles with the answer. */
   refresh: () => Promise<void>;
+  /** As `refresh`, but with as many items as there are: what the client looks at keeps its place. */
+  renew: () => Promise<void>;
   loadNext: () => Promise<void>;
   /** Asks once more for the page that has failed. */
   tryAgain: () => Promise<void>;
@@ -30,19 +32,19 @@ export type PersonalPages<Item> = PagedList<Item> & {
  * the next token and when the connection is back. Where a filter changes the question, the component
  * takes the filter as its key.
  */
-export function usePersonalPages<Item>(
-  read: (cursor?: string) => Promise<Result<Page<Item>>>,
+export function usePersonalPages<Item, Facts>(
+  read: (cursor?: string, atLeast?: number) => Promise<Result<Page<Item, Facts>>>,
   idOf: (item: Item) => string,
-): PersonalPages<Item> {
+): PersonalPages<Item, Facts> {
   const token = useToken();
   const isOpen = tokenInitIsInProgress(useObservable(reactiveAuthState));
-  const [kept] = useState(() => observable<PagedList<Item>>(emptyPagedList));
+  const [kept] = useState(() => observable<PagedList<Item, Facts>>(emptyPagedList));
   const list = useObservable(kept);
 
-  const ask = async (asking: PagedList<Item>, cursor?: string) => {
+  const ask = async (asking: PagedList<Item, Facts>, cursor?: string, atLeast?: number) => {
     if (asking === kept.get() || !isLoggedIn()) return;
     kept.set(asking);
-    const answer = await read(cursor);
+    const answer = await read(cursor, atLeast);
     kept.set(
       answer.ok
         ? pageArrived(kept.get(), asking.request, answer.value, idOf)
@@ -50,6 +52,7 @@ export function usePersonalPages<Item>(
     );
   };
   const refresh = () => ask(askAnew(kept.get()));
+  const renew = () => ask(askAnew(kept.get()), undefined, kept.get().items.length);
   const loadNext = () => ask(askForNext(kept.get()), kept.get().next);
   const tryAgain = async () => {
     const { failed } = kept.get();
@@ -67,5 +70,5 @@ export function usePersonalPages<Item>(
   useEffect(() => whenBack(() => void goOn()), []);
   useEffect(() => signedOut.subscribe(() => kept.set(reset(kept.get()))), [kept]);
 
-  return { ...list, isVisitor: !token && !isOpen, refresh, loadNext, tryAgain };
+  return { ...list, isVisitor: !token && !isOpen, refresh, renew, loadNext, tryAgain };
 }

@@ -1,0 +1,149 @@
+import { StyleSheet, View } from 'react-native';
+import type { Money, MyBidsLot, MyBidsLotBid } from '@/api/myBids';
+import { ColorPalette } from '@/core/colors';
+import { ASSET_TYPE, getImageUrl, IMAGE_SIZE } from '@/core/imageUrls';
+import { formatAmount } from '@/core/utilities';
+import { UserBidState, WithdrawnState } from '@/core/vocabulary/apiEnums';
+import { StringConstants } from '@/localisation/stringConstants';
+import { Label } from '@/ui/Label';
+import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
+import { Touchable } from '@/ui/Touchable';
+import { BodyRegular14, HeadlineMedium16, LabelMedium12 } from '@/ui/typography';
+import { getBidLabelText, getBidLabelTextStyles, getBidLotTitle, shownBidState } from './bidLabels';
+import { bidOrBids } from './myBidsTabs';
+
+type AuctionCollectionLotProps = {
+  bid: MyBidsLotBid;
+  onPress: (lotId: string) => void;
+  isAuctionTimed: boolean;
+  isUsingCreatorsSplit?: boolean;
+  /** Whether it says how the client stands. */
+  showsState: boolean;
+};
+
+/** A lot on which the client has bid. One that was withdrawn or hidden has no page to open. */
+export function AuctionCollectionLot(props: AuctionCollectionLotProps) {
+  const { bid, isAuctionTimed } = props;
+  const { lotCard: lot } = bid;
+  if (!lot) return null;
+  const isGone = lot.withdrawnState?.state === WithdrawnState.Withdrawn || lot.isHidden;
+  const faded = isGone && styles.faded;
+  const title = getBidLotTitle(lot, props.isUsingCreatorsSplit);
+  return (
+    <Touchable
+      testID="AuctionCollectionLot"
+      touchLabel={title}
+      disabled={isGone}
+      unstable_pressDelay={200}
+      onPress={() => props.onPress(lot.lotId)}
+      style={styles.row}
+    >
+      <View style={styles.side}>
+        <View style={[styles.texts, faded]}>
+          {lot.premiumLotState?.isPremium && (
+            <LabelMedium12 style={styles.premium}>{StringConstants.premiumLot()}</LabelMedium12>
+          )}
+          <HeadlineMedium16 numberOfLines={2}>{title}</HeadlineMedium16>
+          {lot.subtitle ? <Line numberOfLines={2}>{lot.subtitle}</Line> : null}
+          {lot.estimate && <Line>{estimateOf(lot.estimate, bid.amountV2?.currency)}</Line>}
+          <Line>{priceOf(bid, lot)}</Line>
+          {isAuctionTimed && <Line lowercase>{biddingOn(lot)}</Line>}
+        </View>
+        {props.showsState && <StateLabel bid={bid} lot={lot} />}
+      </View>
+      <ImageWithPlaceholder
+        imageURI={getImageUrl(ASSET_TYPE.LOT, lot.lotId, IMAGE_SIZE.SMALL)}
+        style={[styles.picture, faded]}
+      />
+    </Touchable>
+  );
+}
+
+type LineProps = { children: string; numberOfLines?: number; lowercase?: boolean };
+
+const Line = ({ children, numberOfLines, lowercase }: LineProps) => (
+  <BodyRegular14
+    numberOfLines={numberOfLines}
+    style={[styles.line, lowercase && { textTransform: 'lowercase' }]}
+  >
+    {children}
+  </BodyRegular14>
+);
+
+/** An amount with its currency; nothing unless both are known. */
+function tellMoney({ amount, currency }: Money = {}, blank = ' '): string {
+  const value = Number(amount);
+  return value && currency ? `${formatAmount(value)}${blank}${currency}` : '';
+}
+
+const noBreak = '\u00A0';
+
+function estimateOf(estimate: NonNullable<MyBidsLot['estimate']>, currency?: string): string {
+  if (estimate.__typename !== 'LowHighEstimate') return StringConstants.estimateUponRequest();
+  const { lowEstimate: low, highEstimate: high } = estimate;
+  const range =
+    low && high && currency
+      ? `${formatAmount(low)} - ${formatAmount(high)}${noBreak}${currency}`
+      : '';
+  return `${StringConstants.estimate()}: ${range}`;
+}
+
+/** What the lot was sold for, where that concerns the client, else what they have bid. */
+function priceOf({ bidState, amountV2 }: MyBidsLotBid, { bidState: lot }: MyBidsLot): string {
+  const isSold =
+    bidState === UserBidState.Won || (bidState === UserBidState.Lost && lot?.reserveMet);
+  return isSold && lot?.sold?.__typename === 'ResultVisible'
+    ? `${StringConstants.lotSold()} : ${tellMoney(lot.sold.premiums?.finalPriceV2)}`
+    : `${StringConstants.yourBid()} : ${tellMoney(amountV2)}`;
+}
+
+function biddingOn({ bidState }: MyBidsLot): string {
+  if (bidState?.numberOfBids === undefined) return '';
+  const { numberOfBids: count, reserveMet } = bidState;
+  const reserve = reserveMet ? StringConstants.reserveMet() : StringConstants.reserveNotMet();
+  return `${count} ${bidOrBids(count)}, ${reserve}`;
+}
+
+function StateLabel({ bid, lot }: { bid: MyBidsLotBid; lot: MyBidsLot }) {
+  const { bidState } = bid;
+  if (bidState === UserBidState.Won || bidState === UserBidState.Lost) return null;
+  if (bidState === UserBidState.Outbid) {
+    const highest = tellMoney(lot.bidState?.currentBidV2, noBreak);
+    return (
+      <Label
+        labelText={getBidLabelText(bidState)}
+        secondaryText={highest && `${StringConstants.highestBid()} ${highest}`}
+        textStyles={{ paddingHorizontal: 12 }}
+        containerStyles={[styles.label, styles.outbid, getBidLabelTextStyles(bidState)]}
+      />
+    );
+  }
+  const state = shownBidState({ bidState, lotCard: lot });
+  const text = getBidLabelText(state);
+  return text ? (
+    <Label
+      labelText={text}
+      textStyles={getBidLabelTextStyles(state)}
+      containerStyles={styles.label}
+    />
+  ) : null;
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: 16,
+    marginHorizontal: 16,
+    paddingVertical: 24,
+    borderTopWidth: 1,
+    borderTopColor: ColorPalette.grey20,
+  },
+  side: { flex: 1 },
+  texts: { gap: 4 },
+  faded: { opacity: 0.6 },
+  premium: { textTransform: 'uppercase' },
+  line: { lineHeight: 20, color: ColorPalette.grey80 },
+  picture: { width: 90, height: 90, borderRadius: 4 },
+  label: { padding: 0, marginTop: 12 },
+  outbid: { flexDirection: 'column', borderRadius: 2 },
+});

@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+import { StringConstants } from '@/localisation/stringConstants';
+import { Button } from '@/ui/buttons/Button';
+import { ProfileIcon } from '@/ui/icons';
+import { BodyRegular15 } from '@/ui/typography';
+
+/** For clients who may not bid yet: it leads to what is missing. */
+export const IncompleteProfileView = ({ onProfileComplete }: { onProfileComplete: () => void }) => (
+  <View testID="IncompleteProfileView" style={styles.column}>
+    <ProfileIcon />
+    <BodyRegular15 style={styles.message}>
+      {StringConstants.myBidIncompleteAccountMessage()}
+    </BodyRegular15>
+    <Button title={StringConstants.myBidIncompleteAccountCTAText()} onPress={onProfileComplete} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  column: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 24,
+    paddingHorizontal: 24,
+  },
+  message: { maxWidth: 327, textAlign: 'center' },
+});

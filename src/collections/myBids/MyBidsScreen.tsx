@@ -1,0 +1,191 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { TransactionalRegistrationScreenSource, type OnlineBidsSource } from '@/analytics/enums';
+import { bidsPageTabSwitchEvent } from '@/analytics/eventBuilders/sales';
+import { transactionalRegistrationScreenArgs } from '@/analytics/eventBuilders/screens';
+import { trackEvent } from '@/analytics/tracker';
+import { ColorPalette } from '@/core/colors';
+import { useStore } from '@/core/stores/useStore';
+import { StringConstants } from '@/localisation/stringConstants';
+import { navigateToModal, pop } from '@/navigation/commands';
+import type { ScreenProps } from '@/navigation/screenArguments';
+import { useAppeared } from '@/navigation/screenLifecycle';
+import { useReturn } from '@/navigation/useVisit';
+import { isBasicUser } from '@/session/user/userRules';
+import { InternalStore as UserStore } from '@/session/user/userStore';
+import { BackArrowIcon } from '@/ui/BackArrowIcon';
+import { SafeAreaContainer } from '@/ui/SafeAreaContainer';
+import { useHeaderTranslateY } from '@/ui/tabs/CollapsingScreenHeader';
+import { HEIGHT as TAB_BAR_HEIGHT, TabScreenLayout } from '@/ui/tabs/TabScreenLayout';
+import { Touchable } from '@/ui/Touchable';
+import { BodyRegular14, NavigationBold15 } from '@/ui/typography';
+import { AuctionCollectionList } from './AuctionCollectionList';
+import { IncompleteProfileView } from './IncompleteProfileView';
+import { myBidsTabs } from './myBidsTabs';
+import { useMyBidsWithAuction, type MyBidsPaging } from './useMyBidsWithAuction';
+
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    MyBidsScreen: { source: OnlineBidsSource };
+  }
+}
+
+/** The sales in which the client bids, won or lost, with how they stand on each lot. */
+export function MyBidsScreen({ componentId }: ScreenProps<'MyBidsScreen'>) {
+  const pagings = [
+    useMyBidsWithAuction('Active'),
+    useMyBidsWithAuction('Won'),
+    useMyBidsWithAuction('Lost'),
+  ];
+  const [tabIndex, setTabIndex] = useState(0);
+  const tab = myBidsTabs[tabIndex]!;
+  const bids = pagings[tabIndex]!;
+  useReturn(() => pagings.forEach((paging) => void paging.renew()));
+  useFreshBids(bids);
+
+  const [scrolls] = useState(() => myBidsTabs.map(() => new Animated.Value(0)));
+  const isProfileComplete = useStore(UserStore, ({ status }) => !isBasicUser(status));
+  const count = bids.facts?.[tab.count];
+  const changeTab = (index: number) => {
+    const next = myBidsTabs[index]!;
+    setTabIndex(index);
+    trackEvent(bidsPageTabSwitchEvent(next.title, pagings[index]!.facts?.[next.count] ?? 0));
+  };
+  return (
+    <SafeAreaContainer
+      testID="MyBidsScreenComponent"
+      disableEdges={['bottom']}
+      style={styles.screen}
+    >
+      <TabScreenLayout
+        routes={myBidsTabs.map((each) => ({ ...each, accessibilityLabel: each.label() }))}
+        tabIndex={tabIndex}
+        setTabIndex={changeTab}
+        extraElementsHeight={HEADER_NAV_HEIGHT}
+        absoluteUnderTabs={false}
+        aboveTabsComponent={
+          <MyBidsScreenHeader
+            title={StringConstants.myBidsTitle()}
+            onNavigateBack={() => void pop(componentId)}
+          />
+        }
+        underTabsComponent={
+          <MyBidsUnderTabsComponent
+            key={tab.key}
+            scroll={scrolls[tabIndex]!}
+            text={count === undefined ? '' : tab.tell(count)}
+            isFixed={!isProfileComplete}
+          />
+        }
+      >
+        {myBidsTabs.map((each, index) =>
+          isProfileComplete ? (
+            <AuctionCollectionList
+              key={each.key}
+              tab={each}
+              bids={pagings[index]!}
+              scroll={scrolls[index]!}
+              headerHeight={FULL_HEADER - TAB_BAR_HEIGHT}
+            />
+          ) : (
+            <IncompleteProfileView
+              key={each.key}
+              onProfileComplete={() =>
+                void navigateToModal(
+                  'TransactionalRegistration',
+                  transactionalRegistrationScreenArgs(
+                    TransactionalRegistrationScreenSource.MY_BIDS_PAGE,
+                  ),
+                )
+              }
+            />
+          ),
+        )}
+      </TabScreenLayout>
+    </SafeAreaContainer>
+  );
+}
+
+const freshFor = 10_000;
+
+/** Rivals bid while the client looks: nobody who was outbid shall go on reading that they lead. */
+function useFreshBids({ isKnown, asking, failed, renew }: MyBidsPaging): void {
+  const isInView = useAppeared();
+  const renewNow = useEffectEvent(() => {
+    // What has failed says so, and is tried again by the client or once the connection is back.
+    if (isKnown && !asking && !failed) void renew();
+  });
+  useEffect(() => {
+    if (!isInView) return;
+    const timer = setInterval(() => renewNow(), freshFor);
+    return () => clearInterval(timer);
+  }, [isInView]);
+}
+
+type MyBidsScreenHeaderProps = { title: string; onNavigateBack: () => void };
+
+const MyBidsScreenHeader = ({ title, onNavigateBack }: MyBidsScreenHeaderProps) => (
+  <View testID="MyBidsScreenHeader" style={styles.header}>
+    <Touchable
+      testID="MyBidsScreenHeader_GoBackButton"
+      accessibilityLabel={StringConstants.backButton()}
+      hitSlop={12}
+      onPress={onNavigateBack}
+    >
+      <BackArrowIcon />
+    </Touchable>
+    <NavigationBold15 role="heading">{title}</NavigationBold15>
+    <View style={styles.counterweight} />
+  </View>
+);
+
+type MyBidsUnderTabsProps = {
+  scroll: Animated.Value;
+  text: string;
+  /** Stays where it is, whatever is scrolled. */
+  isFixed: boolean;
+};
+
+/** How many bids there are: the line hides under the tabs as the client scrolls on. */
+function MyBidsUnderTabsComponent({ scroll, text, isFixed }: MyBidsUnderTabsProps) {
+  const translateY = useHeaderTranslateY(scroll);
+  return (
+    <Animated.View
+      testID="MyBidsUnderTabsComponent"
+      style={[styles.line, !isFixed && { transform: [{ translateY }] }]}
+    >
+      <BodyRegular14 style={styles.count}>{text}</BodyRegular14>
+    </Animated.View>
+  );
+}
+
+const HEADER_NAV_HEIGHT = 64;
+const LINE_HEIGHT = 48;
+const FULL_HEADER = HEADER_NAV_HEIGHT + TAB_BAR_HEIGHT + LINE_HEIGHT;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: ColorPalette.white },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: HEADER_NAV_HEIGHT,
+    paddingHorizontal: 16,
+    backgroundColor: ColorPalette.white,
+  },
+  counterweight: { width: 24 },
+  line: {
+    position: 'absolute',
+    top: HEADER_NAV_HEIGHT + TAB_BAR_HEIGHT,
+    left: 0,
+    right: 0,
+    zIndex: -1,
+    height: LINE_HEIGHT,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: ColorPalette.grey20,
+    backgroundColor: ColorPalette.white,
+  },
+  count: { textTransform: 'lowercase', color: ColorPalette.grey80 },
+});

@@ -1,0 +1,65 @@
+import { AuctionsScreenSource } from '@/analytics/enums';
+import type { BidStateType } from '@/core/vocabulary/apiEnums';
+import { StringConstants } from '@/localisation/stringConstants';
+import { textsOf } from '@/localisation/translations';
+import type { TabRoute } from '@/ui/tabs/TabView';
+import type { UserNumberOfBids } from './useMyBidsWithAuction';
+
+const EmptyOnlineBids = textsOf('EmptyOnlineBids');
+const { active_string, won_string, lost_string } = StringConstants;
+
+export type MyBidsTab = TabRoute & {
+  key: 'active' | 'won' | 'lost';
+  bidStateType: BidStateType;
+  /** As the screen's events name it. */
+  title: string;
+  label: () => string;
+  count: keyof UserNumberOfBids;
+  /** "3 active bids", "2 bids won". */
+  tell: (count: number) => string;
+  /** Says that there are none, and where its way to the calendar is counted. */
+  empty: () => string;
+  emptySource: AuctionsScreenSource;
+};
+
+export const bidOrBids = (count: number): string =>
+  count === 1 ? StringConstants.bid() : StringConstants.bids();
+
+export const myBidsTabs: readonly MyBidsTab[] = [
+  {
+    key: 'active',
+    bidStateType: 'Active',
+    title: 'Active',
+    translatebleTitle: active_string,
+    label: EmptyOnlineBids.activeBids,
+    testID: 'active-tab',
+    count: 'numberOfActiveBids',
+    tell: (count) => `${count} ${active_string()} ${bidOrBids(count)}`,
+    empty: () => EmptyOnlineBids.youDoNotHaveAny() + EmptyOnlineBids.activeBids(),
+    emptySource: AuctionsScreenSource.MY_BIDS_PAGE_ACTIVE_TAB_EMPTY_STATE,
+  },
+  {
+    key: 'won',
+    bidStateType: 'Won',
+    title: 'Won',
+    translatebleTitle: won_string,
+    label: EmptyOnlineBids.wonBids,
+    testID: 'won-tab',
+    count: 'numberOfBidsWon',
+    tell: (count) => `${count} ${bidOrBids(count)} ${won_string()}`,
+    empty: StringConstants.emptyBidsNotWon,
+    emptySource: AuctionsScreenSource.MY_BIDS_PAGE_WON_TAB_EMPTY_STATE,
+  },
+  {
+    key: 'lost',
+    bidStateType: 'Lost',
+    title: 'Lost',
+    translatebleTitle: lost_string,
+    label: EmptyOnlineBids.lostBids,
+    testID: 'lost-tab',
+    count: 'numberOfLostBids',
+    tell: (count) => `${count} ${bidOrBids(count)} ${lost_string()}`,
+    empty: StringConstants.emptyBidsNotLost,
+    emptySource: AuctionsScreenSource.MY_BIDS_PAGE_LOST_TAB_EMPTY_STATE,
+  },
+];

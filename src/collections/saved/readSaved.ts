@@ -1,0 +1,86 @@
+import type { AuctionFilterTypes, ObjectFilterTypes } from '@/analytics/enums';
+import { GET_REGISTERED_AND_SAVED_AUCTIONS, type SavedAuction } from '@/api/savedAuctions';
+import {
+  BUY_NOW_SAVED_LOTS_AND_RETAIL_ITEMS,
+  GET_SAVED_LOTS_AND_RETAIL_ITEMS,
+  GET_UPCOMING_OR_PAST_SAVED_LOTS_AND_RETAIL_ITEMS,
+  type SavedObject,
+} from '@/api/savedObjects';
+import type { Page } from '@/core/pagedList';
+import { success, type Result } from '@/core/result';
+import { SavedItemsFilter } from '@/core/vocabulary/apiEnums';
+import { clientApiContext, runOperation } from '@/session/graphqlClient';
+
+const take = 20;
+const options = { context: clientApiContext, fetchPolicy: 'no-cache' } as const;
+
+/** What a list of saved things can be narrowed to; sales know no items of the shop. */
+export type Filter = ObjectFilterTypes;
+
+/** How many things of each kind the client has saved, whatever the list is narrowed to. */
+export type Counts = Partial<Record<Exclude<Filter, 'all'>, number>>;
+
+type SavedPage<Item> = Promise<Result<Page<Item, Counts>>>;
+
+const { All, Upcoming, Past } = SavedItemsFilter;
+const auctionFilters = { all: All, upcoming: Upcoming, past: Past };
+
+/** A page of the sales that the client saved or registered for. */
+export async function readSavedAuctions(
+  filter: AuctionFilterTypes,
+  after?: string,
+): SavedPage<SavedAuction> {
+  const answer = await runOperation(
+    GET_REGISTERED_AND_SAVED_AUCTIONS,
+    { take, filter: auctionFilters[filter], after },
+    options,
+  );
+  if (!answer.ok) return answer;
+  const { analytic, auctions } = answer.value.me;
+  return success({
+    items: auctions.edges.map(({ node }) => ({
+      ...node.auction,
+      enrollmentStatus: node.enrollmentStatus,
+    })),
+    next: auctions.pageInfo.hasNextPage ? auctions.pageInfo.endCursor : undefined,
+    facts: {
+      upcoming: analytic?.numberOfSavedAndRegisteredUpcomingAuctions,
+      past: analytic?.numberOfSavedAndRegisteredPastAuctions,
+    },
+  });
+}
+
+const askForObjects = {
+  all: (after?: string) => runOperation(GET_SAVED_LOTS_AND_RETAIL_ITEMS, { take, after }, options),
+  buyNow: (before?: string) =>
+    runOperation(BUY_NOW_SAVED_LOTS_AND_RETAIL_ITEMS, { last: take, before }, options),
+  upcoming: (after?: string) => askForLots(Upcoming, after),
+  past: (after?: string) => askForLots(Past, after),
+};
+
+const askForLots = (filter: SavedItemsFilter, after?: string) =>
+  runOperation(GET_UPCOMING_OR_PAST_SAVED_LOTS_AND_RETAIL_ITEMS, { take, filter, after }, options);
+
+/** A page of the lots and the items of the shop that the client saved. */
+export async function readSavedObjects(
+  filter: ObjectFilterTypes,
+  cursor?: string,
+): SavedPage<SavedObject> {
+  const answer = await askForObjects[filter](cursor);
+  if (!answer.ok) return answer;
+  const { analytic, objects } = answer.value.me;
+  const { hasNextPage, endCursor, hasPreviousPage, startCursor } = objects.pageInfo;
+  const isBackwards = filter === 'buyNow';
+  const hasMore = isBackwards ? hasPreviousPage : hasNextPage;
+  return success({
+    items: objects.edges
+      .map(({ node }) => node)
+      .filter((node): node is SavedObject => node.__typename !== 'UnspecifiedFragment'),
+    next: hasMore ? (isBackwards ? startCursor : endCursor) : undefined,
+    facts: {
+      buyNow: analytic?.numberOfSavedRetailItems,
+      upcoming: analytic?.numberOfSavedUpcomingLots,
+      past: analytic?.numberOfSavedPastLots,
+    },
+  });
+}
