@@ -14,7 +14,7 @@ async function openMyBids(page: Page) {
 const salesOf = (page: Page) => page.getByTestId('AuctionCollectionItem');
 
 const scrollToEnd = (page: Page, list: string) =>
-  page.getByTestId(list).evaluate((element) => element.scrollTo(0, element.scrollHeight));
+  page.getByTestId(list).evaluate((element) => element.scrollBy(0, element.scrollHeight));
 
 export const journeys: Journey[] = [
   {
@@ -25,6 +25,10 @@ export const journeys: Journey[] = [
       await openMyBids(page);
       await page.getByText(/\d active bids/i).waitFor();
       const runner = page.getByTestId('AuctionCollectionLot').filter({ hasText: 'A Heriz runner' });
+      await until(async () => {
+        await scrollToEnd(page, 'AuctionCollectionList');
+        return runner.isVisible();
+      }, 'the second page is there');
       await runner.getByText('The bid is with you').waitFor();
       await runner.click();
       await page.getByRole('heading', { name: 'A Heriz runner' }).waitFor();
