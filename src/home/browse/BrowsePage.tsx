@@ -18,7 +18,7 @@ import { clientApiContext, useOperation } from '@/session/graphqlClient';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { Touchable } from '@/ui/Touchable';
 import { useHeroHeight } from '../homeTabs';
-import { PageRefreshes, usePageRefresh, useRefresh } from '../pageRefresh';
+import { PageRefreshes, usePageRefresh, useRefresh } from '@/ui/pageRefresh';
 import { useEditorsPicks } from './editorsPicks';
 import { useHeroContent, type HeroContent, type HeroItem } from './heroes';
 import { HeroImage } from './HeroImage';

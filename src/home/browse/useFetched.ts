@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useRefresh } from '../pageRefresh';
+import { useRefresh } from '@/ui/pageRefresh';
 
 type Fetched<Item> = { items: Item[]; loading: boolean; error?: unknown };
 

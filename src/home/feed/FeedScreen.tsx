@@ -15,7 +15,7 @@ import type { ScreenProps } from '@/navigation/screenArguments';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { SafeAreaContainer } from '@/ui/SafeAreaContainer';
-import { Recommendations, type RecommendationKind } from '../Recommendations';
+import { Recommendations, type RecommendationKind } from '@/following/Recommendations';
 import { AggregatedFeedPostItem, AuctionPost, FeedPostHeader } from './FeedPost';
 import { feedRows, type FeedRow } from './feedRows';
 import { FeedScreenSkeleton } from './FeedScreenSkeleton';

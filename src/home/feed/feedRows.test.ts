@@ -1,5 +1,5 @@
 import type { FeedActivityGroup } from '@/api/aggregatedFeed';
-import type { RecommendationKind } from '../Recommendations';
+import type { RecommendationKind } from '@/following/Recommendations';
 import { feedRows } from './feedRows';
 
 const group = (id: number, lots: number): FeedActivityGroup => ({

@@ -3,7 +3,7 @@ import type {
   FeedAuctionActivity,
   FeedItemActivity,
 } from '@/api/aggregatedFeed';
-import type { RecommendationKind } from '../Recommendations';
+import type { RecommendationKind } from '@/following/Recommendations';
 
 /** A post and its place in the feed. */
 export type Post = { group: FeedActivityGroup; index: number };

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { FeedActivity } from '@/api/aggregatedFeed';
 import { refreshFollows, useFollows } from '@/following/follows';
 import { useReturn } from '@/navigation/useVisit';
-import { useRefresh } from '../pageRefresh';
+import { useRefresh } from '@/ui/pageRefresh';
 import { extractActivities } from './activities';
 import { useAggregatedFeeds } from './useAggregatedFeeds';
 

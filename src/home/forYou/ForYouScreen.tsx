@@ -8,7 +8,7 @@ import { useScrollReference } from '@/navigation/scrollReference';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { FeedSnippet } from '../feed/FeedSnippet';
 import { HEADER_HEIGHT } from '../homeTabs';
-import { PageRefreshes, usePageRefresh } from '../pageRefresh';
+import { PageRefreshes, usePageRefresh } from '@/ui/pageRefresh';
 import { ImproveRecommendations } from './ImproveRecommendations';
 import { JustForYouAuctionSnippet } from './JustForYouAuctionSnippet';
 import { MarketingBanner } from './MarketingBanner';

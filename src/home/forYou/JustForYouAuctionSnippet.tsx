@@ -4,7 +4,7 @@ import { AuctionsSnippet } from '@/catalogue/auctionCards/AuctionsSnippet';
 import { StringConstants } from '@/localisation/stringConstants';
 import { useReturn } from '@/navigation/useVisit';
 import { usePersonalOperation } from '@/session/personalOperation';
-import { useRefresh } from '../pageRefresh';
+import { useRefresh } from '@/ui/pageRefresh';
 
 /** The next sales with something of what the client follows. */
 export function JustForYouAuctionSnippet() {

@@ -17,7 +17,7 @@ import { useReturn } from '@/navigation/useVisit';
 import { LightBulbIcon } from '@/ui/icons';
 import { EmptyDataWidget, FailedBlock } from '../EmptyDataWidget';
 import { useHomeFact } from '../homeEvent';
-import { useRefresh } from '../pageRefresh';
+import { useRefresh } from '@/ui/pageRefresh';
 
 const viewSavedAuctions = () => {
   currentFavoritesScreenTab.set(FavoritesScreenTab.AUCTIONS);

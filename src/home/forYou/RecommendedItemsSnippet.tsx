@@ -13,7 +13,7 @@ import { useFailure } from '@/session/useFailure';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
 import { CardRow } from '@/ui/CardRow';
 import { useHomeFact } from '../homeEvent';
-import { useRefresh } from '../pageRefresh';
+import { useRefresh } from '@/ui/pageRefresh';
 import { PictureCard } from '../PictureCard';
 
 type RecommendedLot = Extract<RecommendedItem, { __typename: 'LotCard' }>;

@@ -5,7 +5,7 @@ import { WithdrawnState, type SaveableTypes } from '@/core/vocabulary/apiEnums';
 import { loadRecentlyViewedIds } from '@/lots/recentlyViewed';
 import { useReturn } from '@/navigation/useVisit';
 import { clientApiContext, runOperation, useOperation } from '@/session/graphqlClient';
-import { useRefresh } from '../pageRefresh';
+import { useRefresh } from '@/ui/pageRefresh';
 
 /** Something that was looked at on this device, and can still be shown. */
 export type RecentlyViewedItem = {

@@ -1,4 +1,4 @@
-import { Recommendations } from '../Recommendations';
+import { Recommendations } from '@/following/Recommendations';
 
 const style = { marginHorizontal: 16, marginBottom: 32 };
 

@@ -4,7 +4,7 @@ import { useReturn } from '@/navigation/useVisit';
 import { usePersonalOperation } from '@/session/personalOperation';
 import { useFailure } from '@/session/useFailure';
 import { useHomeFact } from '../homeEvent';
-import { useRefresh } from '../pageRefresh';
+import { useRefresh } from '@/ui/pageRefresh';
 
 /** How the client stands in all sales that aren't over, as of their latest return to home. */
 export function useMyBids() {

@@ -4,17 +4,21 @@ import {
   ManageInterestScreenTab,
   ManageInterestsScreenSource,
 } from '@/analytics/enums';
-import { RecommendationSnippet } from '@/following/RecommendationSnippet';
-import { useRecommendationFollow } from '@/following/useRecommendationFollow';
+import { RecommendationSnippet, type RecommendationSnippetSource } from './RecommendationSnippet';
+import { useRecommendationFollow } from './useRecommendationFollow';
 import { StringConstants } from '@/localisation/stringConstants';
 import { useComponentId } from '@/navigation/screenLifecycle';
-import { useRefresh } from './pageRefresh';
+import { useRefresh } from '@/ui/pageRefresh';
 
 const kinds = {
   department: {
     title: StringConstants.recommendationSnippetTopicsTitle,
     tab: ManageInterestScreenTab.TOPICS,
-    sources: { FOR_YOU: 'FYP_TOPIC_SNIPPET', FEED: 'MYFEED_SCREEN_TOPIC_SNIPPET' },
+    sources: {
+      FOR_YOU: 'FYP_TOPIC_SNIPPET',
+      FEED: 'MYFEED_SCREEN_TOPIC_SNIPPET',
+      COLLECTIONS: 'COLLECTIONS_FOLLOWING_TAB_TOPIC_SNIPPET',
+    },
     testID: 'DepartmentRecommendationSnippet',
   },
   creator: {
@@ -23,6 +27,7 @@ const kinds = {
     sources: {
       FOR_YOU: 'FYP_ARTIST_AND_MAKER_SNIPPET',
       FEED: 'MYFEED_SCREEN_ARTIST_AND_MAKER_SNIPPET',
+      COLLECTIONS: 'COLLECTIONS_FOLLOWING_TAB_ARTIST_AND_MAKER_SNIPPET',
     },
     testID: 'CreatorRecommendationSnippet',
   },
@@ -32,7 +37,7 @@ export type RecommendationKind = keyof typeof kinds;
 type RecommendationsProps = {
   kind: RecommendationKind;
   /** The page that proposes them. */
-  place: 'FOR_YOU' | 'FEED';
+  place: RecommendationSnippetSource;
   style?: StyleProp<ViewStyle>;
 };
 
