@@ -29,6 +29,7 @@ const olderSales: readonly { over: string; sale: Sale }[] = [
           designationLine: 'Property from a Lighthouse',
           symbols: ['Reserves'],
           saleroomNotice: 'The corrections are in pencil, not in ink as the catalogue has it.',
+          imageId: 'book-signals-at-sea-with-corrections-l14402-12',
           imageCount: 3,
         },
       },

@@ -104,7 +104,7 @@ function saleRecord(auction: Auction, isOlder: boolean, origin: string) {
     id: auction.id,
     title: auction.title,
     linkUrl: saleUrl(auction),
-    smallImage: pictureUrl(origin, 'auction', auction.imageId, 'medium'),
+    smallImage: pictureUrl(origin, 'auction', auction.imageId, 'large'),
     startDate: start,
     startDateDisplay: dateText(start),
     location: { name: auction.location },

@@ -9,6 +9,7 @@
 export { AccountMenu as Account } from '@/account/menu/AccountMenu';
 export { AccountSettings } from '@/account/settings/AccountSettings';
 export { AdditionalLots } from '@/bidding/bidRoad/AdditionalLots';
+export { AuctionDetail } from '@/catalogue/olderSales/AuctionDetail';
 export { AuctionInfoModal } from '@/catalogue/saleInfo/AuctionInfoModal';
 export { AuctionRoomBrowseLots as AuctionRoomBrowseLotsModal } from '@/room/lotList/AuctionRoomBrowseLots';
 export { AuctionRoomClosing } from '@/room/closing/AuctionRoomClosing';
@@ -39,6 +40,7 @@ export { LiveAuctionDetail } from '@/catalogue/salePage/LiveAuctionDetail';
 export { LiveLotDetail } from '@/catalogue/lotPage/LiveLotDetail';
 export { LobbyScreen } from '@/home/start/LobbyScreen';
 export { LoginScreen as Login } from '@/login/LoginScreen';
+export { PureRezedaradiLotDetail as LotDetail } from '@/catalogue/olderSales/RezedaradiLotDetail';
 export { LotNoLongerAvailable } from '@/catalogue/lotPage/LotNoLongerAvailable';
 export { ManageInterests } from '@/following/interests/ManageInterests';
 export { MyBidsScreen } from '@/collections/myBids/MyBidsScreen';

@@ -9,7 +9,7 @@ import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 
 type EstimateRangeProps = {
-  estimates?: Estimates;
+  estimates?: Omit<Estimates, '__typename'>;
   currency?: string;
   currencyRates?: CurrencyRates;
   showEstimatePrefix?: boolean;

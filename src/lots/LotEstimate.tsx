@@ -4,6 +4,7 @@ import { getLotEstimate } from '@/auction/bidding';
 import { formatAmount } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
+import { growing } from '@/ui/growing';
 import { color } from '@/ui/theme';
 import { LotSymbols } from './LotSymbols';
 
@@ -64,6 +65,6 @@ export function LotEstimate(props: LotEstimateProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  end: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end' },
+  end: { ...growing, flexDirection: 'row', justifyContent: 'flex-end' },
   icon: { width: 8, height: 8 },
 });

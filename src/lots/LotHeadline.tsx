@@ -28,7 +28,7 @@ type LotHeadlineProps = Names & {
   /** Hammer price with premium. */
   salePrice?: number;
   currency?: string;
-  estimates?: Estimates;
+  estimates?: Omit<Estimates, '__typename'>;
   currencyRates?: CurrencyRates;
   lotState?: string;
   /** Addresses of icons. */

@@ -1,3 +1,4 @@
+import type { LegacyLot } from '@/session/globalStore/legacyContent';
 import { isAndroid, type ArDimensions } from '@/utils';
 
 const metresByUnit = new Map(
@@ -26,4 +27,14 @@ export function getObjectDimensions(
   const width = unitToMetre(lot.widthUnit, lot.width);
   const height = unitToMetre(lot.heightUnit, lot.height);
   return width && height ? { width, height } : undefined;
+}
+
+/** The same for a lot of the older content service, which tells metres where it names no unit. */
+export function rezedaradiLotDimentionsToObjectDimentions(
+  lot: LegacyLot,
+): { width: number; height: number } | undefined {
+  const { relativeFlag, relativeLength, relativeHeight, relativeUnit = 'm' } = lot;
+  const width = unitToMetre(relativeUnit, relativeLength);
+  const height = unitToMetre(relativeUnit, relativeHeight);
+  return relativeFlag && width && height ? { width, height } : undefined;
 }

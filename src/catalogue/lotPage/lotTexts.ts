@@ -35,7 +35,12 @@ const fragments = [
   'executed',
 ] as const;
 
-export const getDescription = (lot: Texts<(typeof fragments)[number]>): string =>
+type DescribedLot = Texts<(typeof fragments)[number]>;
+
+export const hasDescription = (lot: DescribedLot): boolean =>
+  fragments.some((name) => lot[name]?.trim());
+
+export const getDescription = (lot: DescribedLot): string =>
   inCatalogue(
     fragments.map((name) => lot[name]),
     ' ',

@@ -2,9 +2,9 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
 import { CollapsibleBlock } from '@/ui/CollapsibleBlock';
 import { color, fontFamily } from '@/ui/theme';
-import { TextWebView } from '@/ui/webPages/TextWebView';
 import { isTablet } from '@/utils';
 import { ExhibitionTimes, type Exhibitions } from './ExhibitionTimes';
+import { SaleText } from './SaleText';
 
 type RezedaradiAuctionDetailModalProps = {
   /** A sale of the older content service. */
@@ -19,15 +19,11 @@ declare module '@/navigation/screenArguments' {
 
 const title = { titleColor: color.black90, titleFont: fontFamily.mercuryDisplaySemibold };
 
-const Text = ({ html }: { html: string }) => (
-  <TextWebView stringHTML={`<div class="online-only-auction-details">${html}</div>`} />
-);
-
 export const RezedaradiAuctionDetailModal = ({ auction }: RezedaradiAuctionDetailModalProps) => (
   <ScrollView style={styles.page} contentContainerStyle={styles.content}>
     {auction.overview && (
       <CollapsibleBlock {...title} title={StringConstants.overview()}>
-        <Text html={auction.overview} />
+        <SaleText html={auction.overview} />
       </CollapsibleBlock>
     )}
     {auction.exhibitions && auction.exhibitions.length > 0 && (
@@ -37,7 +33,7 @@ export const RezedaradiAuctionDetailModal = ({ auction }: RezedaradiAuctionDetai
     )}
     {auction.conditionsOfSale && (
       <CollapsibleBlock {...title} title={StringConstants.conditionOfBusiness()} initiallyCollapsed>
-        <Text html={auction.conditionsOfSale} />
+        <SaleText html={auction.conditionsOfSale} />
       </CollapsibleBlock>
     )}
   </ScrollView>

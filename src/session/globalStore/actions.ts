@@ -5,7 +5,6 @@ import type { FavoriteRecord } from './legacyContent';
 import type { AlertBannerOptions, AlertBannerRequest } from './reducers/alertBanners';
 import type { CategoryPage, SalePage } from './reducers/legacyLots';
 import type { ProfileSummary } from './reducers/profile';
-import { api } from './webServices';
 
 const plain = (type: string) => (): Action => ({ type });
 
@@ -58,9 +57,6 @@ export const profileLoginVerificationFailure = failing(T.PROFILE_LOGIN_VERIFICAT
 
 // Lots, favourites and searches of the older pages
 
-/** The store waits for the answer; dispatching gives a promise of the moment it is stored. */
-export const fetchLot = (lotUrl: string) => carrying(T.FETCH_LOT)(api.fetchLot(lotUrl));
-export const resetLot = plain(T.RESET_LOT);
 /** Several sales can be fetched at once, so each step names its own. */
 export const fetchAuctionRequest = carrying<string>(T.FETCH_AUCTION.request);
 export const fetchAuctionSuccess = carrying<SalePage>(T.FETCH_AUCTION.success);

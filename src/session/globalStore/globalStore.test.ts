@@ -5,7 +5,6 @@ import { startNextSession } from '../sessionCounter';
 import {
   displayAlertBanner,
   displayAlertBannerOnce,
-  fetchLot,
   hideAlertBanner,
   screenDidAppear,
 } from './actions';
@@ -91,12 +90,13 @@ describe('lots of older sales', () => {
   const entry = (saleNumber: string) => store.getState().auctionDetailsPayload.auctions[saleNumber];
 
   it('fetches page after page until all are here, each once', async () => {
-    answer = (address) => page(address.includes('pageNum=2') ? 6 : 12);
+    answer = (address) => page(address.includes('pageNum=2') ? 5 : 12);
     await Promise.all([store.dispatch(fetchAuction('n1')), store.dispatch(fetchAuction('n1'))]);
     expect(requests).toEqual(['lots.json/saleNumber=N1&pageNum=0&itemsPerPage=12']);
     for (let call = 0; call < 4; call += 1) await store.dispatch(fetchAuction('n1'));
     expect(requests).toHaveLength(3);
-    expect(entry('n1')).toMatchObject({ lots: { length: 30 }, page: 3 });
+    // One was withdrawn meanwhile.
+    expect(entry('n1')).toMatchObject({ lots: { length: 29 }, page: 3 });
   });
 
   it('asks for two sales at once and marks the one whose first page fails', async () => {
@@ -108,20 +108,11 @@ describe('lots of older sales', () => {
     expect(entry('n3')).toEqual({ lots: [], totalLots: 0, page: 0, failed: true });
     answer = () => undefined;
     await store.dispatch(fetchAuction('n2'));
-    expect(entry('n2')).toMatchObject({ lots: { length: 12 }, page: 1 });
+    expect(entry('n2')).toMatchObject({ lots: { length: 12 }, page: 1, failed: true });
     expect(store.getState().auctionDetailsPayload).toMatchObject({
       error: true,
       isFetching: false,
     });
-  });
-
-  it('settles the dispatch of a lot once it is stored', async () => {
-    answer = () => ({ lots: [{ lotId: 'a' }] });
-    await store.dispatch(fetchLot('/lot'));
-    expect(store.getState().lot).toEqual({ lotId: 'a' });
-    answer = () => undefined;
-    await store.dispatch(fetchLot('/lot'));
-    expect(store.getState().lot).toBeNull();
   });
 });
 

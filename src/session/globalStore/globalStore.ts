@@ -9,13 +9,6 @@ import type { Dispatch } from './thunks';
 
 export type { RootState };
 
-/** Holds an action back until the promise that it carries has resolved. */
-const promisePayload: Middleware = (api) => (next) => (value) => {
-  const action = value as Action;
-  if (!(action.payload instanceof Promise)) return next(action);
-  return action.payload.then((payload) => void api.dispatch({ ...action, payload }));
-};
-
 /** Offers every action, once it has been reduced, to the handlers, and dispatches what they give. */
 const actionStream: Middleware = (api) => {
   const actions = new Subject<Action>();
@@ -32,10 +25,7 @@ export const store = configureStore({
   reducer: rootReducer,
   // Banners carry functions, which the toolkit's checks for plain data refuse.
   middleware: (defaults) =>
-    defaults({ immutableCheck: false, serializableCheck: false }).concat(
-      promisePayload,
-      actionStream,
-    ),
+    defaults({ immutableCheck: false, serializableCheck: false }).concat(actionStream),
 }) as unknown as {
   getState: () => RootState;
   dispatch: Dispatch;

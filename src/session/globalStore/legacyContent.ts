@@ -1,3 +1,5 @@
+import type { LotCarouselImage } from '@/core/lotFacts';
+
 /** Records of the web servers' older JSON services, as far as screens read them. */
 
 export type LegacyLot = {
@@ -16,7 +18,7 @@ export type LegacyLot = {
   location?: { name?: string };
   departmentCode?: string;
   smallImage?: string;
-  imageList?: unknown[];
+  imageList?: LotCarouselImage[];
   estimateLow?: number;
   estimateHigh?: number;
   estimateOnRequest?: boolean;
@@ -79,6 +81,7 @@ export type LegacySale = {
   currency?: string;
   showSalesResult?: boolean;
   overview?: string;
+  conditionsOfSale?: string;
   exhibitions?: {
     location?: string;
     startDateDisplay?: string;

@@ -8,14 +8,13 @@ import { fetchUserProfileAuth0, sanitizeProfile } from '../user/profileSummary';
 import * as actions from './actions';
 import { ActionTypes, type Action } from './actionTypes';
 import type { LegacyLot } from './legacyContent';
+import type { Pages } from './reducers/legacyLots';
 import type { ProfileSummary } from './reducers/profile';
 import type { RootState } from './reducers/rootReducer';
 import { api } from './webServices';
 
 export type Dispatch = {
   <Outcome>(thunk: Thunk<Outcome>): Outcome;
-  /** An action that brings a promise is reduced once that has resolved. */
-  (action: { type: string; payload: Promise<unknown> }): Promise<void>;
   (action: Action): Action;
 };
 export type Thunk<Outcome = Promise<void>> = (
@@ -126,8 +125,9 @@ export const removeFavorites =
 
 // Lots of older sales and of departments
 
-const isComplete = (known?: { lots: unknown[]; totalLots?: number }) =>
-  Boolean(known?.totalLots && known.lots.length >= known.totalLots);
+/** Counted by pages: one with fewer lots than it should have must not be waited for without end. */
+const isComplete = (known: Pages | undefined, itemsPerPage: number) =>
+  Boolean(known?.totalLots && known.page * itemsPerPage >= known.totalLots);
 
 /** Fetches the next page of a sale's lots, unless it is on its way or all are here. */
 export const fetchAuction =
@@ -135,7 +135,7 @@ export const fetchAuction =
   async (dispatch, getState) => {
     const { auctions, fetching } = getState().auctionDetailsPayload;
     const known = auctions[saleNumber];
-    if (fetching.includes(saleNumber) || isComplete(known)) return;
+    if (fetching.includes(saleNumber) || isComplete(known, ITEMS_PER_PAGE.AUCTIONS_LOTS)) return;
     const page = known?.page ?? 0;
     dispatch(actions.fetchAuctionRequest(saleNumber));
     const response = await api.fetchAuction(saleNumber, ITEMS_PER_PAGE.AUCTIONS_LOTS, page);
@@ -151,7 +151,7 @@ export const fetchLotsByCategory =
   async (dispatch, getState) => {
     const { lotsPayloads, isFetching } = getState().lotsByCategoryPayload;
     const known = lotsPayloads[departmentPath];
-    if (isFetching || isComplete(known)) return;
+    if (isFetching || isComplete(known, ITEMS_PER_PAGE.LOTS_BY_CATEGORY)) return;
     const page = known?.page ?? 0;
     dispatch(actions.fetchLotsByCategoryRequest());
     const response = await api.fetchLotsByCategory(

@@ -4,7 +4,7 @@ import { reducer } from './reducer';
 
 // The lots of older sales and of departments, page after page.
 
-type Pages = {
+export type Pages = {
   lots: LegacyLot[];
   totalLots?: number;
   /** The next page to ask for. */
@@ -17,9 +17,9 @@ const withPage = (known: Pages | undefined, { lots = [], totalLots }: LotsPage, 
   page: page + 1,
 });
 
-type SaleEntry = Pages & {
+export type SaleEntry = Pages & {
   sale?: LegacySale;
-  /** The very first page could not be had. */
+  /** The page that was asked for last could not be had. */
   failed?: true;
 };
 
@@ -38,7 +38,7 @@ const noAuctions: AuctionDetailsPayload = {
   error: false,
 };
 
-const { FETCH_AUCTION, FETCH_LOT, LOTS_BY_CATEGORY, RESET_LOT } = ActionTypes;
+const { FETCH_AUCTION, LOTS_BY_CATEGORY } = ActionTypes;
 
 function answered(state: AuctionDetailsPayload, saleNumber: string, entry: SaleEntry | undefined) {
   const fetching = state.fetching.filter((other) => other !== saleNumber);
@@ -60,11 +60,13 @@ export const auctionDetailsPayload = reducer(noAuctions, {
       sale: response.sale,
     }),
   [FETCH_AUCTION.failure]: (state, saleNumber: string) => ({
-    ...answered(
-      state,
-      saleNumber,
-      state.auctions[saleNumber] ?? { lots: [], totalLots: 0, page: 0, failed: true },
-    ),
+    ...answered(state, saleNumber, {
+      lots: [],
+      totalLots: 0,
+      page: 0,
+      ...state.auctions[saleNumber],
+      failed: true,
+    }),
     error: true,
   }),
 });
@@ -93,10 +95,4 @@ export const lotsByCategoryPayload = reducer(noCategories, {
     error: false,
   }),
   [LOTS_BY_CATEGORY.failure]: (state) => ({ ...state, isFetching: false, error: true }),
-});
-
-/** The one lot that was asked for by its address. */
-export const lot = reducer<LegacyLot | null>(null, {
-  [FETCH_LOT]: (_, answer: LotsPage | undefined) => answer?.lots?.[0] ?? null,
-  [RESET_LOT]: () => null,
 });

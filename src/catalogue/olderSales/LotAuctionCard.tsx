@@ -1,0 +1,56 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getTimezoneAbbreviation } from '@/core/dates';
+import type { LegacyLot } from '@/session/globalStore/legacyContent';
+import { api } from '@/session/globalStore/webServices';
+import { AppText } from '@/ui/AppText';
+import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
+import { Touchable } from '@/ui/Touchable';
+import { formatDate, toCapitals } from '@/utils';
+
+type LotAuctionCardProps = { lot: LegacyLot; onPress: () => void };
+
+/** Leads from an older lot to its sale. */
+export function LotAuctionCard({ lot, onPress }: LotAuctionCardProps) {
+  const { auctionSaleNumber, auctionName } = lot;
+  const [image, setImage] = useState('');
+  useEffect(() => {
+    if (!auctionSaleNumber) return;
+    void api
+      .fetchAuction(auctionSaleNumber, 1, 1)
+      .then((answer) => setImage(answer?.sale?.smallImage ?? ''));
+  }, [auctionSaleNumber]);
+  return (
+    <Touchable onPress={onPress} style={styles.card}>
+      {image !== '' && <QuorlensImage imageUrl={image} resizeMode="cover" width={75} height={75} />}
+      <View style={styles.texts}>
+        <AppText h4 font="MercuryDisplayRoman" numberOfLines={2}>
+          {auctionName}
+        </AppText>
+        <LotAuctionDateLine lot={lot} />
+      </View>
+    </Touchable>
+  );
+}
+
+/** As "14 MAY 2014 | LONDON | 11:00 AM BST", without what is not known. */
+export function LotAuctionDateLine({ lot }: { lot: LegacyLot }) {
+  const { auctionDateDisplay: date, location } = lot;
+  const time = formatDate(date, 'h:mm A');
+  return (
+    <AppText smallText>
+      {[
+        toCapitals(formatDate(date, 'DD MMM YYYY')),
+        toCapitals(location?.name ?? ''),
+        time && `${time} ${getTimezoneAbbreviation(date)}`,
+      ]
+        .filter(Boolean)
+        .join(' | ')}
+    </AppText>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: 16, marginTop: 24 },
+  texts: { flex: 1, gap: 8 },
+});

@@ -1,0 +1,87 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ClientCarePhoneLine } from '@/bidding/notices/ClientCarePhoneLine';
+import { AUCTION_STATUS_CLOSED } from '@/core/vocabulary/appConstants';
+import { StringConstants } from '@/localisation/stringConstants';
+import { canOpenAddress, openAddress } from '@/platform/links';
+import type { LegacySale } from '@/session/globalStore/legacyContent';
+import { AppText } from '@/ui/AppText';
+import { QuorlensButton } from '@/ui/buttons/QuorlensButton';
+import { SwipeableModal } from '@/ui/layers/SwipeableModal';
+import { color } from '@/ui/theme';
+import { isAuctionlive, isiPhoneWithNotch, isTablet } from '@/utils';
+
+type RegisterPanelProps = {
+  /** What the page shows; a result means that it is too late to register. */
+  eventName: 'auction' | 'auction_result' | 'lot' | 'lot_result';
+  auction?: LegacySale;
+  children?: ReactNode;
+};
+
+/** The way into an older sale: by telephone or, once it is about to begin, to its film. */
+export function RegisterPanelPure({ eventName, auction, children }: RegisterPanelProps) {
+  const [showsNumbers, setShowsNumbers] = useState(false);
+  if (!auction) return null;
+  const { hdStreamId, startDate, past = false, eventStatusPath } = auction;
+  const isOver = past || eventStatusPath === AUCTION_STATUS_CLOSED;
+  return (
+    <View style={styles.panel}>
+      <View style={styles.row}>
+        {hdStreamId && startDate && isAuctionlive(startDate, isOver) ? (
+          <QuorlensButton
+            title={StringConstants.watch()}
+            buttonStyle="primary"
+            onPress={() => void watch(hdStreamId)}
+          />
+        ) : (
+          <RegisterButton
+            disabled={eventName.endsWith('_result')}
+            onPress={() => setShowsNumbers(true)}
+          />
+        )}
+        {children}
+        <RegisterInfoModal visible={showsNumbers} onRequestClose={() => setShowsNumbers(false)} />
+      </View>
+    </View>
+  );
+}
+
+async function watch(streamId: string): Promise<void> {
+  const link = `quorlens://play-video/${streamId}`;
+  if (await canOpenAddress(link)) await openAddress(link);
+}
+
+type RegisterButtonProps = { disabled?: boolean; onPress: () => void };
+
+export const RegisterButton = ({ disabled = false, onPress }: RegisterButtonProps) => (
+  <QuorlensButton
+    title={disabled ? StringConstants.registrationClosed() : StringConstants.callToRegister()}
+    buttonStyle="primary"
+    disabled={disabled}
+    onPress={onPress}
+  />
+);
+
+type RegisterInfoModalProps = { visible: boolean; onRequestClose: () => void };
+
+export const RegisterInfoModal = (props: RegisterInfoModalProps) => (
+  <SwipeableModal {...props} title={StringConstants.callToRegister()}>
+    <AppText style={styles.info}>{StringConstants.registrationPhoneInfo()}</AppText>
+    {['UK', 'US', 'HK'].map((country) => (
+      <ClientCarePhoneLine key={country} country={country} pageName="RegisterInfo" />
+    ))}
+  </SwipeableModal>
+);
+
+const styles = StyleSheet.create({
+  panel: {
+    padding: 16,
+    paddingBottom: isiPhoneWithNotch ? 32 : 16,
+    borderTopWidth: 1,
+    borderTopColor: color.pinkishGrayTwo,
+    backgroundColor: color.white,
+    elevation: 4,
+  },
+  row: { marginHorizontal: isTablet ? 94 : 0 },
+  info: { lineHeight: 20, marginBottom: 8 },
+});
