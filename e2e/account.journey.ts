@@ -32,7 +32,7 @@ export const journeys: Journey[] = [
       await press(page, 'Settings');
       await page.getByText('Delete Account').waitFor();
       await desk('clients/basic', { document: 'valid' });
-      await page.goBack();
+      await press(page, 'Back');
       await page.getByText('Submit your ID in order to bid.').waitFor({ state: 'detached' });
     },
   },
@@ -62,6 +62,30 @@ export const journeys: Journey[] = [
       await page.goBack();
       await page.getByRole('button', { name: 'Login', exact: true }).waitFor();
       assert.equal(await page.getByText('Otis').count(), 0);
+    },
+  },
+  {
+    name: 'Pages of the account have a way back of their own',
+    async run({ page, house }) {
+      await page.goto(house);
+      await signIn(page, 'Theodora Vantongeren');
+      await press(page, 'Account');
+      await press(page, 'My Viewing Room');
+      const room = page.frameLocator('iframe[title*="viewing-room"]');
+      await room.getByRole('listitem').getByRole('link').first().click();
+      await room.getByRole('img').waitFor();
+      await press(page, 'Back');
+      await room.getByText('three works').waitFor();
+      await press(page, 'Next');
+      await room.getByRole('img').waitFor();
+      await press(page, 'Close');
+
+      await press(page, 'My Profile');
+      const profile = page.frameLocator('iframe[title*="profile"]');
+      await profile.getByText('Help with your account').click();
+      await profile.getByRole('button', { name: 'Back' }).click();
+      await profile.getByRole('button', { name: 'Close' }).click();
+      await page.getByText('View Preferred Card').waitFor();
     },
   },
   {

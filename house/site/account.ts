@@ -1,9 +1,11 @@
 import { html, type Html } from '../html';
 import type { Call, Handler } from '../http';
-import { finalPrice } from '../saleRooms/rostrum';
 import { bidsOf } from '../saleRooms/ownBids';
+import { isPast } from '../saleRooms/programme';
+import { finalPrice } from '../saleRooms/rostrum';
 import type { Client } from '../store/types';
 import { isInApp, sitePage } from './layout';
+import { picture } from './sales';
 import { visitorOf } from './visitor';
 
 /**
@@ -68,12 +70,67 @@ export const invoices = accountPage('Invoices', (client, { house }) => {
     : html`<p>Nothing is open.</p>`;
 });
 
+/** Without a bar of the app's own there is no other way back from here. */
+export const accountHelp: Handler = (call) =>
+  sitePage(
+    call,
+    'Your account',
+    html`${isInApp(call) && html`<button class="small" id="back">Back</button>`}
+      <h1>Your account</h1>
+      <p>
+        Your profile holds the accounts with which you bid. What you have won stands under Invoices
+        until it is paid.
+      </p>
+      <script>
+        document
+          .getElementById('back')
+          ?.addEventListener('click', () => window.ReactNativeWebView?.postMessage('goBack'));
+      </script>`,
+  );
+
+/** The first lot of each of three sales to come. */
+const worksToView = ({ house }: Call) =>
+  [...house.store.auctions.values()]
+    .filter((auction) => !isPast(auction))
+    .slice(0, 3)
+    .flatMap(({ lots }) => lots.slice(0, 1));
+
+/** The app replaces the window's function by its own, and shows arrows as soon as it hears of a way. */
+const tellOfWays = html`<script>
+  addEventListener('load', () => {
+    const [{ type }] = performance.getEntriesByType('navigation');
+    const isWork = /d$/.test(location.pathname);
+    setTimeout(() => {
+      if (isWork) postMessage('canGoBack');
+      else if (type === 'back_forward') postMessage('canGoForward');
+    });
+  });
+</script>`;
+
 export const viewingRoom = accountPage(
   'Viewing Room',
-  ({ firstName, isAssignedToFactSheets }) =>
-    isAssignedToFactSheets
-      ? html`<p>${firstName}, your specialist has put together three works for you.</p>`
-      : html`<p>Your specialist has not sent you anything yet.</p>`,
+  ({ firstName, isAssignedToFactSheets }, call) => {
+    if (!isAssignedToFactSheets) {
+      return html`<p>Your specialist has not sent you anything yet.</p>`;
+    }
+    const works = worksToView(call);
+    const work = works[Number(call.params.work) - 1];
+    return html`${
+      work
+        ? html`<h2>${work.title}</h2>
+            ${picture(call, 'lot', work.imageId, work.title)}`
+        : html`<p>${firstName}, your specialist has put together three works for you.</p>
+            <ul>
+              ${works.map(
+                ({ title }, index) =>
+                  html`<li>
+                    <a href="/site/my-account/viewing-room/${index + 1}?app=true">${title}</a>
+                  </li>`,
+              )}
+            </ul>`
+    }
+    ${tellOfWays}`;
+  },
   true,
 );
 

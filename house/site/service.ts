@@ -1,5 +1,5 @@
 import { routes } from '../http';
-import { invoices, profile, programme, viewingRoom } from './account';
+import { accountHelp, invoices, profile, programme, viewingRoom } from './account';
 import { branches, editorsPicks, featureFlags, heroes, marketingFlag } from './editorial';
 import { favourites, lots } from './legacy';
 import { readingPage } from './reading';
@@ -30,6 +30,8 @@ const pages = rememberVisitor(
     'GET /my-account/profile': profile,
     'GET /my-account/invoices': invoices,
     'GET /my-account/viewing-room': viewingRoom,
+    'GET /my-account/viewing-room/:work': viewingRoom,
+    'GET /en/help/your-account': accountHelp,
     'GET /en/preferred-access': programme,
     'GET /en/preferred-access.html': programme,
 

@@ -16,7 +16,7 @@ type AccountMenuHeaderProps = {
   onPreferredButtonPress: () => void;
 };
 
-/** Who is signed in. */
+/** Who is signed in. It is as high while the house hasn't told yet. */
 export const AccountMenuHeader = (props: AccountMenuHeaderProps) => (
   <View style={styles.header} testID="AccountMenuHeader">
     {props.isPreferred && (
@@ -25,10 +25,10 @@ export const AccountMenuHeader = (props: AccountMenuHeaderProps) => (
       </AppText>
     )}
     <AppText h1 role="heading" color={color.white} numberOfLines={1}>
-      {[props.title, props.firstName, props.lastName].join(' ').trim()}
+      {[props.title, props.firstName, props.lastName].join(' ').trim() || ' '}
     </AppText>
     <AppText font="BentonSansRegular" color={color.navy30} numberOfLines={1}>
-      {props.email}
+      {props.email || ' '}
     </AppText>
     {props.isPreferred && (
       <View style={styles.button}>

@@ -13,10 +13,10 @@ const texts = textsOf('AccountStatusCallToAction');
 
 type CallToActionProps = { description: string; action: string; onPress: () => void };
 
-/** One line that says what is missing, and leads there. */
+/** Says what is missing, and leads there. */
 export const CallToAction = ({ description, action, onPress }: CallToActionProps) => (
   <View style={styles.banner}>
-    <AppText smallText font="BentonSansMedium" numberOfLines={1} style={styles.description}>
+    <AppText smallText font="BentonSansMedium" style={styles.description}>
       {description}
     </AppText>
     <Touchable onPress={onPress} hitSlop={10} touchLabel={action}>
@@ -116,8 +116,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    height: 40,
+    minHeight: 40,
     marginTop: 16,
+    paddingVertical: 4,
     paddingHorizontal: 12,
     borderRadius: 4,
     backgroundColor: color.Turq10,
