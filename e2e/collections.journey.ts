@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
-import { signIn } from './signIn';
+import { chooseClient, lookAround, signIn } from './signIn';
 import { until } from './until';
 
 async function openMyBids(page: Page) {
@@ -10,6 +10,10 @@ async function openMyBids(page: Page) {
   await page.getByRole('button', { name: 'View All' }).first().click();
   await page.getByTestId('AuctionCollectionItem').first().waitFor();
 }
+
+const openCollections = (page: Page) => page.getByTestId('tab-3').click();
+
+type Told = { event?: string; properties?: Record<string, unknown> };
 
 const salesOf = (page: Page) => page.getByTestId('AuctionCollectionItem');
 
@@ -80,6 +84,95 @@ export const journeys: Journey[] = [
       }
       await page.getByRole('button', { name: 'Complete your profile' }).click();
       await page.getByTestId('MyBidsScreenComponent').waitFor({ state: 'hidden' });
+    },
+  },
+  {
+    name: 'Collections: what is no longer saved stays until the client comes back from a lot',
+    async run({ page, house }) {
+      await page.goto(house);
+      await signIn(page, 'Aurelian Thistlewick');
+      await openCollections(page);
+      const objects = page.getByTestId('ObjectCollection');
+      await objects.getByText('45 items (sorted by date saved)').waitFor();
+      const items = objects.getByTestId('CollectionItem');
+      const title = (await items.first().innerText()).split('\n').pop()!;
+      await objects.locator('[aria-pressed="true"]').first().click();
+      await objects.locator('[aria-pressed="false"]').first().waitFor();
+      await items.filter({ hasText: title }).waitFor();
+
+      await items.nth(2).click();
+      await page.getByTestId('FavoritesScreenComponent').waitFor({ state: 'hidden' });
+      await page.goBack();
+      await objects.getByText('44 items (sorted by date saved)').waitFor();
+      assert.equal(await items.filter({ hasText: title }).count(), 0);
+
+      await page.getByRole('button', { name: 'Upcoming Lots' }).click();
+      await objects.getByRole('heading', { name: 'Accepting bids' }).waitFor();
+      await objects.getByText(/items \(sorted by closing date\)/).waitFor();
+    },
+  },
+  {
+    name: 'Collections: a list that could not be had is never called empty',
+    window: 'tablet',
+    async run({ page, house, desk }) {
+      await page.goto(house);
+      await signIn(page, 'Aurelian Thistlewick');
+      await page.getByTestId('HomeScreenComponent').waitFor();
+      for (const target of ['GetSavedLotsAndRetailItems', 'GetRegisteredAndSavedAuctions']) {
+        await desk('faults', { target, effect: 'fail', times: 99 });
+      }
+      await openCollections(page);
+      const screen = page.getByTestId('FavoritesScreenComponent');
+      const retry = screen.getByRole('button', { name: 'Retry' });
+      await retry.waitFor();
+      assert.equal(await screen.getByTestId('ScreenEmptyTab').count(), 0);
+      await page.getByTestId('auctions-tab').click();
+      await retry.waitFor();
+      await fetch(`${house}/desk/faults`, { method: 'DELETE' });
+      await retry.click();
+      await screen.getByText('25 auctions (sorted by date saved)').waitFor();
+      await screen.getByText('Learn More').first().click();
+      await page.getByTestId('AuctionLearnMoreModal').waitFor();
+    },
+  },
+  {
+    name: 'Collections: a visitor signs in and follows a topic, and each view of a tab is told once',
+    async run({ page, house }) {
+      await page.goto(house);
+      await lookAround(page);
+      await openCollections(page);
+      await page.getByRole('button', { name: 'Log In' }).click();
+      await chooseClient(page, 'Otis Farnsgate');
+      await page.getByText('Save objects to quickly find them later.').waitFor();
+      await page.getByTestId('auctions-tab').click();
+      await page.getByText('Save auctions to quickly find them later.').waitFor();
+      await page.getByTestId('following-tab').click();
+      await page.getByRole('button', { name: 'Edit Topics of Interest' }).click();
+      await page.getByPlaceholder('Search').fill('bask');
+      await page.getByRole('button', { name: 'Follow: Basketball' }).click();
+      await page.getByRole('button', { name: 'Following: Basketball' }).waitFor();
+      await page.goBack();
+      const following = page.getByTestId('FollowingCollections');
+      await following.getByRole('button', { name: 'Following: Basketball' }).waitFor();
+
+      // What waits to be told is told when the page is left.
+      await page.goto('about:blank');
+      const views = [
+        'no no Objects',
+        'yes no Objects',
+        'yes no Auctions',
+        'yes no Following',
+        'yes yes Following',
+      ];
+      let told: string[] = [];
+      await until(async () => {
+        const events = (await (await fetch(`${house}/collector/events`)).json()) as Told[];
+        told = events
+          .filter(({ event }) => event === 'Viewed collections screen')
+          .map(({ properties: is = {} }) => `${is['Logged in']} ${is.Follows} ${is.Tab}`);
+        return told.length >= views.length;
+      }, 'analytics know of every view');
+      assert.deepEqual(told, views);
     },
   },
 ];

@@ -29,6 +29,7 @@ export { CurrencyScreen as Currency } from '@/account/settings/CurrencyScreen';
 export { DedupeNotice } from '@/login/DedupeNotice';
 export { EnterBid } from '@/bidding/bidRoad/EnterBid';
 export { FactSheetList } from '@/account/webPages/FactSheetList';
+export { FavoritesScreen } from '@/collections/saved/FavoritesScreen';
 export { FeatureScreen } from '@/home/start/FeatureScreen';
 export { FeedScreen } from '@/home/feed/FeedScreen';
 export { HomeScreen } from '@/home/HomeScreen';

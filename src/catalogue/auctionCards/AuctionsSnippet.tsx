@@ -1,22 +1,14 @@
 import { memo, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { FlatList, StyleProp, ViewStyle } from 'react-native';
-import { ASSET_TYPE, getImageUrl, IMAGE_SIZE, IMAGE_TYPE } from '@/core/imageUrls';
-import { QuickSaveContainer } from '@/following/QuickSaveButton';
-import { navigateToAuction } from '@/navigation/auctionNavigation';
 import { auctionsScreenArgs } from '@/navigation/tabArguments';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
 import { CardRow } from '@/ui/CardRow';
 import { isAndroid, isTablet } from '@/utils';
 import { AuctionCardSkeleton } from './AuctionCardSkeleton';
-import { getAuctionDisplayDate, getAuctionStatusLine } from './auctionDates';
-import {
-  auctionPageSources,
-  getAuctionTimezoneAndLocation,
-  type AuctionOfRow,
-  type AuctionsSnippetSource,
-} from './auctionRows';
-import { AuctionsCard, type AuctionsCardProps } from './AuctionsCard';
+import { auctionPageSources, type AuctionOfRow, type AuctionsSnippetSource } from './auctionRows';
+import type { AuctionsCardProps } from './AuctionsCard';
+import { SavableAuctionCard } from './SavableAuctionCard';
 
 type AuctionsSnippetProps = {
   auctions: AuctionOfRow[];
@@ -69,48 +61,19 @@ export const AuctionsSnippet = memo(function AuctionsSnippet(props: AuctionsSnip
           keyExtractor={({ auctionId }) => auctionId}
           contentContainerStyle={styles.row}
           renderItem={({ item }) => (
-            <Card auction={item} source={source} onLearnMorePress={props.onLearnMorePress} />
+            <SavableAuctionCard
+              auction={item}
+              shrinkToTablet={isTablet}
+              origin={source}
+              pageSource={auctionPageSources[source]}
+              onLearnMorePress={props.onLearnMorePress}
+            />
           )}
         />
       )}
     </View>
   );
 });
-
-type CardProps = Pick<AuctionsSnippetProps, 'source' | 'onLearnMorePress'> & {
-  auction: AuctionOfRow;
-};
-
-function Card({ auction, source, onLearnMorePress }: CardProps) {
-  const { auctionId, type = '', state } = auction;
-  const image = (kind: typeof IMAGE_TYPE.FEATURED | typeof IMAGE_TYPE.PRIMARY) =>
-    getImageUrl(ASSET_TYPE.AUCTION, auctionId, IMAGE_SIZE.EXTRA_LARGE, kind);
-  return (
-    <QuickSaveContainer itemId={auctionId} saveableType="Auction" origin={source}>
-      <AuctionsCard
-        shrinkToTablet={isTablet}
-        auctionId={auctionId}
-        image={image(IMAGE_TYPE.FEATURED)}
-        alternativeImage={image(IMAGE_TYPE.PRIMARY)}
-        name={auction.title}
-        auctionType={type}
-        auctionState={state}
-        statusLine={getAuctionStatusLine(type, state) ?? ''}
-        date={getAuctionDisplayDate(auction)}
-        startsToClose={auction.dates?.startsToClose}
-        {...getAuctionTimezoneAndLocation(auction.locationV2)}
-        enrollmentStatus={auction.enrollmentStatus}
-        onLearnMorePress={onLearnMorePress}
-        onPress={() =>
-          void navigateToAuction({
-            auction: { auctionId, auctionType: type },
-            source: auctionPageSources[source],
-          })
-        }
-      />
-    </QuickSaveContainer>
-  );
-}
 
 export function AuctionsSkeleton() {
   const { width, height } = useWindowDimensions();

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type Animated } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
@@ -10,7 +10,7 @@ import { RefreshControl } from '@/platform/RefreshControl';
 import { Button } from '@/ui/buttons/Button';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
-import { useHeadedList } from '@/ui/tabs/useHeadedList';
+import { HeadedList } from '@/ui/tabs/HeadedList';
 import { BodyRegular15, HeadlineMedium16 } from '@/ui/typography';
 import { AuctionCollectionItem } from './AuctionCollectionItem';
 import type { MyBidsTab } from './myBidsTabs';
@@ -30,7 +30,6 @@ export function AuctionCollectionList({
   scroll,
   headerHeight,
 }: AuctionCollectionListProps) {
-  const list = useHeadedList(scroll, headerHeight);
   const [isPulled, setPulled] = useState(false);
   const refresh = async () => {
     setPulled(true);
@@ -44,8 +43,9 @@ export function AuctionCollectionList({
   );
   const isOutdated = failed?.page === 'first';
   return (
-    <Animated.FlatList
-      {...list}
+    <HeadedList
+      scroll={scroll}
+      headerHeight={headerHeight}
       testID="AuctionCollectionList"
       data={items}
       keyExtractor={({ auction }) => auction.auctionId}
@@ -71,7 +71,7 @@ export function AuctionCollectionList({
           </>
         ) : undefined
       }
-      contentContainerStyle={[list.contentContainerStyle, styles.content]}
+      contentContainerStyle={styles.content}
       onEndReached={() => {
         if (!failed) void bids.loadNext();
       }}

@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { feedInteractionEvent } from '@/analytics/eventBuilders/home';
 import { followOrigin } from '@/analytics/labels';
 import { trackEvent } from '@/analytics/tracker';
@@ -16,9 +16,8 @@ import { isTablet } from '@/core/devices';
 import { getFeedPublisherImage, IMAGE_SIZE, IMAGE_TYPE } from '@/core/imageUrls';
 import { QuickSaveContainer } from '@/following/QuickSaveButton';
 import { StringConstants } from '@/localisation/stringConstants';
+import { GridCard } from '@/ui/pictures/GridCard';
 import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
-import { getImageWidth } from '@/ui/tabs/measures';
-import { Touchable } from '@/ui/Touchable';
 import { BodyRegular14, HeadlineMedium16 } from '@/ui/typography';
 import {
   auctionOf,
@@ -102,38 +101,19 @@ export function AuctionPost({ item, post }: OfPost<FeedAuctionActivity>) {
 
 /** A lot or an item of the shop, one of two side by side. */
 export function AggregatedFeedPostItem({ item, post }: OfPost<FeedItemActivity>) {
-  const width = getImageWidth(useWindowDimensions().width);
   const { image, creators } = itemOf(item);
   return (
-    <QuickSaveContainer
-      {...savableOf(item)}
-      origin={followOrigin.MyFeed}
-      variant="DEFAULT_FEED"
-      style={{ width }}
-    >
-      <Touchable testID="AggregatedFeedPostItem" onPress={() => open(item, post)}>
-        <ImageWithPlaceholder
-          testID="AggregatedFeedPostItem_Image"
-          imageURI={image}
-          style={[styles.picture, { height: width * pictureHeight }]}
-        />
-        {creators ? (
-          <HeadlineMedium16 numberOfLines={2} style={styles.creators}>
-            {creators}
-          </HeadlineMedium16>
-        ) : null}
-        {item.title ? (
-          <BodyRegular14 numberOfLines={2} style={styles.title}>
-            {item.title}
-          </BodyRegular14>
-        ) : null}
-      </Touchable>
+    <QuickSaveContainer {...savableOf(item)} origin={followOrigin.MyFeed} variant="DEFAULT_FEED">
+      <GridCard
+        testID="AggregatedFeedPostItem"
+        image={image}
+        title={creators}
+        subtitle={item.title}
+        onPress={() => open(item, post)}
+      />
     </QuickSaveContainer>
   );
 }
-
-/** Of the small pictures, as a share of their width. */
-export const pictureHeight = 45 / 41;
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 16, paddingVertical: 24 },
@@ -146,7 +126,4 @@ const styles = StyleSheet.create({
   headerTexts: { flex: 1, gap: 4 },
   grey: { color: ColorPalette.grey80 },
   auction: { marginHorizontal: 16, marginBottom: 32 },
-  picture: { borderRadius: 6, marginBottom: 16, backgroundColor: ColorPalette.grey20 },
-  creators: { color: ColorPalette.black, marginBottom: 4 },
-  title: { fontSize: 13, lineHeight: 17, color: ColorPalette.grey80 },
 });

@@ -1,0 +1,87 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, useWindowDimensions, type Animated } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { RefreshControl } from '@/platform/RefreshControl';
+import { FavoritesTabTagline } from '@/ui/FavoritesTabTagline';
+import { FailedToLoad } from '@/ui/loading/FailedToLoad';
+import { HeadedList } from '@/ui/tabs/HeadedList';
+import { isLoading, type CollectionsEvent, type SavedList } from './collectionsState';
+
+export type SavedListProps = {
+  list: SavedList;
+  tell: (event: CollectionsEvent) => void;
+  /** Takes the scroll offset. */
+  scroll: Animated.Value;
+  /** Of all that lies over the list. */
+  headerHeight: number;
+  /** With each new one the list goes back to its top. */
+  returns: number;
+  onPulled: () => void;
+};
+
+type SavedThingsListProps<Row> = SavedListProps & {
+  testID: string;
+  rows: readonly Row[];
+  keyOf: (row: Row) => string;
+  renderRow: (row: Row) => ReactElement;
+  /** How many things there are. */
+  tagline: string;
+  placeholders: ReactElement;
+  /** Says that nothing is saved. */
+  empty: ReactElement;
+};
+
+/** A tab of saved things: page by page, with what stands in their place, and what went wrong. */
+export function SavedThingsList<Row>(props: SavedThingsListProps<Row>) {
+  const { list, tell, scroll, headerHeight, renderRow, keyOf } = props;
+  const { pages } = list;
+  const { failed } = pages;
+  const loading = isLoading(list);
+  const retry = failed && (
+    <FailedToLoad error={failed.error} onRetry={() => tell({ kind: 'triedAgain' })} />
+  );
+  const hasRows = !loading && props.rows.length > 0;
+  return (
+    <HeadedList
+      scroll={scroll}
+      headerHeight={headerHeight}
+      returns={props.returns}
+      testID={props.testID}
+      data={loading ? [] : props.rows}
+      keyExtractor={keyOf}
+      renderItem={({ item }) => renderRow(item)}
+      ListHeaderComponent={
+        <>
+          {failed?.page === 'first' && retry}
+          {hasRows && <FavoritesTabTagline text={props.tagline} />}
+        </>
+      }
+      ListEmptyComponent={loading ? props.placeholders : failed ? null : props.empty}
+      ListFooterComponent={
+        failed?.page === 'next' ? retry : pages.asking === 'next' ? props.placeholders : undefined
+      }
+      onEndReached={() => tell({ kind: 'endReached' })}
+      onEndReachedThreshold={1.5}
+      contentContainerStyle={styles.content}
+      refreshControl={
+        <RefreshControl
+          // The placeholders tell that it loads.
+          refreshing={false}
+          onRefresh={() => {
+            tell({ kind: 'pulled' });
+            props.onPulled();
+          }}
+          progressViewOffset={headerHeight}
+        />
+      }
+    />
+  );
+}
+
+/** Puts what says that there is nothing into the middle between the tabs above and below. */
+export function useEmptyPlace(): { marginTop: number } {
+  const { height } = useWindowDimensions();
+  return { marginTop: Math.max(24, height / 2 - 183 - useSafeAreaInsets().top) };
+}
+
+const styles = StyleSheet.create({ content: { paddingHorizontal: 16, paddingBottom: 100 } });

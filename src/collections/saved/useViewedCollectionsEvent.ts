@@ -1,0 +1,48 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { viewedCollectionsScreenEvent } from '@/analytics/eventBuilders/home';
+import { trackEvent } from '@/analytics/tracker';
+import type { FavoritesScreenTab } from '@/analytics/enums';
+import { useFollows } from '@/following/follows';
+import { useAppeared } from '@/navigation/screenLifecycle';
+import { useIsLoggedIn } from '@/session/auth';
+import { countOf, isLoading, type Collections } from './collectionsState';
+
+/**
+ * Tells of each appearance of the screen, and of each tab that is shown meanwhile, once it is known
+ * what the client has there, or as they leave.
+ */
+export function useViewedCollectionsEvent({ tab, lists }: Collections, isVisitor: boolean): void {
+  const isLoggedIn = useIsLoggedIn();
+  const follows = useFollows();
+  const isInView = useAppeared();
+  const isSettled =
+    isVisitor ||
+    (isLoggedIn &&
+      !isLoading(lists.Objects) &&
+      !isLoading(lists.Auctions) &&
+      (follows.isKnown || Boolean(follows.error)));
+
+  const hasBeenTold = useRef(false);
+  const tell = useEffectEvent((shown: FavoritesScreenTab) => {
+    if (hasBeenTold.current) return;
+    hasBeenTold.current = true;
+    const has = (is: boolean) => isLoggedIn && is;
+    trackEvent(
+      viewedCollectionsScreenEvent(
+        isLoggedIn,
+        has(countOf(lists.Objects.pages, 'all') > 0),
+        has(countOf(lists.Auctions.pages, 'all') > 0),
+        has(follows.hasFollows),
+        shown,
+      ),
+    );
+  });
+  useEffect(() => {
+    if (!isInView) return undefined;
+    hasBeenTold.current = false;
+    return () => tell(tab);
+  }, [isInView, tab]);
+  useEffect(() => {
+    if (isInView && isSettled) tell(tab);
+  }, [isInView, isSettled, tab]);
+}

@@ -1,0 +1,46 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, FlatList, type FlatListProps } from 'react-native';
+import { isIOS } from '@/core/devices';
+import { noteScroll } from '@/core/scrollRest';
+import { useNativeDriver } from '../layers/motion';
+
+// Its own type refuses lists of anything.
+const AnimatedList = Animated.FlatList as unknown as typeof FlatList;
+
+type HeadedListProps<Item> = Omit<FlatListProps<Item>, 'onScroll'> & {
+  /** Takes the scroll offset, which the header follows. */
+  scroll: Animated.Value;
+  headerHeight: number;
+  /** With each new one the list goes back to its top. */
+  returns?: number;
+};
+
+/**
+ * A list under a header that lies over it. On iOS the room for the header lies above the list's
+ * beginning, so that a list that is pulled down shows there that it loads.
+ */
+export function HeadedList<Item>(props: HeadedListProps<Item>) {
+  const { scroll, headerHeight, returns, contentContainerStyle, ...list } = props;
+  const [onScroll] = useState(() =>
+    Animated.event([{ nativeEvent: { contentOffset: { y: scroll } } }], {
+      useNativeDriver,
+      listener: noteScroll,
+    }),
+  );
+  const view = useRef<FlatList<Item>>(null);
+  const top = isIOS ? -headerHeight : 0;
+  useEffect(() => {
+    view.current?.scrollToOffset({ offset: top, animated: false });
+    scroll.setValue(top);
+  }, [returns, scroll, top]);
+  return (
+    <AnimatedList
+      ref={view}
+      onScroll={onScroll}
+      scrollEventThrottle={16}
+      {...(isIOS && { contentInset: { top: headerHeight }, contentOffset: { x: 0, y: top } })}
+      contentContainerStyle={[{ paddingTop: isIOS ? 0 : headerHeight }, contentContainerStyle]}
+      {...list}
+    />
+  );
+}
