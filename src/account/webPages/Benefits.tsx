@@ -1,5 +1,5 @@
 import * as AppEnvironment from '@/core/settings/environment';
-import { hideQuorlensHeaderFooterJs } from '@/core/vocabulary/constants';
+import { hideQuorlensHeaderFooterJs, hideTargetedPopups } from '@/core/vocabulary/constants';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { renderLoading, useAuthHeader } from '@/navigation/SitePage';
 import { WebViewScreen } from '@/navigation/WebViewScreen';
@@ -15,7 +15,7 @@ export function Benefits({ componentId }: ScreenProps<'Benefits'>) {
       componentId={componentId}
       url={AppEnvironment.getBenefitsUrl() ?? AppEnvironment.getBrightspotPreferredUrl()}
       headers={headers}
-      injectedJS={`${hideQuorlensHeaderFooterJs}true;`}
+      injectedJS={`${hideQuorlensHeaderFooterJs}${hideTargetedPopups}true;`}
       extraStyle={isAndroid && { marginTop: 16 }}
       isIncognito
       isCacheEnabled={false}
