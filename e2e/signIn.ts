@@ -15,9 +15,14 @@ export async function lookAround(page: Page) {
   await page.getByText('Start Browsing').click();
 }
 
-/** Signs a client in from the screens with which the app greets a new user. */
+/** From now on nobody who signs in is shown around. */
+export const skipOnboarding = (page: Page) =>
+  page.evaluate(() => localStorage.setItem('@QuorlensStore:OnboardingScreenSeen', 'true'));
+
+/** Signs a client in from the screens with which the app greets a new user, and on to home. */
 export async function signIn(page: Page, name: string) {
   await page.getByText('Skip', { exact: true }).click();
+  await skipOnboarding(page);
   await page.getByText('Login', { exact: true }).click();
   await chooseClient(page, name);
 }

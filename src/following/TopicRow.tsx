@@ -22,10 +22,11 @@ export function pressFollow(
   if (feedType) trackEvent(followUnfollowEvent(source, !isFollowing, title, objectID, feedType));
 }
 
-type TopicRowProps = { topic: FollowableTopic; isFollowing: boolean; place: FollowPlace };
+/** What is drawn of a topic in a list. */
+export type TopicProps = { topic: FollowableTopic; isFollowing: boolean; place: FollowPlace };
 
 /** A topic that was found, with a button that follows it at once. */
-export const TopicRow = ({ topic, isFollowing, place }: TopicRowProps) => (
+export const TopicRow = ({ topic, isFollowing, place }: TopicProps) => (
   <TopicOfInterestItem
     topicName={topic.title}
     topicType={topic.topicType}

@@ -1,6 +1,6 @@
 import * as Notifications from 'expo-notifications';
-import { Platform } from 'react-native';
-import { getAppState } from './appState';
+import { Linking, Platform } from 'react-native';
+import { getAppState, onAppStateChange } from './appState';
 import { developmentToken, listenToDevelopmentPushes } from './developmentPushes';
 import { deviceInfo } from './deviceInfo';
 import { createListeners } from './listeners';
@@ -21,6 +21,15 @@ export const getNotificationPermission = async (): Promise<NotificationPermissio
 
 export const requestNotificationPermission = async (): Promise<NotificationPermission> =>
   named(await Notifications.requestPermissionsAsync());
+
+/** The client may have changed the permission: they are back from wherever that is done. */
+export const onNotificationPermissionChange = (listener: () => void): (() => void) =>
+  onAppStateChange((state) => {
+    if (state === 'active') listener();
+  });
+
+/** The app's page of the system's settings. */
+export const openNotificationSettings = (): Promise<void> => Linking.openSettings();
 
 function raw(notification: Notifications.Notification, isPressed: boolean): RawNotification {
   const { title, body, data } = notification.request.content;

@@ -15,6 +15,26 @@ export const getNotificationPermission = async (): Promise<NotificationPermissio
 export const requestNotificationPermission = async (): Promise<NotificationPermission> =>
   isOffered() ? named(await Notification.requestPermission()) : 'blocked';
 
+export function onNotificationPermissionChange(listener: () => void): () => void {
+  let status: PermissionStatus | undefined;
+  let isOver = false;
+  navigator.permissions?.query({ name: 'notifications' }).then(
+    (known) => {
+      if (isOver) return;
+      status = known;
+      status.addEventListener('change', listener);
+    },
+    () => undefined,
+  );
+  return () => {
+    isOver = true;
+    status?.removeEventListener('change', listener);
+  };
+}
+
+/** No page may open a browser's settings. */
+export const openNotificationSettings = async (): Promise<void> => undefined;
+
 const pressed = createListeners<Parameters<PushListener>>();
 
 export function onNotification(listener: PushListener): () => void {

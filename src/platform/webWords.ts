@@ -1,10 +1,35 @@
 /** What a phone's system says itself, for the browser: in the language that the page is set to. */
 const words = {
-  en: { refresh: 'Refresh', linkCopied: 'Link copied' },
-  is: { refresh: 'Endurhlaða', linkCopied: 'Hlekkur afritaður' },
-  fr: { refresh: 'Actualiser', linkCopied: 'Lien copié' },
-  'zh-Hant': { refresh: '重新整理', linkCopied: '已複製連結' },
-  'zh-Hans': { refresh: '刷新', linkCopied: '链接已复制' },
+  en: {
+    refresh: 'Refresh',
+    linkCopied: 'Link copied',
+    openPageSettings: 'Open the settings of this page, beside its address.',
+    allowInPageSettings: 'Allow notifications there.',
+  },
+  is: {
+    refresh: 'Endurhlaða',
+    linkCopied: 'Hlekkur afritaður',
+    openPageSettings: 'Opnaðu stillingar þessarar síðu við hliðina á vefslóðinni.',
+    allowInPageSettings: 'Leyfðu tilkynningar þar.',
+  },
+  fr: {
+    refresh: 'Actualiser',
+    linkCopied: 'Lien copié',
+    openPageSettings: 'Ouvrez les réglages de cette page, à côté de son adresse.',
+    allowInPageSettings: 'Autorisez-y les notifications.',
+  },
+  'zh-Hant': {
+    refresh: '重新整理',
+    linkCopied: '已複製連結',
+    openPageSettings: '打開網址旁邊的網頁設定。',
+    allowInPageSettings: '在該處允許通知。',
+  },
+  'zh-Hans': {
+    refresh: '刷新',
+    linkCopied: '链接已复制',
+    openPageSettings: '打开网址旁边的网页设置。',
+    allowInPageSettings: '在那里允许通知。',
+  },
 };
 
 export const webWord = (word: keyof typeof words.en): string =>

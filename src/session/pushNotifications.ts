@@ -2,9 +2,11 @@ import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import { observable } from '@/core/stores/observable';
 import {
   getNotificationPermission,
+  requestNotificationPermission,
   requestPushToken,
   showLocalNotification,
   takeLaunchNotification,
+  type NotificationPermission,
 } from '@/platform/notifications';
 import type { RawNotification } from '@/platform/rawNotification';
 import { pushReceived } from './events';
@@ -82,6 +84,13 @@ export async function enabled(): Promise<boolean> {
 /** Has the device's token found out; it arrives at `onReceivePushNotificationToken`. */
 export async function requestTokenIfPermissionsEnabled(): Promise<void> {
   if (await enabled()) await requestPushToken();
+}
+
+/** Has the system ask the client. The devices of those who agree can be reached at once. */
+export async function askForNotifications(): Promise<NotificationPermission> {
+  const answer = await requestNotificationPermission();
+  if (answer === 'granted') await requestPushToken();
+  return answer;
 }
 
 export const displayLocalNotification = (title: string, message: string, extra: object = {}) =>

@@ -18,12 +18,14 @@ type PagerProps = {
   onSwipe: (page: number) => void;
   /** Follows the pages as they move: 0 on the first, 1 on the second. */
   position?: Animated.Value;
+  /** Only the owner turns the pages now. */
+  isLocked?: boolean;
   /** Each with a key. */
   children: ReactElement[];
 };
 
 /** Pages as wide as the window, side by side. */
-export function Pager({ page, onSwipe, position, children }: PagerProps) {
+export function Pager({ page, onSwipe, position, isLocked = false, children }: PagerProps) {
   const { width } = useWindowDimensions();
   const view = useRef<ScrollView>(null);
   const offset = useRef(0);
@@ -73,6 +75,8 @@ export function Pager({ page, onSwipe, position, children }: PagerProps) {
       ref={view}
       horizontal
       pagingEnabled
+      scrollEnabled={!isLocked}
+      keyboardShouldPersistTaps="handled"
       bounces={false}
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}

@@ -29,8 +29,6 @@ export const clientResolvers: Resolvers = {
         preferredTier,
       };
     },
-    pushNotificationPreference: (_: unknown, __: unknown, { viewer }) =>
-      viewer && { notificationEnabled: viewer.pushAllowed },
     refinitiv: () => ({}),
     auctionAutochargeConfig: (_: unknown, { auctionId }: { auctionId: string }, { house }) => {
       const auction = house.store.auctions.get(auctionId);
@@ -99,6 +97,7 @@ export const clientResolvers: Resolvers = {
         verificationStatus: verification,
       })),
     }),
+    pushNotificationPreference: ({ pushAllowed }: Client) => ({ notificationEnabled: pushAllowed }),
     status: ({ id, partyId, status, accounts }: Client) => ({
       __typename: `${status.kind}UserStatus`,
       id,

@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import * as Devices from '@/core/devices';
+import { Section } from '@/core/errors/errorReporting';
+import * as AppEnvironment from '@/core/settings/environment';
 import { useObservable } from '@/core/stores/observable';
 import { StringConstants } from '@/localisation/stringConstants';
 import { currentManageInterestScreenTab } from '@/navigation/auctionNavigation';
@@ -15,7 +17,7 @@ import { useTabAnimation } from '@/ui/tabs/useTabAnimation';
 import { Touchable } from '@/ui/Touchable';
 import { NavigationBold15 } from '@/ui/typography';
 import '../manageInterestsArguments';
-import { InterestList } from './InterestList';
+import { TopicList } from '../TopicList';
 import { interestTabs } from './interestTabs';
 
 /** Everything that can be followed, to browse and to search. */
@@ -49,10 +51,25 @@ export function ManageInterests({ componentId }: ScreenProps<'ManageInterests'>)
           headerHeight={headerHeight}
         />
       </View>
-      {isLoggedIn && <InterestList key={tab.key} tab={tab} text={text} scrollAnim={scrollAnim} />}
+      {isLoggedIn && (
+        <TopicList
+          key={tab.key}
+          indexName={
+            text ? AppEnvironment.getAlgoliaFollowableTopicsTitleNewApp() : tab.indexName()
+          }
+          topicTypes={tab.topicTypes}
+          text={text}
+          place={{ source: tab.source, section: Section.Manage_Interests }}
+          scrollAnim={scrollAnim}
+          top={listTop}
+        />
+      )}
     </SafeAreaContainer>
   );
 }
+
+/** Room for the header, which lies over the list. */
+const listTop = Devices.isAndroid ? 192 : 196;
 
 type ManageInterestsHeaderProps = { title: string; onNavigateBack: () => void };
 

@@ -1,8 +1,9 @@
-import { Animated, StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type Animated } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
+import { PageDots } from '../PageDots';
 
 type PaginatorProps = {
   /** Follows the pages. */
@@ -20,16 +21,7 @@ export function Paginator(props: PaginatorProps) {
   const label = isLast ? StringConstants.done_() : StringConstants.nextButton();
   return (
     <View style={styles.row} testID="Paginator">
-      <View style={styles.dots}>
-        {Array.from({ length }, (_, page) => {
-          const opacity = position.interpolate({
-            inputRange: [page - 1, page, page + 1],
-            outputRange: [0.3, 1, 0.3],
-            extrapolate: 'clamp',
-          });
-          return <Animated.View key={page} style={[styles.dot, { opacity }]} />;
-        })}
-      </View>
+      <PageDots position={position} length={length} />
       <Touchable
         hitSlop={12}
         touchLabel={label}
@@ -52,7 +44,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
   },
-  dots: { flexDirection: 'row', gap: 8 },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: color.white },
   button: { height: 44, justifyContent: 'center' },
 });

@@ -42,15 +42,28 @@ type SwitchProps = RowProps & {
   value: boolean;
   onValueChange: (value: boolean) => void;
   icon?: ImageSourcePropType;
+  disabled?: boolean;
 };
 
-export function Switch({ title, value, onValueChange, icon, active = true }: SwitchProps) {
+const track = { false: color.grey50, true: color.navyBlue };
+
+export function Switch(props: SwitchProps) {
+  const { title, value, onValueChange, icon, disabled, active = true } = props;
   if (!active) return null;
   return (
     <View style={settingsLine}>
       <Icon source={icon} size={16} />
       <Title text={title} textColor={color.black80} />
-      <Toggle accessibilityLabel={title} value={value} onValueChange={onValueChange} />
+      <Toggle
+        accessibilityLabel={title}
+        value={value}
+        disabled={disabled}
+        onValueChange={onValueChange}
+        trackColor={track}
+        thumbColor={color.white}
+        // A browser has a colour of its own for a switch that is on.
+        {...{ activeThumbColor: color.white }}
+      />
     </View>
   );
 }

@@ -1,0 +1,94 @@
+import assert from 'node:assert/strict';
+import { openInside, runInside } from './insideApp';
+import type { Locator } from 'playwright-core';
+import type { Journey } from './journey';
+import { chooseClient, signIn } from './signIn';
+import { until } from './until';
+
+/** Presses a button once the pages have come to rest: looking for it on its way would stop them. */
+async function pressAtRest(button: Locator) {
+  let last: number | undefined;
+  await until(async () => {
+    const x = (await button.boundingBox())?.x;
+    const isAtRest = x !== undefined && x === last && x > 0 && x < 390;
+    last = x;
+    return isAtRest;
+  }, 'the page has come');
+  await button.click();
+}
+
+type Told = { event?: string; name?: string; properties: Record<string, unknown> };
+
+export const journeys: Journey[] = [
+  {
+    name: 'First run: a new client follows what they care about, and home shows it',
+    async run({ page, house }) {
+      const button = (name: string) => page.getByRole('button', { name, exact: true });
+      await page.goto(house);
+      await page.getByText('Skip', { exact: true }).click();
+      await page.getByText('Login', { exact: true }).click();
+      await chooseClient(page, 'Otis Farnsgate');
+      await button('Get Started').click();
+
+      await page.getByPlaceholder('Search topics').fill('bask');
+      await button('Follow: Basketball').click();
+      await button('Next').click();
+      // What was searched for is forgotten, and what was followed is marked wherever it stands.
+      await pressAtRest(button('Follow: Elsbeth Marrowgate'));
+      await button('Back').click();
+      await button('Following: Basketball').waitFor();
+      await button('Next').click();
+      await button('Following: Elsbeth Marrowgate').waitFor();
+      await button('Next').click();
+      await button('Not Now').click();
+      await page.getByTestId('FeedSnippet').waitFor();
+
+      await page.reload();
+      await page.getByTestId('FeedSnippet').waitFor();
+      await page.goto('about:blank');
+      await page.waitForTimeout(500);
+      const events: Told[] = await (await fetch(`${house}/collector/events`)).json();
+      const steps = events
+        .filter(({ event }) => event === 'Main Onboarding Interaction')
+        .map(({ properties }) => [properties['Interaction type'], properties.Page]);
+      const [topics, artists] = ['onboarding - topics', 'onboarding - artists makers'];
+      assert.deepEqual(steps, [
+        ['search', topics],
+        ['next', topics],
+        ['back', artists],
+        ['next', topics],
+        ['next', artists],
+      ]);
+    },
+  },
+  {
+    name: 'Notifications: the switch shows what the browser allows now, and the house keeps the wish',
+    async run({ page, house }) {
+      const allowed = page.getByRole('switch', { name: 'Allow notifications' });
+      const open = () =>
+        runInside(page, "void the('navigateToModal')('NotificationsSettings', {})");
+      const shows = (isOn: boolean) =>
+        page
+          .getByText(isOn ? 'Your notifications are turned on' : 'To enable notifications')
+          .waitFor();
+      await openInside(page);
+      await page.context().grantPermissions(['notifications']);
+      await page.goto(house);
+      await signIn(page, 'Otis Farnsgate');
+      await page.getByTestId('homeHeader').waitFor();
+      await open();
+      await shows(false);
+      await allowed.click();
+      await shows(true);
+
+      await page.context().clearPermissions();
+      await shows(false);
+      await page.context().grantPermissions(['notifications']);
+      await shows(true);
+      await page.reload();
+      await page.getByTestId('homeHeader').waitFor();
+      await open();
+      await shows(true);
+    },
+  },
+];

@@ -1,0 +1,58 @@
+import { StyleSheet, View, type Animated } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StringConstants } from '@/localisation/stringConstants';
+import { color } from '@/ui/theme';
+import { Touchable } from '@/ui/Touchable';
+import { HeadlineMedium14 } from '@/ui/typography';
+import { PageDots } from '../PageDots';
+import { onboardingPages } from './onboardingPages';
+
+type OnboardingPaginatorProps = {
+  /** Follows the pages. */
+  position: Animated.Value;
+  /** The first page has none. */
+  onBack?: () => void;
+  onNext: () => void;
+};
+
+/** Floats over the foot of the pages and leads from one to the next. */
+export function OnboardingPaginator({ position, onBack, onNext }: OnboardingPaginatorProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View testID="OnboardingPaginator" style={[styles.bar, { bottom: bottom + 24 }]}>
+      <View style={styles.side}>
+        {onBack && <Turn label={StringConstants.backButton()} onPress={onBack} />}
+      </View>
+      <PageDots position={position} length={onboardingPages.length} />
+      <View style={[styles.side, styles.right]}>
+        <Turn label={StringConstants.nextButton()} onPress={onNext} />
+      </View>
+    </View>
+  );
+}
+
+const Turn = ({ label, onPress }: { label: string; onPress: () => void }) => (
+  <Touchable touchLabel={label} style={styles.button} onPress={onPress}>
+    <HeadlineMedium14 style={styles.label}>{label}</HeadlineMedium14>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 64,
+    left: 24,
+    right: 24,
+    maxWidth: 560,
+    marginHorizontal: 'auto',
+    borderRadius: 10,
+    backgroundColor: color.black,
+  },
+  side: { flex: 1, alignItems: 'flex-start' },
+  right: { alignItems: 'flex-end' },
+  button: { height: 64, paddingHorizontal: 24, justifyContent: 'center' },
+  label: { color: color.white },
+});
