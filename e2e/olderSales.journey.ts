@@ -1,0 +1,66 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { Journey } from './journey';
+import { lookAround } from './signIn';
+import { tapPush } from './tapPush';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const rows = (page: Page) => page.getByTestId(/^timed-auction-lot-cell/);
+
+async function openLink(page: Page, house: string, path: string) {
+  await page.goto(house);
+  await lookAround(page);
+  await page.goto(`${house}/?link=${encodeURIComponent(`${house}/site/en/auctions/${path}`)}`);
+}
+
+export const journeys: Journey[] = [
+  {
+    name: 'A link to a sale from before the app opens it: more lots come as the client reads on',
+    async run({ page, house, desk }) {
+      const pages: string[] = [];
+      page.on('request', (request) => {
+        const [, number] =
+          /saleNumber=L14402&pageNum=(\d+)&itemsPerPage=12$/.exec(request.url()) ?? [];
+        if (number) pages.push(number);
+      });
+      await desk('faults', { target: '/site/api/web/lots.json', effect: 'fail', times: 1 });
+      await openLink(page, house, '2014/the-library-of-a-lighthouse-keeper-l14402.html');
+      await page.getByRole('alert').getByText('Retry').click();
+      await page.getByText('14 MAY 2014').waitFor();
+      await page.getByText(' 40 lots').waitFor();
+
+      await rows(page).first().hover();
+      const last = rows(page).filter({ hasText: '40. ' });
+      while ((await last.count()) === 0) {
+        await page.mouse.wheel(0, 600);
+        await page.waitForTimeout(100);
+      }
+      await page.mouse.wheel(0, 600);
+      assert.deepEqual(pages, ['0', '0', '1', '2', '3']);
+
+      await last.click();
+      await page.getByRole('heading', { name: '40', exact: true }).waitFor();
+      await page.getByText('The library of a lighthouse keeper').last().click();
+      await last.waitFor();
+    },
+  },
+  {
+    name: 'An old address opens its lot, which leads to its sale; a push opens a sale that can be watched',
+    window: 'tablet',
+    async run({ page, house, desk }) {
+      const lot = 'ecatalogue/2014/the-library-of-a-lighthouse-keeper-l14402/lot.12.html';
+      await openLink(page, house, lot);
+      await page.getByRole('heading', { name: /Signals at Sea/ }).waitFor();
+      await button(page, 'Saleroom Notice').click();
+      await page.locator('iframe').nth(1).contentFrame().getByText('in pencil').waitFor();
+      await page.getByText('14 MAY 2014 | LONDON').click();
+      await rows(page).first().waitFor();
+      await button(page, 'Registration closed').waitFor();
+
+      await tapPush(desk, { kind: 'saleNumber', id: 'n10401' });
+      await page.getByText('Modern Evening Auction').last().waitFor();
+      await button(page, 'watch').click();
+      await page.frameLocator('[role=dialog] iframe').getByLabel('The sale room').waitFor();
+    },
+  },
+];
