@@ -63,7 +63,11 @@ function FeedList({ componentId }: { componentId: string }) {
       data={feedRows(feed.items, proposals)}
       keyExtractor={({ key }) => key}
       getItemType={({ kind }) => kind}
-      renderItem={({ item }) => <Row row={item} />}
+      renderItem={({ item }) => (
+        <View style={item.isLast && styles.last}>
+          <RowContent row={item} />
+        </View>
+      )}
       // What is there stays when a later page or a refresh fails.
       ListHeaderComponent={
         retry && !isKnown ? <View style={styles.failure}>{retry}</View> : undefined
@@ -86,7 +90,7 @@ function FeedList({ componentId }: { componentId: string }) {
   );
 }
 
-function Row({ row }: { row: FeedRow }) {
+function RowContent({ row }: { row: FeedRow }) {
   switch (row.kind) {
     case 'head':
       return <FeedPostHeader group={row.post.group} />;
@@ -103,8 +107,6 @@ function Row({ row }: { row: FeedRow }) {
       );
     case 'snippet':
       return <Recommendations kind={row.of} place="FEED" style={styles.flat} />;
-    case 'end':
-      return <View style={styles.end} />;
   }
 }
 
@@ -114,5 +116,5 @@ const styles = StyleSheet.create({
   items: { flexDirection: 'row', gap: 16, marginHorizontal: 16, marginBottom: 18 },
   failure: { paddingBottom: 40 },
   flat: { borderRadius: 0, boxShadow: 'none' },
-  end: { height: 16, backgroundColor: ColorPalette.grey20 },
+  last: { borderBottomWidth: 16, borderColor: ColorPalette.grey20 },
 });
