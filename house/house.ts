@@ -7,6 +7,7 @@ import { createMails } from './mails';
 import { createSearchKeys } from './search/keys';
 import { seed } from './seed/seed';
 import { createStore } from './store/store';
+import { createReleases } from './updates/releases';
 
 export type House = ReturnType<typeof createHouse>;
 
@@ -22,5 +23,6 @@ export function createHouse(keep?: Keep) {
     mails: createMails(),
     pushes: createPushes(),
     collector: createCollector(),
+    releases: createReleases(),
   };
 }

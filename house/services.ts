@@ -13,7 +13,10 @@ import { roomsOf } from './saleRooms/rooms';
 import { searchService } from './search/service';
 import type { Services } from './server';
 import { site } from './site/service';
+import { updates } from './updates/service';
 import { serveApp } from './webApp';
+
+const webApp = projectFile('dist/web');
 
 export const services: Services = {
   handlers: {
@@ -33,7 +36,8 @@ export const services: Services = {
     search: searchService,
     site: forOwnPages(site),
     stream,
+    updates: updates(webApp),
   },
-  fallback: serveApp(projectFile('dist/web')),
+  fallback: serveApp(webApp),
   onSocket: (socket, house) => roomsOf(house).sockets.accept(socket),
 };

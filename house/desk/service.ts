@@ -125,6 +125,12 @@ export const desk = routes({
 
   'POST /pushes': sendPush,
   'POST /banner': setBanner,
+  'POST /releases': order(({ house }, { appVersion }) => {
+    if (appVersion !== undefined && typeof appVersion !== 'string') {
+      throw new Error('"appVersion" is a text');
+    }
+    return house.releases.offer(appVersion);
+  }),
 
   'POST /faults': order(({ house }, body) => house.faults.order(readFault(body))),
   'DELETE /faults': order(({ house }) => house.faults.clear()),

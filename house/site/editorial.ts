@@ -131,35 +131,9 @@ export const marketingFlag: Handler = ({ house, params }) => {
   return flag ? Response.json(flag) : notFound();
 };
 
-export const featureFlags: Handler = () =>
+export const featureFlags: Handler = ({ params }) =>
   Response.json([
     { id: 'some_true_flag', featureFlag: true },
     { id: 'some_false_flag', featureFlag: false },
-  ]);
-
-const released = Date.UTC(2025, 2, 3);
-
-/** Branches of the app's script, for the developer's switcher. */
-export const branches: Handler = () =>
-  Response.json([
-    {
-      branch: 'master',
-      version: '1.0.0',
-      date: released,
-      ios: 'ios-master',
-      android: 'android-master',
-    },
-    {
-      branch: 'evening-room',
-      version: '1.0.0',
-      date: released + 86_400_000,
-      ios: 'ios-evening-room',
-    },
-    {
-      branch: 'master',
-      version: '0.9.0',
-      date: released - 86_400_000,
-      ios: 'ios-0-9',
-      android: 'android-0-9',
-    },
+    { id: 'staging_only_flag', featureFlag: params.environment === 'staging' },
   ]);

@@ -1,10 +1,12 @@
 import { routes } from '../http';
+import { branches } from '../updates/service';
 import { accountHelp, invoices, profile, programme, viewingRoom } from './account';
-import { branches, editorsPicks, featureFlags, heroes, marketingFlag } from './editorial';
+import { editorsPicks, featureFlags, heroes, marketingFlag } from './editorial';
 import { favourites, lots } from './legacy';
 import { readingPage } from './reading';
 import { consent, exitPage, identityUpload, register } from './registration';
 import { cataloguePage, homePage, lotPage, retailPage, roomPage, salePage } from './sales';
+import { storePage } from './storePage';
 import { rememberVisitor } from './visitor';
 
 const pages = rememberVisitor(
@@ -40,6 +42,8 @@ const pages = rememberVisitor(
     'GET /buy/register/consent': consent,
     'POST /buy/register/consent': consent,
     'GET /app/exit-transactional/index.html': exitPage,
+    'GET /app/app-store': storePage,
+    'GET /app/play-store': storePage,
 
     'GET /*': readingPage,
   }),

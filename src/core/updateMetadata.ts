@@ -1,4 +1,4 @@
-import { getUpdateMetadata, type UpdatePackage } from '@/platform/updateService';
+import { getUpdateMetadata, updateState, type UpdatePackage } from '@/platform/updateService';
 import { isAndroid } from './devices';
 import { fetchJson } from './fetchJson';
 import { codePushCurrentBranchDeploymentsUrl } from './vocabulary/constants';
@@ -16,12 +16,9 @@ export type CodePushBranch = {
   android?: string;
 };
 
-/** Asks for the update that runs, not for one that waits. */
-const running = 0;
-
 /** The running update; nothing when the app runs the script that it was installed with. */
 export const getCodePushMetaData = (): Promise<UpdateMetadata | undefined> =>
-  getUpdateMetadata(running);
+  getUpdateMetadata(updateState.RUNNING);
 
 export const extractBundleVersion = (metadata?: UpdateMetadata): string =>
   metadata?.label || 'unknown';

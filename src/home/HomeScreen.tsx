@@ -8,12 +8,15 @@ import {
 } from '@/analytics/eventBuilders/home';
 import { trackEvent } from '@/analytics/tracker';
 import { ColorPalette } from '@/core/colors';
+import { updateFeatureFlags } from '@/core/featureFlags';
 import { isBrowseOpened } from '@/core/sharedFlags';
 import { useNavigateToPendingLot } from '@/lots/lotNavigation';
 import { homeScreenState } from '@/navigation/layouts';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { useAnimatedNumber } from '@/ui/layers/motion';
 import { Pager } from '@/ui/Pager';
+import { CodepushBackgroundSync } from '@/updates/CodepushBackgroundSync';
+import { listenAppInForeground } from '@/updates/listenAppInForeground';
 import { BrowsePage } from './browse/BrowsePage';
 import { ForYouScreen } from './forYou/ForYouScreen';
 import { useHomeEvent } from './homeEvent';
@@ -24,6 +27,7 @@ import { homeTabs } from './homeTabs';
 export function HomeScreen({ componentId }: ScreenProps<'HomeScreen'>) {
   useNavigateToPendingLot(homeScreenState, componentId);
   useHomeEvent();
+  useFeatureFlags();
   const { tab, showTab } = useHomeTab();
   // The page in sight comes first.
   const hasBothPages = useDeferredValue(true, tab === HOME_ROUTES.BROWSE);
@@ -32,6 +36,7 @@ export function HomeScreen({ componentId }: ScreenProps<'HomeScreen'>) {
   const browseScroll = useAnimatedNumber(0);
   return (
     <View testID="HomeScreenComponent" style={styles.screen}>
+      <CodepushBackgroundSync />
       <Pager
         page={homeTabs.indexOf(tab)}
         onSwipe={(page) => showTab(homeTabs[page]!)}
@@ -45,6 +50,16 @@ export function HomeScreen({ componentId }: ScreenProps<'HomeScreen'>) {
       <HomeHeader {...{ tab, showTab, position, forYouScroll, browseScroll }} />
     </View>
   );
+}
+
+/** They are fetched anew whenever the client comes back to the app. */
+function useFeatureFlags() {
+  useEffect(() => {
+    void updateFeatureFlags();
+    return listenAppInForeground((isBack) => {
+      if (isBack) void updateFeatureFlags();
+    });
+  }, []);
 }
 
 /** The page in sight. Whoever turns it tells analytics so, and of the view of the next one. */

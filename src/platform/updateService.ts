@@ -1,45 +1,76 @@
 import { reloadAppAsync } from 'expo';
+import { Platform } from 'react-native';
+import { deviceInfo } from './deviceInfo';
+import { getItem, removeItem, setItem } from './keyValueStore';
 
-/** The record that an update service keeps of an update on the device. */
+/** The record of an update of the app's script that is on the device. */
 export type UpdatePackage = {
+  /** The native version that it is made for. */
   appVersion: string;
   deploymentKey: string;
   description: string;
   failedInstall: boolean;
   isFirstRun: boolean;
   isMandatory: boolean;
+  /** Runs from the next start on. */
   isPending: boolean;
   label: string;
   packageHash: string;
   packageSize: number;
 };
 
-export type RemoteUpdate = { appVersion: string; updateAppVersion: boolean };
-
-export type SyncOptions = { deploymentKey?: string; installMode: number; updateDialog?: boolean };
-
-export type SyncCallbacks = {
-  onStatus?: (status: number) => void;
-  onProgress?: (receivedBytes: number, totalBytes: number) => void;
-  onNativeVersionMismatch?: (update: RemoteUpdate) => void;
-};
-
-const upToDate = 0;
+/** Which update is asked for: the one that runs, the one that waits, or the newest of both. */
+export const updateState = { RUNNING: 0, PENDING: 1, LATEST: 2 } as const;
 
 /**
- * This build is connected to no update service: it always runs the script that it came with, and
- * every question is answered so. A service's client kit takes the place of these functions.
+ * Browsers and development builds load the newest script at every start, so their updates are
+ * installed by keeping the record. Other builds run the script that they came with, until a native
+ * kit takes the place of the functions here.
  */
-export const getUpdateMetadata = async (_state: number): Promise<UpdatePackage | undefined> =>
-  undefined;
-export const checkForUpdate = async (_deploymentKey?: string): Promise<RemoteUpdate | undefined> =>
-  undefined;
-export async function sync(_options: SyncOptions, callbacks: SyncCallbacks = {}): Promise<number> {
-  callbacks.onStatus?.(upToDate);
-  return upToDate;
+export const canInstallUpdates: boolean = Platform.OS === 'web' || __DEV__;
+
+const recordKey = '@QuorlensStore:InstalledUpdate';
+
+/** What is damaged counts as none; so does an update for an older app than the store has brought since. */
+async function readRecord(): Promise<UpdatePackage | undefined> {
+  try {
+    const record = JSON.parse((await getItem(recordKey)) ?? 'null') as UpdatePackage | null;
+    return record?.appVersion === deviceInfo.appVersion ? record : undefined;
+  } catch {
+    return undefined;
+  }
 }
-export const notifyAppReady = async (): Promise<void> => undefined;
-export const clearUpdates = async (): Promise<void> => undefined;
+
+const keepRecord = (update: UpdatePackage) => setItem(recordKey, JSON.stringify(update));
+
+async function startInstalled(): Promise<UpdatePackage | undefined> {
+  const installed = await readRecord();
+  if (!installed?.isPending) return installed;
+  const running = { ...installed, isPending: false };
+  await keepRecord(running).catch(() => undefined);
+  return { ...running, isFirstRun: true };
+}
+
+let running: Promise<UpdatePackage | undefined> | undefined;
+
+/** To be called by the start: what is installed then runs until the next one. */
+export const notifyAppReady = (): Promise<UpdatePackage | undefined> =>
+  (running ??= startInstalled());
+
+export async function getUpdateMetadata(state: number): Promise<UpdatePackage | undefined> {
+  const current = await notifyAppReady();
+  if (state === updateState.RUNNING) return current;
+  const installed = await readRecord();
+  if (state === updateState.PENDING) return installed?.isPending ? installed : undefined;
+  return installed ?? current;
+}
+
+/** Has an update run from the next start on. */
+export const installUpdate = (update: UpdatePackage): Promise<void> =>
+  keepRecord({ ...update, isPending: true });
+
+/** The next start runs the script that the app came with. */
+export const clearUpdates = (): Promise<void> => removeItem(recordKey);
 
 const pause = (milliseconds: number) =>
   new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
@@ -56,7 +87,7 @@ export async function finishLastTasks(): Promise<void> {
   await Promise.race([pause(1_000), Promise.allSettled(lastTasks.map((task) => task()))]);
 }
 
-/** Starts the app's script anew. */
+/** Starts the app's script anew, with the newest installed update. */
 export async function restartApp(): Promise<void> {
   await finishLastTasks();
   await reloadAppAsync();

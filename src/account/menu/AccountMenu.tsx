@@ -23,6 +23,7 @@ import { promptLogout, sendEmailEnquiry } from './accountActions';
 import { AccountMenuHeader } from './AccountMenuHeader';
 import { AccountStatusCallToAction } from './AccountStatusCallToAction';
 import { AccountVersionLine } from './AccountVersionLine';
+import { CheckForUpdateRow } from './CheckForUpdateRow';
 import { ContactSection } from './ContactSection';
 import { useAnimatedStatusBar } from './useAnimatedStatusBar';
 
@@ -105,6 +106,7 @@ function ClientRows() {
         />
         <PageRow title={StringConstants.myProfile()} page="MyProfile" passProps={pageArguments} />
         <PageRow title={StringConstants.settings()} page="AccountSettings" />
+        <CheckForUpdateRow />
         <SettingsRows.Navigation title={StringConstants.logOut()} onPress={promptLogout} />
       </MenuSection>
     </>
@@ -121,6 +123,7 @@ const VisitorRows = ({ componentId }: { componentId: string }) => (
       />
       <PageRow title={StringConstants.language()} icon={ImageTable.languageLine} page="Language" />
       <PageRow title={StringConstants.currency()} icon={ImageTable.currencyIcon} page="Currency" />
+      <CheckForUpdateRow icon={ImageTable.downloadIcon} />
     </MenuSection>
     <LegalSection />
   </>

@@ -72,6 +72,9 @@ const defaults = {
     prod: `${storage}/production/featureFlags.json`,
     staging: `${storage}/staging/featureFlags.json`,
   },
+  /** New versions of the app's script, and the deployment from which this build takes them. */
+  updates: `${house}/updates`,
+  updateDeployment: 'QuorlensAppOwnDeployment00000001',
   updateBranches: `${storage}/current.json`,
 
   /** The editors' part of the first tab. The site asks for the token beside the heroes' address. */

@@ -1,0 +1,71 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { Journey } from './journey';
+import { lookAround } from './signIn';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+async function checkForUpdate(page: Page) {
+  await press(page, 'Account');
+  await press(page, 'Check for Update');
+}
+
+/** The button of the dialog: its backdrop and the menu behind it can be closed, too. */
+const closeDialog = (page: Page) =>
+  page.getByRole('dialog').getByRole('button', { name: 'Close', exact: true }).last().click();
+
+export const journeys: Journey[] = [
+  {
+    name: 'An update is news until it runs, is installed without another download, and outlives a lost line',
+    async run({ page, house, desk }) {
+      await page.goto(house);
+      await lookAround(page);
+      await checkForUpdate(page);
+      await page.getByText('App up to date').waitFor();
+      await closeDialog(page);
+
+      // The next start fetches it in the background, and goes on with the version that runs.
+      await desk('releases', {});
+      const fetched = page.waitForResponse(/\/updates\/packages\//);
+      await page.reload();
+      await (await fetched).finished();
+      await checkForUpdate(page);
+      await page.getByText('Update Available').waitFor();
+      const restart = page.waitForEvent('load');
+      await press(page, 'Update');
+      await restart;
+      await press(page, 'Account');
+      await page.getByText('Version 1.0.0 (v1)').waitFor();
+
+      await desk('releases', {});
+      // Browsers try again over every line that they hold.
+      await desk('faults', { target: '/updates/packages', effect: 'drop', times: 20 });
+      await press(page, 'Check for Update');
+      await press(page, 'Update');
+      await page.getByText('Something went wrong', { exact: true }).waitFor();
+      await closeDialog(page);
+      await page.reload();
+      await press(page, 'Account');
+      await page.getByText('Version 1.0.0 (v1)').waitFor();
+    },
+  },
+  {
+    name: 'A build that is too old is told so once, and led to the store whenever it asks',
+    async run({ page, house, desk }) {
+      await desk('releases', { appVersion: '2.0.0' });
+      await page.goto(house);
+      await lookAround(page);
+      await page.getByText('Version 2.0.0 is available').waitFor();
+      await press(page, 'Cancel');
+
+      await checkForUpdate(page);
+      await page.getByText('Update Available').waitFor();
+      await press(page, 'Update');
+      await page.getByText('New version available').waitFor();
+      const store = page.waitForEvent('popup');
+      await page.getByRole('alertdialog').getByRole('button', { name: 'Update' }).click();
+      await (await store).getByText('In the App Store').waitFor();
+      assert.equal(await page.getByText('App up to date').count(), 0);
+    },
+  },
+];
