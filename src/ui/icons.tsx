@@ -80,6 +80,19 @@ export const SearchIcon = unchangeable(
   <Line of="search" color={grey100} size={22} x={-2.25} y={-2.25} />,
 );
 
+/** White on a dark rim, since it lies over pictures. */
+export const CloseCircleIcon = fixed(
+  [21, 20],
+  <>
+    <Circle cx={10.5} cy={10} r={9.5} fill={colors.white} stroke={grey80} strokeWidth={0.5} />
+    <Line of="smallCross" color={black} size={20} x={0.5} />
+  </>,
+);
+
+export const AlertCircleIcon = fixed(
+  [48, 48],
+  <Line of="exclamation" color={navy100} size={48} width={2} />,
+);
 export const AuctionIcon = fixed(
   [21, 20],
   <Line of="gavel" color={black} size={22} x={-0.5} y={-1} />,
@@ -100,6 +113,7 @@ export const EnvelopeIcon = fixed(
 );
 export const FeedIcon = fixed([24, 24], <Line of="newspaper" color={black} />);
 export const FollowingIcon = fixed([40, 40], <Line of="star" color={grey100} size={42} x={-1} />);
+export const GlobeIcon = fixed([24, 24], <Line of="globe" color={navy100} />);
 export const HeartOutlinedIcon = fixed([24, 24], <Line of="heart" color={black} />);
 export const HeartSolidIcon = fixed([24, 24], <Line of="heart" color={black} fill={black} />);
 export const InfoCircleIcon = fixed([24, 24], <Line of="info" color={black} />);
@@ -112,6 +126,7 @@ export const ObjectsIcon = fixed(
   [36, 40],
   <Line of="cube" color={grey100} size={48} x={-6} y={-4} />,
 );
+export const PackageIcon = fixed([24, 24], <Line of="cube" color={navy100} />);
 export const ProfileIcon = fixed(
   [80, 80],
   <>
@@ -119,7 +134,10 @@ export const ProfileIcon = fixed(
     <Line of="person" color={black} size={40} x={20} y={19} />
   </>,
 );
+export const ShieldCheckIcon = fixed([24, 24], <Line of="shieldCheck" color={navy100} />);
+export const StarIcon = fixed([24, 24], <Line of="star" color={navy100} />);
 export const TelephoneIcon = fixed([24, 24], <Line of="deskPhone" color={navy100} />);
+export const TruckIcon = fixed([24, 24], <Line of="truck" color={navy100} />);
 
 export const ShareIcon = ({ fill, ...props }: SvgProps) => (
   <Surface size={[24, 24]} {...props}>

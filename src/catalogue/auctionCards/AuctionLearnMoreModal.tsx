@@ -5,7 +5,6 @@ import {
   pendingRegistrationAlertInteractionEvent,
 } from '@/analytics/eventBuilders/sales';
 import { trackEvent } from '@/analytics/tracker';
-import { ColorPalette } from '@/core/colors';
 import { isTablet } from '@/core/devices';
 import type { ValueOf } from '@/core/enumeration';
 import { getBidDepartmentContactForAuctionLocation } from '@/core/vocabulary/bidDepartments';
@@ -14,6 +13,7 @@ import { openUrl } from '@/navigation/webPages';
 import { Button } from '@/ui/buttons/Button';
 import { EmailIcon, TelephoneIcon } from '@/ui/icons';
 import { BottomSheet } from '@/ui/layers/BottomSheet';
+import { SheetPanel } from '@/ui/layers/SheetPanel';
 import { Touchable } from '@/ui/Touchable';
 import { BodyRegular15, HeadlineBold24, HeadlineMedium16 } from '@/ui/typography';
 
@@ -91,9 +91,7 @@ function AuctionLearnMoreModal(props: AuctionLearnMoreModalProps) {
       onClose={close}
       snapPoint={460}
       renderContent={() => (
-        // Tablets lay a panel around it.
-        <View testID="AuctionLearnMoreModal" style={isTablet ? styles.content : styles.panel}>
-          {!isTablet && <View style={styles.handle} />}
+        <SheetPanel testID="AuctionLearnMoreModal">
           <HeadlineBold24 role="heading">
             {StringConstants.auctionLearMoreModalTitle()}
           </HeadlineBold24>
@@ -118,7 +116,7 @@ function AuctionLearnMoreModal(props: AuctionLearnMoreModalProps) {
             }}
           />
           <Button size="large" title={StringConstants.iUnderstand()} onPress={close} />
-        </View>
+        </SheetPanel>
       )}
     />
   );
@@ -141,23 +139,6 @@ const ContactRow = ({ icon, label, link, onPress }: ContactRowProps) => (
 const iconSize = isTablet ? 32 : 24;
 
 const styles = StyleSheet.create({
-  content: { gap: 16, paddingVertical: 16 },
-  panel: {
-    gap: 16,
-    paddingHorizontal: 24,
-    paddingTop: 12,
-    paddingBottom: 32,
-    borderTopLeftRadius: 16,
-    borderTopRightRadius: 16,
-    backgroundColor: ColorPalette.white,
-  },
-  handle: {
-    alignSelf: 'center',
-    width: 40,
-    height: 4,
-    borderRadius: 2,
-    backgroundColor: ColorPalette.grey40,
-  },
   contact: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   link: { textDecorationLine: 'underline' },
 });

@@ -21,7 +21,6 @@ export function FullscreenImage({
   subtitle = '',
 }: FullscreenImageArguments) {
   const { width, height } = useOrientation();
-  const size = { width, height: height * 0.8 };
   return (
     <SafeAreaContainer style={styles.screen}>
       <View style={styles.caption}>
@@ -35,9 +34,11 @@ export function FullscreenImage({
         )}
       </View>
       <View style={styles.picture}>
-        <Zoomable {...size}>
-          <QuorlensImage imageUrl={imagePath} accessibilityLabel="full screen image" {...size} />
-        </Zoomable>
+        <View style={{ width, height: height * 0.8 }}>
+          <Zoomable>
+            <QuorlensImage imageUrl={imagePath} accessibilityLabel="full screen image" />
+          </Zoomable>
+        </View>
       </View>
     </SafeAreaContainer>
   );

@@ -1,9 +1,9 @@
-import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { entranceOf, type PageAnimation } from '@/bidding/lotPanel/pageAnimation';
 import { navigateToModal } from '@/navigation/commands';
-import { ImageTable } from '@/ui/images';
 import { Carousel } from '@/ui/pictures/Carousel';
+import { NoPicture } from '@/ui/pictures/NoPicture';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
@@ -26,9 +26,7 @@ type LotCarouselProps = {
 export const LotCarousel = ({ images, title, subtitle, ...props }: LotCarouselProps) => (
   <Animated.View style={[styles.area, props.style, entranceOf(props.pageAnimation)]}>
     {images.length === 0 ? (
-      <View style={styles.noPicture}>
-        <Image source={ImageTable.quorlensLogo} style={styles.logo} resizeMode="contain" />
-      </View>
+      <NoPicture />
     ) : (
       <Carousel onPageChange={props.onPageChange}>
         {images.map((image, index) => (
@@ -66,11 +64,4 @@ const styles = StyleSheet.create({
   },
   slide: { height: '94%' },
   withdrawn: { opacity: 0.6 },
-  noPicture: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: color.grey20,
-  },
-  logo: { width: 114, height: 30, opacity: 0.25 },
 });

@@ -17,8 +17,13 @@ import { useInert } from '../useInert';
 type CarouselProps = {
   /** The pages, each with a key. */
   children: ReactElement[];
+  firstPage?: number;
   /** Called when the client has turned to another page. */
   onPageChange?: (page: number) => void;
+  /** Keeps the page and leaves all dragging to it, as while it is enlarged. */
+  isHeld?: boolean;
+  /** The ring around each bullet, and how the one of the current page is filled. */
+  bulletColors?: { ring: string; current: string };
 };
 
 const turning = { duration: 280, easing: Easing.out(Easing.cubic) };
@@ -30,13 +35,22 @@ function distanceTo(page: number, place: number, count: number): number {
   return ((((page - place + half) % count) + count) % count) - half;
 }
 
+/** The row of bullets below the pages. */
+export const BULLETS_HEIGHT = 20;
+
 /** Pages beside each other, the first one after the last. It is as high as its place allows. */
-export function Carousel({ children, onPageChange }: CarouselProps) {
+export function Carousel({
+  children,
+  firstPage = 0,
+  onPageChange,
+  isHeld = false,
+  bulletColors = { ring: color.black, current: color.black },
+}: CarouselProps) {
   const count = children.length;
-  const [page, setPage] = useState(0);
+  const [page, setPage] = useState(firstPage);
   const width = useSharedValue(1);
   /** In pages; it counts on beyond the last one, and below the first. */
-  const place = useSharedValue(0);
+  const place = useSharedValue(firstPage);
   const start = useSharedValue(0);
 
   const turnTo = (next: number) => {
@@ -52,7 +66,8 @@ export function Carousel({ children, onPageChange }: CarouselProps) {
     turnTo(next);
   };
   const drag = Gesture.Pan()
-    .enabled(count > 1)
+    .enabled(count > 1 && !isHeld)
+    .maxPointers(1)
     .activeOffsetX([-8, 8])
     .failOffsetY([-12, 12])
     .onStart(() => start.set(place.get()))
@@ -82,14 +97,21 @@ export function Carousel({ children, onPageChange }: CarouselProps) {
       </GestureDetector>
       {count > 1 && (
         <View style={styles.bullets}>
-          {children.map((child, index) => (
+          {(isHeld ? [] : children).map((child, index) => (
             <Touchable
               key={child.key}
               hitSlop={{ top: 12, bottom: 12 }}
               accessibilityLabel={`${index + 1} / ${count}`}
               accessibilityState={{ selected: index === page }}
               onPress={() => jumpTo(index)}
-              style={[styles.bullet, index === page && styles.current]}
+              style={[
+                styles.bullet,
+                { borderColor: bulletColors.ring },
+                index === page && {
+                  borderColor: bulletColors.current,
+                  backgroundColor: bulletColors.current,
+                },
+              ]}
             />
           ))}
         </View>
@@ -128,7 +150,7 @@ const styles = StyleSheet.create({
   carousel: { flex: 1 },
   pages: { flex: 1, overflow: 'hidden' },
   bullets: {
-    height: 20,
+    height: BULLETS_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
@@ -139,8 +161,5 @@ const styles = StyleSheet.create({
     marginHorizontal: 5,
     borderRadius: 4,
     borderWidth: 1,
-    borderColor: color.black,
-    backgroundColor: color.white,
   },
-  current: { backgroundColor: color.black },
 });

@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import { ColorPalette } from '@/core/colors';
+import { isTablet } from '@/core/devices';
+
+type SheetPanelProps = {
+  children: ReactNode;
+  testID?: string;
+  onLayout?: (event: LayoutChangeEvent) => void;
+};
+
+/** The white panel with a handle that a bottom sheet holds; on tablets the sheet is a panel itself. */
+export const SheetPanel = ({ children, ...props }: SheetPanelProps) => (
+  <View {...props} style={isTablet ? styles.content : styles.panel}>
+    {!isTablet && <View style={styles.handle} />}
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { gap: 16, paddingVertical: 16 },
+  panel: {
+    gap: 16,
+    paddingHorizontal: 24,
+    paddingTop: 12,
+    paddingBottom: 32,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: ColorPalette.white,
+  },
+  handle: {
+    alignSelf: 'center',
+    width: 32,
+    height: 3,
+    borderRadius: 1.5,
+    backgroundColor: ColorPalette.grey40,
+  },
+});
