@@ -286,6 +286,13 @@ const written: Partial<Record<PageKind, Row[]>> = {
       text: 'You pay the hammer price and a buyer’s premium of 20% on almost everything we sell. Taxes and shipping come on top.',
     },
     {
+      title: 'Terms for buyers in the shop',
+      line: 'What holds for things that are not auctioned',
+      path: 'marketplacebuyerterms',
+      motif: 'book',
+      text: 'The price that you see is the price that you pay, but for shipping and what customs may ask. We hold a thing for you for two days, and take it back within fourteen.',
+    },
+    {
       title: 'Parcel bidding',
       line: 'Several cases of the same wine, one after the other',
       path: 'about/parcel-bidding',

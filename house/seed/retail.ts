@@ -50,8 +50,10 @@ const rows: Row[] = [
         'Band Material': 'Calf leather',
         Circa: true,
         'Construction Year Start': 1964,
-        Box: true,
+        'Dimension text': '<p>The lugs measure 18 mm; the strap fits wrists of 16 to 20 cm.</p>',
+        Box: 'The maker’s, of 1964',
         Papers: false,
+        'Certified Pre-Owned By Bucherer': true,
       },
     },
   },
@@ -91,7 +93,7 @@ const rows: Row[] = [
       dimensions: { Height: 65, Width: 81 },
       provenance: 'Private collection, Antwerp<br>By descent to the present owner',
       literature: 'P. Ansgard, Catalogue Raisonné, vol. I, no. 87',
-      facts: { Century: '20th Century', 'Century Prefix': 'Early' },
+      facts: { Century: '20th', 'Century Prefix': 'Early' },
     },
   },
   {
@@ -101,6 +103,8 @@ const rows: Row[] = [
     department: 'Special Projects',
     description: '<p>Worn for one quarter, then put away.</p>',
     price: 4_200,
+    // Goes abroad, but nobody has listed where to.
+    shipping: { isFree: false, isInternational: true, from: newYork },
     object: {
       typeName: 'Sneakers',
       dimensions: {},
@@ -143,9 +147,14 @@ const rows: Row[] = [
     },
     object: {
       typeName: 'Seating',
-      dimensions: { Height: 92, Width: 61, Depth: 70, 'Seat Height': 40 },
+      dimensions: { Weight: [9.5, 'kg'], Width: 61, Height: 92, Depth: 70, 'Seat Height': 40 },
       provenance: 'Commissioned in 1952',
-      facts: { Materials: ['Oak', 'Cane'], Country: 'Sweden', 'Period - Specific': '1950s' },
+      facts: {
+        Materials: ['Oak', 'Cane'],
+        Country: 'Sweden',
+        'Period - Specific': '1950s',
+        'Dimension text': '<p>Each chair; the cane gives by about a centimetre.</p>',
+      },
     },
   },
   {
@@ -159,7 +168,7 @@ const rows: Row[] = [
     shipping: { destinations: [], isFree: false, isInternational: false, from: london },
     object: {
       typeName: 'Book',
-      dimensions: { Height: 31, Width: 24, Depth: 9 },
+      dimensions: { Height: [310, 'mm'], Width: [240, 'mm'], Depth: [3.5, 'in'] },
       facts: {
         'Book Special Feature': 'Hand-coloured',
         'Book Language': 'English',
@@ -171,6 +180,7 @@ const rows: Row[] = [
     id: '8d4b0a9c-3e8f-4adf-9f8d-5c1b9e7a0f98',
     motif: 'candlesticks',
     maker: 'Lindgaard & Søn',
+    attribution: 'Workshop of',
     title: 'Candlesticks for a Long Table',
     department: 'Silver',
     description: '<p>A set of eight, offered privately.</p>',
@@ -201,7 +211,6 @@ export const makeRetailItems = (now: number): RetailItem[] =>
   rows.map(({ motif, maker, ...row }, index) => ({
     slug: slugify(row.title),
     sku: `QR-${1001 + index}`,
-    attribution: maker,
     creators: maker ? [{ id: makerId(maker), name: maker }] : [],
     imageId: pictureIdOf(motif, `${maker ?? ''} ${row.title}`, undefined, `shop-${index + 1}`),
     imageCount: 3,

@@ -117,7 +117,7 @@ export const editorsPicks: Handler = ({ house: { store }, url: { origin } }) => 
     id: item.id,
     type: 'retailItem',
     headline: item.title,
-    tagline: item.attribution ?? '',
+    tagline: item.creators.map(({ name }) => name).join(', '),
     secondTagline: 'Buy now',
     image: imagesOf(origin, 'item', item.imageId, 1, ['Small'])[0]!.renditions[0]!.url,
     metadata: { slug: item.slug },

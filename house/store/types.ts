@@ -256,6 +256,7 @@ export type RetailItem = {
   slug: string;
   sku: string;
   title: string;
+  /** How sure the house is of the makers, in words that stand before their names. */
   attribution?: string;
   creators: Creator[];
   department: string;
@@ -273,8 +274,8 @@ export type RetailItem = {
   /** What the page tells of it depends on the name of its type, as "Watch". */
   object?: {
     typeName: string;
-    /** In centimetres, by name. */
-    dimensions: Record<string, number>;
+    /** By name, in centimetres unless a unit stands with them. */
+    dimensions: Record<string, number | [value: number, unit: string]>;
     provenance?: string;
     exhibition?: string;
     literature?: string;
@@ -283,7 +284,7 @@ export type RetailItem = {
   price: number;
   currency: string;
   shipping: {
-    destinations: string[];
+    destinations?: string[];
     isFree: boolean;
     isInternational: boolean;
     from: { city: string; state?: string; country: string };

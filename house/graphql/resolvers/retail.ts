@@ -26,11 +26,10 @@ const objectsOf = ({ object }: RetailItem) =>
         {
           ...object,
           objectTypeName: object.typeName,
-          dimensionMetadata: Object.entries(object.dimensions).map(([key, value]) => ({
-            key,
-            value,
-            unit: 'cm',
-          })),
+          dimensionMetadata: Object.entries(object.dimensions).map(([key, size]) => {
+            const [value, unit] = typeof size === 'number' ? [size, 'cm'] : size;
+            return { key, value, unit };
+          }),
           metadata: Object.entries(object.facts).map(([key, value]) => ({
             key,
             value: factValue(value),
@@ -85,7 +84,7 @@ export const retailResolvers: Resolvers = {
       isPrivateSale ? 'PrivateSaleExhibition' : 'Marketplace',
     ),
     shipping: read(({ shipping }) => ({
-      availableShippingDestinations: shipping.destinations.map(country),
+      availableShippingDestinations: shipping.destinations?.map(country),
       hasFreeShipping: shipping.isFree,
       shipsInternationally: shipping.isInternational,
       originAddress: {
