@@ -35,6 +35,8 @@ export { FeedScreen } from '@/home/feed/FeedScreen';
 export { HomeScreen } from '@/home/HomeScreen';
 export { HowBiddingWorks } from '@/bidding/bidRoad/HowBiddingWorks';
 export { FullscreenImage } from '@/catalogue/lotPage/FullscreenImage';
+export { ImageGalleryFullScreen } from '@/retail/ImageGalleryFullScreen';
+export { InternationalShippingModal } from '@/retail/InternationalShippingModal';
 export { InvoiceList } from '@/account/webPages/InvoiceList';
 export { LanguageScreen as Language } from '@/account/settings/LanguageScreen';
 export { LiveAuctionDetail } from '@/catalogue/salePage/LiveAuctionDetail';
@@ -53,6 +55,7 @@ export { OnboardingNotificationSetupScreen } from '@/home/notifications/Onboardi
 export { OnboardingScreen } from '@/home/onboarding/OnboardingScreen';
 export { Preferred } from '@/account/webPages/Preferred';
 export { PreferredCard } from '@/account/membershipCard/PreferredCard';
+export { ProductDetailScreen } from '@/retail/ProductDetailScreen';
 export { RefinitivIdUpload } from '@/bidding/identity/RefinitivIdUpload';
 export { RegistrationWebView } from '@/account/webPages/RegistrationWebView';
 export { RestrictedAuctionNotApprovedModal } from '@/room/RestrictedAuctionNotApprovedModal';

@@ -95,6 +95,9 @@ const defaults = {
   playStore: `${site}/app/play-store`,
   appStore: `${site}/app/app-store`,
 
+  /** What the product page shows when no item is named. */
+  sampleRetailItem: '0b6f2f1a-5c0d-4e57-9d0b-7a3f1c9e2d10',
+
   enquiriesEmail: 'enquiries@quorlens.example',
   phones: { uk: '+44 20 7946 0100', us: '+1 212 555 0100' },
   clientCarePhones: {

@@ -20,7 +20,7 @@ const plain = (name: string) =>
     return <AppText>{`${name} ${useAppeared() ? 'in view' : 'covered'} ${from ?? ''}`}</AppText>;
   };
 
-for (const name of ['HomeScreen', 'FavoritesScreen', 'FeedScreen', 'InternationalShippingModal'])
+for (const name of ['HomeScreen', 'FavoritesScreen', 'FeedScreen', 'DedupeNotice'])
   registerComponent(name, plain(name));
 
 const front = () => visibleId(drawnState.get()) ?? '';
@@ -38,13 +38,12 @@ it('carries out commands by name and id, in order, and tells of it', async () =>
   expect(shown()).toEqual(['FeedScreen in view an early link']);
 
   const feed = front();
-  const open = () =>
-    AppNavigation.navigateToModal('InternationalShippingModal', { from: 'the feed' });
+  const open = () => AppNavigation.navigateToModal('DedupeNotice', { from: 'the feed' });
   // The second tap comes while the modal is still on its way.
   await act(() => Promise.all([open(), open()]));
   const modal = front();
   await act(async () => AppNavigation.updateProps(feed, { from: 'under a modal' }));
-  expect(shown()).toEqual(['InternationalShippingModal in view the feed']);
+  expect(shown()).toEqual(['DedupeNotice in view the feed']);
 
   const closeSheet = jest.fn(() => removeSheet());
   let removeSheet: () => void;
