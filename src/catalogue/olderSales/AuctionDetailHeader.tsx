@@ -113,7 +113,10 @@ export function AuctionSessionsModal({ auctionSessions = [] }: { auctionSessions
         onRequestClose={() => setVisible(false)}
         title={StringConstants.sessionTimes()}
       >
-        <View accessibilityLabel="Multiple sessions" style={{ marginTop: 10, gap: 8 }}>
+        <View
+          accessibilityLabel="Multiple sessions"
+          style={{ marginTop: 10, marginBottom: 24, gap: 8 }}
+        >
           {auctionSessions.map(({ sessionNumber, startDateDisplay, startLot, endLot }) => (
             <AppText key={sessionNumber} font="BentonSansRegular" numberOfLines={1}>
               {`Session ${sessionNumber}: ${formatDate(startDateDisplay, 'DD MMM YYYY | hh:mm A')} | Lots ${startLot} - ${endLot}`.toUpperCase()}

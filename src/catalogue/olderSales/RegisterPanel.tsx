@@ -67,9 +67,11 @@ type RegisterInfoModalProps = { visible: boolean; onRequestClose: () => void };
 export const RegisterInfoModal = (props: RegisterInfoModalProps) => (
   <SwipeableModal {...props} title={StringConstants.callToRegister()}>
     <AppText style={styles.info}>{StringConstants.registrationPhoneInfo()}</AppText>
-    {['UK', 'US', 'HK'].map((country) => (
-      <ClientCarePhoneLine key={country} country={country} pageName="RegisterInfo" />
-    ))}
+    <View style={styles.numbers}>
+      {['UK', 'US', 'HK'].map((country) => (
+        <ClientCarePhoneLine key={country} country={country} pageName="RegisterInfo" />
+      ))}
+    </View>
   </SwipeableModal>
 );
 
@@ -83,5 +85,6 @@ const styles = StyleSheet.create({
     elevation: 4,
   },
   row: { marginHorizontal: isTablet ? 94 : 0 },
-  info: { lineHeight: 20, marginBottom: 8 },
+  info: { lineHeight: 20 },
+  numbers: { marginTop: 8, marginBottom: 16 },
 });
