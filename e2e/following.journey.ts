@@ -32,8 +32,11 @@ export const journeys: Journey[] = [
 
       // What the house refuses is taken back.
       await desk('faults', { target: 'Unfollow', effect: 'error' });
+      const refusal = page.waitForResponse((answer) =>
+        Boolean(answer.request().postData()?.includes('Unfollow')),
+      );
       await ball('Following').click();
-      await ball('Follow').waitFor();
+      await refusal;
       await ball('Following').waitFor();
 
       await page.reload();

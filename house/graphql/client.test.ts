@@ -87,6 +87,30 @@ test('saved things page from the newest, also backwards, while others are taken 
   expect(seen).toEqual(ids);
 });
 
+test('saved sales stand in the order in which they were saved, upcoming ones as they close', async () => {
+  const { house, ask } = open();
+  const client = house.store.clients.get('blue')!;
+  // The one that closes first was saved first.
+  client.saves = ['p10413', 's10424', 'l10415'].flatMap((number, index) => {
+    const { id } = [...house.store.auctions.values()].find(
+      ({ saleNumber }) => saleNumber.toLowerCase() === number,
+    )!;
+    return { type: 'Auction', id, at: 1000 + index };
+  });
+  const page = `query($filter: SavedItemsFilter!) { me {
+    registeredAndSavedAuctionsV3(take: 5, filter: $filter) { edges { node { auction { auctionId } } } } } }`;
+  const idsOf = async (filter: string) => {
+    const { edges } = (await ask(page, { filter }, 'blue')).me.registeredAndSavedAuctionsV3;
+    return (edges as { node: { auction: { auctionId: string } } }[]).map(
+      ({ node }) => node.auction.auctionId,
+    );
+  };
+  const saved = client.saves.map(({ id }) => id);
+  expect(await idsOf('Upcoming')).toEqual(saved);
+  expect(await idsOf('All')).toEqual([...saved].reverse());
+  expect(await idsOf('Past')).toEqual([]);
+});
+
 test('My Bids sorts lots by what became of them, and counts what it lists', async () => {
   const { ask } = open();
   const list = `query($type: BidStateType) { me {

@@ -6,7 +6,6 @@ import { textsOf } from '@/localisation/translations';
 import { navigateToAuctionsTab } from '@/navigation/auctionNavigation';
 import { dismissAllModals } from '@/navigation/commands';
 import { auctionsScreenArgs } from '@/navigation/tabArguments';
-import { RefreshControl } from '@/platform/RefreshControl';
 import { Button } from '@/ui/buttons/Button';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
@@ -76,13 +75,8 @@ export function AuctionCollectionList({
         if (!failed) void bids.loadNext();
       }}
       showsVerticalScrollIndicator={false}
-      refreshControl={
-        <RefreshControl
-          refreshing={isPulled}
-          onRefresh={() => void refresh()}
-          progressViewOffset={headerHeight}
-        />
-      }
+      refreshing={isPulled}
+      onRefresh={() => void refresh()}
     />
   );
 }

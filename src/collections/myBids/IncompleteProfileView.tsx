@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
-import { Button } from '@/ui/buttons/Button';
+import { PrimaryButton } from '@/ui/buttons/PressableButton';
 import { ProfileIcon } from '@/ui/icons';
 import { BodyRegular15 } from '@/ui/typography';
 
@@ -11,7 +11,11 @@ export const IncompleteProfileView = ({ onProfileComplete }: { onProfileComplete
     <BodyRegular15 style={styles.message}>
       {StringConstants.myBidIncompleteAccountMessage()}
     </BodyRegular15>
-    <Button title={StringConstants.myBidIncompleteAccountCTAText()} onPress={onProfileComplete} />
+    <PrimaryButton
+      testID="ProfileComplete_Button"
+      label={StringConstants.myBidIncompleteAccountCTAText()}
+      onPress={onProfileComplete}
+    />
   </View>
 );
 

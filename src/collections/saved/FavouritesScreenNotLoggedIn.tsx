@@ -43,7 +43,8 @@ export function FavouritesScreenNotLoggedIn({ componentId }: { componentId: stri
 
 const styles = StyleSheet.create({
   screen: { flex: 1, gap: 16, paddingHorizontal: 24 },
-  title: { height: 128, paddingTop: 26, textAlign: 'center' },
+  // Where the signed-in client finds it, too.
+  title: { height: 112, paddingTop: 29 },
   text: { lineHeight: 22, color: ColorPalette.grey80 },
   bold: { fontFamily: typographyStyles.bodyBold12.fontFamily, color: ColorPalette.black },
 });

@@ -11,7 +11,6 @@ import { splitByTopicType, type FollowableTopic } from '@/following/topicRecords
 import { TopicRow } from '@/following/TopicRow';
 import { StringConstants } from '@/localisation/stringConstants';
 import { useReturn } from '@/navigation/useVisit';
-import { RefreshControl } from '@/platform/RefreshControl';
 import { FollowingIcon } from '@/ui/icons';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
@@ -114,13 +113,8 @@ function FollowedTopics({ onEditTopics, refreshing, onRefresh, ...list }: Follow
         ) : undefined
       }
       contentContainerStyle={styles.content}
-      refreshControl={
-        <RefreshControl
-          refreshing={refreshing}
-          onRefresh={onRefresh}
-          progressViewOffset={list.headerHeight}
-        />
-      }
+      refreshing={refreshing}
+      onRefresh={onRefresh}
     />
   );
 }

@@ -1,7 +1,6 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, useWindowDimensions, type Animated } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { RefreshControl } from '@/platform/RefreshControl';
 import { FavoritesTabTagline } from '@/ui/FavoritesTabTagline';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { HeadedList } from '@/ui/tabs/HeadedList';
@@ -63,17 +62,12 @@ export function SavedThingsList<Row>(props: SavedThingsListProps<Row>) {
       onEndReached={() => tell({ kind: 'endReached' })}
       onEndReachedThreshold={1.5}
       contentContainerStyle={styles.content}
-      refreshControl={
-        <RefreshControl
-          // The placeholders tell that it loads.
-          refreshing={false}
-          onRefresh={() => {
-            tell({ kind: 'pulled' });
-            props.onPulled();
-          }}
-          progressViewOffset={headerHeight}
-        />
-      }
+      // The placeholders tell that it loads.
+      refreshing={false}
+      onRefresh={() => {
+        tell({ kind: 'pulled' });
+        props.onPulled();
+      }}
     />
   );
 }

@@ -2,12 +2,16 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, FlatList, type FlatListProps } from 'react-native';
 import { isIOS } from '@/core/devices';
 import { noteScroll } from '@/core/scrollRest';
+import { RefreshControl } from '@/platform/RefreshControl';
 import { useNativeDriver } from '../layers/motion';
 
 // Its own type refuses lists of anything.
 const AnimatedList = Animated.FlatList as unknown as typeof FlatList;
 
-type HeadedListProps<Item> = Omit<FlatListProps<Item>, 'onScroll'> & {
+type HeadedListProps<Item> = Omit<FlatListProps<Item>, 'onScroll' | 'refreshControl'> & {
+  refreshing: boolean;
+  /** Pulling the list down does that. */
+  onRefresh: () => void;
   /** Takes the scroll offset, which the header follows. */
   scroll: Animated.Value;
   headerHeight: number;
@@ -20,7 +24,7 @@ type HeadedListProps<Item> = Omit<FlatListProps<Item>, 'onScroll'> & {
  * beginning, so that a list that is pulled down shows there that it loads.
  */
 export function HeadedList<Item>(props: HeadedListProps<Item>) {
-  const { scroll, headerHeight, returns, contentContainerStyle, ...list } = props;
+  const { scroll, headerHeight, returns, refreshing, onRefresh, ...list } = props;
   const [onScroll] = useState(() =>
     Animated.event([{ nativeEvent: { contentOffset: { y: scroll } } }], {
       useNativeDriver,
@@ -39,8 +43,18 @@ export function HeadedList<Item>(props: HeadedListProps<Item>) {
       onScroll={onScroll}
       scrollEventThrottle={16}
       {...(isIOS && { contentInset: { top: headerHeight }, contentOffset: { x: 0, y: top } })}
-      contentContainerStyle={[{ paddingTop: isIOS ? 0 : headerHeight }, contentContainerStyle]}
+      refreshControl={
+        <RefreshControl
+          refreshing={refreshing}
+          onRefresh={onRefresh}
+          progressViewOffset={isIOS ? 0 : headerHeight}
+        />
+      }
       {...list}
+      contentContainerStyle={[
+        { paddingTop: isIOS ? 0 : headerHeight },
+        props.contentContainerStyle,
+      ]}
     />
   );
 }
