@@ -6,7 +6,7 @@ import { AppText } from '@/ui/AppText';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { isArSupported, isTablet } from '@/utils';
+import { isAndroid, isArSupported, isTablet } from '@/utils';
 import { LotCellTitle } from '../salePage/LotCellTitle';
 
 export const estimatesOf = (lot: LegacyLot) => ({
@@ -37,7 +37,7 @@ export function AuctionLotCell({ lot, onPress }: AuctionLotCellProps) {
           salePrice={lot.salePrice}
           fontSize={14}
         />
-        {isArSupported && lot.relativeFlag && (
+        {!isAndroid && isArSupported && lot.relativeFlag && (
           <AppText size={12} color={color.strongBlue}>
             {StringConstants.arViewable()}
           </AppText>
