@@ -62,6 +62,46 @@ export const journeys: Journey[] = [
     },
   },
   {
+    name: 'Prompts: a member learns once where their card is, and is asked for a review apart from it',
+    async run({ page, house }) {
+      const spotlight = page.getByTestId('Spotlight_Button');
+      const tab = (name: string) => page.getByRole('tab', { name, exact: true });
+      await page.goto(house);
+      await signIn(page, 'Isaura Belmontes');
+      await page.getByTestId('homeHeader').waitFor();
+      await page.evaluate(() => {
+        localStorage.setItem('@QuorlensStore:reviewModalShowAgain', String(Date.now()));
+        localStorage.setItem('@QuorlensStore:deviceSettings:appLaunchingNumber', '2');
+      });
+      await page.reload();
+      await spotlight.waitFor();
+      // The lit button lies over the one in the header.
+      const [lit, real] = await Promise.all([
+        spotlight.boundingBox(),
+        page.locator('[data-testid=homeHeader] [aria-label=Account]').boundingBox(),
+      ]);
+      const middle = (box: typeof lit) => [box!.x + box!.width / 2, box!.y + box!.height / 2];
+      assert.deepEqual(middle(lit), middle(real));
+      await spotlight.click();
+      await page.getByRole('button', { name: 'View Preferred Card' }).waitFor();
+
+      await page.reload();
+      await tab('Browse').click();
+      await tab('For You').click();
+      await page.getByRole('button', { name: 'Sad' }).click();
+      assert.equal(await spotlight.count(), 0);
+      await page.getByRole('button', { name: 'Give Feedback' }).click();
+      await page.getByLabel('Add comment').fill('More clocks');
+      await page.getByRole('button', { name: 'Submit' }).click();
+      await page.getByText('We have received your feedback').waitFor();
+      await page.getByText('We have received your feedback').waitFor({ state: 'detached' });
+      await tab('Browse').click();
+      await tab('For You').click();
+      await page.waitForTimeout(500);
+      assert.equal(await page.getByTestId('ReviewEngagementModal').count(), 0);
+    },
+  },
+  {
     name: 'Notifications: the switch shows what the browser allows now, and the house keeps the wish',
     async run({ page, house }) {
       const allowed = page.getByRole('switch', { name: 'Allow notifications' });

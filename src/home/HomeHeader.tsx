@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, type RefObject } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HOME_ROUTES } from '@/analytics/enums';
@@ -19,6 +19,7 @@ type HomeHeaderProps = {
   position: Animated.Value;
   forYouScroll: Animated.Value;
   browseScroll: Animated.Value;
+  accountButton: RefObject<View | null>;
 };
 
 const titles = {
@@ -28,7 +29,7 @@ const titles = {
 
 /** Lies over the pages: clear at their top, white once something scrolls beneath it. */
 export function HomeHeader(props: HomeHeaderProps) {
-  const { tab, showTab, position } = props;
+  const { tab, showTab, position, accountButton } = props;
   const insets = useSafeAreaInsets();
   const { isLight, backgroundColor, shadow } = useLook(props);
   const color = isLight ? ColorPalette.white : ColorPalette.black;
@@ -90,6 +91,7 @@ export function HomeHeader(props: HomeHeaderProps) {
           <Animated.View style={[styles.underline, { backgroundColor: color }, underline]} />
         </View>
         <Touchable
+          ref={accountButton}
           accessibilityLabel={StringConstants.account()}
           hitSlop={9}
           onPress={() => void navigateToModal('Account')}

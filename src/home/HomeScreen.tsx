@@ -1,4 +1,4 @@
-import { Fragment, useDeferredValue, useEffect, useEffectEvent, useState } from 'react';
+import { Fragment, useDeferredValue, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HOME_ROUTES, ViewedBrowseScreenSource } from '@/analytics/enums';
 import {
@@ -22,6 +22,7 @@ import { ForYouScreen } from './forYou/ForYouScreen';
 import { useHomeEvent } from './homeEvent';
 import { HomeHeader } from './HomeHeader';
 import { homeTabs } from './homeTabs';
+import { HomePrompts } from './prompts/HomePrompts';
 
 /** The first tab: two pages under one header. */
 export function HomeScreen({ componentId }: ScreenProps<'HomeScreen'>) {
@@ -34,8 +35,10 @@ export function HomeScreen({ componentId }: ScreenProps<'HomeScreen'>) {
   const position = useAnimatedNumber(0);
   const forYouScroll = useAnimatedNumber(0);
   const browseScroll = useAnimatedNumber(0);
+  const screen = useRef<View>(null);
+  const accountButton = useRef<View>(null);
   return (
-    <View testID="HomeScreenComponent" style={styles.screen}>
+    <View ref={screen} testID="HomeScreenComponent" style={styles.screen}>
       <CodepushBackgroundSync />
       <Pager
         page={homeTabs.indexOf(tab)}
@@ -47,7 +50,8 @@ export function HomeScreen({ componentId }: ScreenProps<'HomeScreen'>) {
           {hasBothPages && <BrowsePage screenId={componentId} scroll={browseScroll} />}
         </Fragment>
       </Pager>
-      <HomeHeader {...{ tab, showTab, position, forYouScroll, browseScroll }} />
+      <HomeHeader {...{ tab, showTab, position, forYouScroll, browseScroll, accountButton }} />
+      <HomePrompts isForYou={tab === HOME_ROUTES.FOR_YOU} {...{ screen, accountButton }} />
     </View>
   );
 }

@@ -2,6 +2,7 @@ import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import * as components from './engine/components';
 import * as engine from './engine/engine';
 import {
+  bottomTabPressed,
   componentAppeared,
   componentDisappeared,
   modalDismissed,
@@ -154,6 +155,10 @@ export const dismissOverlay = (componentId: string): void => overlays.dismissOve
 
 /** The listeners below end with the function that their registration gives back. */
 export const registerNavigationButtonPressedListener = topBarButtonPressed.subscribe;
+
+/** Hears the number of the tab, also when it was selected before. */
+export const registerBottomTabPressedListener = (listener: (tab: number) => void) =>
+  bottomTabPressed.subscribe(({ tab }) => listener(tab));
 
 export const registerComponentDidAppearListener = (listener: (componentId: string) => void) =>
   componentAppeared.subscribe(({ componentId }) => listener(componentId));

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { Platform, Pressable, View } from 'react-native';
 import type { Insets, PressableProps, StyleProp, ViewStyle } from 'react-native';
 import { addTouchBreadcrumb } from '@/core/errors/errorReporting';
@@ -6,6 +6,7 @@ import { pressedByKey } from './pressedByKey';
 
 export type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'hitSlop'> & {
   children?: ReactNode;
+  ref?: Ref<View>;
   /** How far beside it a touch still counts. */
   hitSlop?: number | Insets;
   style?: StyleProp<ViewStyle>;

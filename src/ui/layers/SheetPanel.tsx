@@ -1,17 +1,19 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { isTablet } from '@/core/devices';
 
 type SheetPanelProps = {
   children: ReactNode;
+  style?: StyleProp<ViewStyle>;
   testID?: string;
   onLayout?: (event: LayoutChangeEvent) => void;
 };
 
 /** The white panel with a handle that a bottom sheet holds; on tablets the sheet is a panel itself. */
-export const SheetPanel = ({ children, ...props }: SheetPanelProps) => (
-  <View {...props} style={isTablet ? styles.content : styles.panel}>
+export const SheetPanel = ({ children, style, ...props }: SheetPanelProps) => (
+  <View {...props} style={[isTablet ? styles.content : styles.panel, style]}>
     {!isTablet && <View style={styles.handle} />}
     {children}
   </View>

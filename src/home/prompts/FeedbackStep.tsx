@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Topic, type ReviewEngagementInteractionType } from '@/analytics/enums';
+import { reviewEngagementFeedbackSentEvent } from '@/analytics/eventBuilders/app';
+import { trackEvent } from '@/analytics/tracker';
+import { deviceHeight, isAndroid } from '@/core/devices';
+import { StringConstants } from '@/localisation/stringConstants';
+import { Button } from '@/ui/buttons/Button';
+import { LabeledTextField } from '@/ui/fields/LabeledTextField';
+import { color } from '@/ui/theme';
+import { BodyRegular15, HeadlineBold20 } from '@/ui/typography';
+
+const topics = [
+  { topic: Topic.GENERAL, label: StringConstants.generalComment },
+  { topic: Topic.ISSUE, label: StringConstants.issue },
+  { topic: Topic.SUGGESTION, label: StringConstants.suggestion },
+];
+
+type FeedbackStepProps = {
+  grade: ReviewEngagementInteractionType;
+  onSubmit: () => void;
+  onClose: () => void;
+};
+
+/** Lets the client say what they miss. */
+export function FeedbackStep({ grade, onSubmit, onClose }: FeedbackStepProps) {
+  const [topic, setTopic] = useState<Topic>(Topic.GENERAL);
+  const [comment, setComment] = useState('');
+  const [isSent, setSent] = useState(false);
+  const submit = () => {
+    setSent(true);
+    trackEvent(reviewEngagementFeedbackSentEvent({ source: grade, subject: topic, body: comment }));
+    onSubmit();
+  };
+  return (
+    <View style={styles.step}>
+      <HeadlineBold20 role="heading">{StringConstants.weValueYourFeedback()}</HeadlineBold20>
+      <BodyRegular15 style={styles.about}>{StringConstants.pleaseSelectTopic()}</BodyRegular15>
+      <View style={styles.topics}>
+        {topics.map((each) => (
+          <Button
+            key={each.topic}
+            size="small"
+            title={each.label()}
+            variant={each.topic === topic ? 'primary' : 'secondary'}
+            accessibilityState={{ selected: each.topic === topic }}
+            style={styles.topic}
+            onPress={() => setTopic(each.topic)}
+          />
+        ))}
+      </View>
+      <LabeledTextField
+        autoFocus
+        multiline
+        label={StringConstants.addComment()}
+        value={comment}
+        textAlignVertical="top"
+        style={styles.comment}
+        onChangeText={setComment}
+      />
+      <View style={styles.choices}>
+        <Button
+          size="large"
+          variant="secondary"
+          title={StringConstants.maybeLater()}
+          style={styles.choice}
+          onPress={onClose}
+        />
+        <Button
+          size="large"
+          title={StringConstants.submit()}
+          disabled={isSent}
+          style={styles.choice}
+          onPress={submit}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** Leaves the keyboard its room. */
+const isSmall = deviceHeight < (isAndroid ? 700 : 820);
+const commentShare = isSmall ? 0.15 : isAndroid ? 0.25 : 0.2;
+
+const styles = StyleSheet.create({
+  step: { gap: 16, paddingVertical: 8 },
+  about: { color: color.grey80 },
+  topics: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  topic: { borderRadius: 20 },
+  comment: { height: commentShare * deviceHeight },
+  choices: { flexDirection: 'row', gap: 12 },
+  choice: { flex: 1 },
+});
