@@ -72,6 +72,16 @@ test.each<[event: LiveAuctionFeedEvent, change: Partial<Lot>]>([
   expect(feed).toEqual([event]);
 });
 
+test('the list of lots follows a lot that tells no session', () => {
+  const lot = lotWith();
+  const before = room();
+  const sessions = [session(1), session(2, [later, lot])];
+  const auction = { ...before.auction, lots: [later, lot], sessions };
+  const after = handleLiveAuctionFeedEvent({ ...before, auction }, bid).state.auction;
+  expect(after.sessions[1]?.lots).toEqual(after.lots);
+  expect(after.lots[1]?.currentBid).toBe(3000);
+});
+
 test('the feed holds the events of the current lot, each once', () => {
   const once = handleLiveAuctionFeedEvent(room(), bid).state;
   expect(handleLiveAuctionFeedEvent(once, bid).state.feed).toEqual([bid]);

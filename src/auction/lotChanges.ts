@@ -18,7 +18,6 @@ function positionOf(lots: Lot[], lotId: string, known: Map<string, number>): num
 }
 
 function replaceLot(lots: Lot[], position: number, next: Lot): Lot[] {
-  if (position < 0) return lots;
   const copy = lots.slice();
   copy[position] = next;
   return copy;
@@ -47,9 +46,10 @@ export function mutateStoreAuctionLot(
     ...auction,
     lots: replaceLot(auction.lots, position, next),
     sessions: auction.sessions.map((session) => {
-      if (session.id !== lot.sessionId) return session;
+      // A lot need not tell its session.
+      if (session.id !== (lot.sessionId ?? session.id)) return session;
       const place = positionOf(session.lots, lotId, positions.session);
-      return { ...session, lots: replaceLot(session.lots, place, next) };
+      return place < 0 ? session : { ...session, lots: replaceLot(session.lots, place, next) };
     }),
   };
   const isLeadChanged = Boolean(lot.leader) !== Boolean(next.leader);

@@ -136,7 +136,7 @@ export const popToScreen = (componentId: string): Done => engine.popTo(component
 export const dismissModal = (componentId: string): Done => engine.dismissModal(componentId);
 export const dismissAllModals = (): Done => engine.dismissAllModals();
 
-/** Closes a screen however it was opened: a modal goes, a pushed one is popped. */
+/** Closes a screen however it was opened, with all that was opened on it. */
 export const leave = (componentId: string): Done => engine.leave(componentId);
 
 export const mergeOptions = (componentId: string, options: ScreenOptions): void =>

@@ -68,6 +68,13 @@ it('takes modals away together with those above them', () => {
   });
 });
 
+it('takes what was opened on a screen along when the screen is left', () => {
+  const state = steps(push('home', 'sale'), push('home', 'room'), push('room', 'denied'));
+  expect(routes.visibleId(routes.leave(state, 'room'))).toBe('sale');
+  const asModal = routes.push(routes.showModal(home(), ['room'], false), 'room', 'denied');
+  expect(routes.visibleId(routes.leave(asModal, 'room'))).toBe('home');
+});
+
 it('lets nothing be drawn beneath a see-through modal that should lie above it', () => {
   const presentations = (state: RootState) =>
     state.routes.flatMap((route) => (route.name === 'Stack' ? route.params.presentation : []));

@@ -214,9 +214,14 @@ export function dismissModal(state: RootState, id: string): RootState {
 export const dismissAllModals = (state: RootState): RootState =>
   withRoutes(state, state.routes.slice(0, 1));
 
-/** Takes a screen away: the modal that it began, or just itself off its stack. */
+/**
+ * Takes a screen away however it was opened: the modal that it began, or itself off its stack. What
+ * was opened on it goes as well, since its ways back lead to the screen that is gone.
+ */
 export const leave = (state: RootState, id: string): RootState =>
-  modalIds(state).includes(id) ? dismissModal(state, id) : pop(state, id);
+  modalIds(state).includes(id)
+    ? dismissModal(state, id)
+    : inStackOf(state, id, (routes, place) => (place === 0 ? routes : routes.slice(0, place)));
 
 export function selectTab(state: RootState, tab: number): RootState {
   const [root, ...modals] = state.routes;
