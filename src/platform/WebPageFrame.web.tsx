@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { isServerError, neverCame, useSilence } from './pageSilence';
+import { pageStepsLeft } from './pageSteps';
 import type { WebPageFrameProps } from './WebPageFrame';
 
 /** Everything that a page may do, except to lead the window away from the app. */
@@ -65,6 +66,7 @@ export function WebPageFrame({
   const isWaiting = shown.source !== source.uri;
   const [hasFailed, setFailed] = useState(false);
   const silence = useSilence();
+  const steps = useRef({ isAwaited: false, areLeft: false });
 
   const tell = (url: string, loading: boolean) => {
     const { urls, place } = visited.current;
@@ -88,6 +90,8 @@ export function WebPageFrame({
     const { urls, place } = visited.current;
     const asked = urls[place] ?? '';
     if (page?.location.href === 'about:blank') return;
+    if (!steps.current.isAwaited) steps.current.areLeft = true;
+    steps.current.isAwaited = false;
     const code = failureOf(page, asked);
     if (!page) return end(asked, code);
     const url = page.location.href;
@@ -125,6 +129,7 @@ export function WebPageFrame({
     onLoadStart?.({ url, isFollowed });
     tell(url, true);
     awaitPage(url);
+    steps.current.isAwaited = true;
     frame.current?.contentWindow?.location.replace(url);
   };
 
@@ -158,6 +163,13 @@ export function WebPageFrame({
       isCurrent = false;
     };
   }, [source.uri, headerText]);
+
+  useEffect(() => {
+    const own = steps.current;
+    return () => {
+      if (own.areLeft) pageStepsLeft.tell();
+    };
+  }, []);
 
   const hear = useEffectEvent((event: MessageEvent) => {
     if (event.source === frame.current?.contentWindow && typeof event.data === 'string') {
