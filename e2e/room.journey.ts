@@ -1,7 +1,11 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { cards, openSale } from './calendar';
 import type { Journey } from './journey';
 import { bidButton, commander, enterRoom, hold, holdOpenLot, joinSale, slideOff } from './saleRoom';
+import { chooseClient, lookAround, signIn } from './signIn';
+import { tapPush } from './tapPush';
+import { until } from './until';
 
 /** What the bar offers, such as "Place bid for 5,000 USD". */
 const offer = async (page: Page) => (await bidButton(page).getAttribute('aria-label')) ?? '';
@@ -78,6 +82,71 @@ export const journeys: Journey[] = [
       await page.getByText('Connecting to realtime updates...').waitFor({ state: 'detached' });
       await hold(page);
       await sees(page, 'You have the bid for');
+    },
+  },
+  {
+    name: 'Sale room: who signs in there and is still reading about it when the sale ends finds the way back',
+    async run({ page, house, desk }) {
+      const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+      await holdOpenLot(desk);
+      await page.goto(house);
+      await lookAround(page);
+      await openSale(page, 'Modern Evening Auction');
+      await press('JOIN AUCTION');
+      await press('LOG IN TO PLACE BID');
+      await chooseClient(page, 'Theodora Vantongeren');
+      await press('SELECT ACCOUNT TO PLACE BID');
+      await page.getByText('I am bidding for someone else').click();
+      await page.getByRole('checkbox', { name: 'Conditions of Business' }).click();
+      await press('SELECT ACCOUNT');
+      await page.getByText('Registration Pending').waitFor();
+
+      await commander(desk)('closeAuction');
+      await press('CLOSE');
+      await page.getByText('Registration Pending').waitFor({ state: 'detached' });
+      await page.getByTestId('Lot title').first().waitFor();
+      // The pages of the login have left no steps between the sale and the calendar.
+      await page.goBack();
+      await cards(page).first().waitFor();
+    },
+  },
+  {
+    name: 'Sale room: with the sheet drawn down, the mouse leafs through the pictures of the lot',
+    async run({ page, house, desk }) {
+      await holdOpenLot(desk);
+      await enterRoom(page, house, 'Felix Ardenvale');
+      const drag = async (from: [number, number], to: [number, number]) => {
+        await page.mouse.move(...from);
+        await page.mouse.down();
+        await page.mouse.move(...to, { steps: 10 });
+        await page.mouse.up();
+      };
+      const picture = () =>
+        page.evaluate(() => document.elementFromPoint(195, 220)?.getAttribute('src') ?? '');
+      await drag([195, 290], [195, 620]);
+      await until(async () => (await picture()) !== '', 'the pictures lie free');
+      const first = await picture();
+      await drag([300, 220], [60, 220]);
+      await until(async () => ![first, ''].includes(await picture()), 'the next picture is there');
+    },
+  },
+  {
+    name: 'Sale room: a sale that cannot be had offers another try',
+    async run({ page, house, desk }) {
+      await holdOpenLot(desk);
+      await page.goto(house);
+      await signIn(page, 'Felix Ardenvale');
+      await desk('faults', {
+        target: 'AuctionQuery',
+        effect: 'delay',
+        milliseconds: 600_000,
+        times: 9,
+      });
+      await tapPush(desk, { kind: 'saleRoom', id: 'n10401', clientId: 'arden' });
+      await page.getByText('Network connection error. Please try again.').waitFor();
+      await fetch(`${house}/desk/faults`, { method: 'DELETE' });
+      await page.getByRole('button', { name: 'Retry' }).click();
+      await bidButton(page).waitFor();
     },
   },
 ];

@@ -39,7 +39,8 @@ async function fetchFeedOf(
   { auctionId, run, store }: LiveSale,
   lotId: string,
 ): Promise<Result<void>> {
-  const result = await run(LiveAuctionFeedQuery, { auctionId, lotId }, { fetchPolicy: 'no-cache' });
+  const options = { fetchPolicy: 'no-cache', context: { timeLimit: 10_000 } } as const;
+  const result = await run(LiveAuctionFeedQuery, { auctionId, lotId }, options);
   if (!result.ok) return result;
   const history = result.value.liveAuctionFeed.flatMap(
     (item) => queryEventToSubscriptionEvent(item) ?? [],

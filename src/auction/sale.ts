@@ -1,9 +1,10 @@
 import { AuctionQuery, type Auction } from '@/api/auction';
-import { success, type Result } from '@/core/result';
+import { failure, success, type Result } from '@/core/result';
 import { MakeStore, type Store } from '@/core/stores/makeStore';
 import { getContentTranslationLanguage } from '@/localisation/language';
 import { getAppState, onAppStateChange } from '@/platform/appState';
 import type { runOperation } from '@/session/graphqlClient';
+import { withTimeLimit } from '@/session/timeLimit';
 import { whenOnline } from '@/session/whenBack';
 import { createSaleLink, type SaleLinkServices } from './saleLink';
 import type { SaleSubscription } from './socketClient';
@@ -30,7 +31,10 @@ export type Sale<State extends SaleState = SaleState> = {
   store: Store<State>;
   /** Changes the auction, as soon as there is one. */
   changeAuction: (change: (auction: Auction) => Auction) => void;
-  /** Tells the auction as the house has it now. All who ask at the same time share one query. */
+  /**
+   * Tells the auction as the house has it now. All who ask at the same time share one query, and are
+   * told of a failure when it stays silent; an answer that comes later still changes the store.
+   */
   fetchAuction: () => Promise<Result<Auction>>;
   /** Fetches the auction until that succeeds: something has changed that isn't known here. */
   refetch: () => void;
@@ -68,6 +72,9 @@ const pauseBeforeNextLot = 1000;
 
 /** Without a confirmed subscription for so long, the house is asked all the same. */
 const patienceForConfirmation = 1000;
+
+/** Whoever waits for the house longer than that is to be offered another try. */
+const patienceForAnswer = 10_000;
 
 /** One sale as one user sees it, kept current from its sale room while it is open. */
 export function createSale<State extends SaleState, Data>(
@@ -133,7 +140,11 @@ export function createSale<State extends SaleState, Data>(
 
   async function fetchAuction(): Promise<Result<Auction>> {
     while (connecting) await connecting.isOver;
-    return underWay ?? askAnew();
+    const query = underWay ?? askAnew();
+    return withTimeLimit(patienceForAnswer, () => query).catch((cause) => {
+      if (underWay === query) underWay = undefined;
+      return failure(new Error('Network request failed', { cause }));
+    });
   }
 
   const remember = (change: Change) => {

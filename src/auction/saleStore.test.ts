@@ -131,6 +131,21 @@ test('a sale whose subscription is slow is asked for after a second, and again o
   store.unregister('page');
 });
 
+test('who waits in vain is told so, and another try is another question', async () => {
+  const { services, queries } = openLine();
+  const store = createLiveAuctionStore(services);
+  const first = store.fetchAuction('a');
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await first).toMatchObject({ ok: false });
+  const second = store.fetchAuction('a');
+  expect(queries).toHaveLength(2);
+  queries[0]!.answer({ name: 'late' });
+  await settle();
+  expect(store.getAuction()?.name).toBe('late');
+  queries[1]!.answer({ name: 'new' });
+  expect(await second).toMatchObject({ value: { name: 'new' } });
+});
+
 test('with the client goes all that was theirs', async () => {
   const { services, sockets, queries, getToken } = openLine();
   const store = createTimedAuctionStore(services);

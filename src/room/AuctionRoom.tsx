@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { useSharedValue } from 'react-native-reanimated';
 import { BidCapBanner } from '@/bidding/notices/BidCapBanner';
 import { BiddingDialogs, type BiddingDialog } from '@/bidding/notices/BiddingDialogs';
@@ -15,7 +15,12 @@ import { CurrentLotCard } from './CurrentLotCard';
 import { AuctionRoomFeed } from './feed/AuctionRoomFeed';
 import { LotInfo } from './LotInfo';
 import { AuctionRoomGalleryCarousel } from './pictures/AuctionRoomGalleryCarousel';
-import { getStreamPlace, pictureSize, VideoStreaming } from './pictures/VideoStreaming';
+import {
+  getRoomBeside,
+  getStreamPlace,
+  pictureSize,
+  VideoStreaming,
+} from './pictures/VideoStreaming';
 import { tellPending } from './roomEvents';
 import type { RoomView } from './roomFacts';
 import {
@@ -49,6 +54,8 @@ export function AuctionRoom(props: AuctionRoomProps) {
   const offset = useSharedValue(positionMiddle);
   const [snapPosition, setSnapPosition] = useState<SnapPosition>(middleSnapPosition);
   const hasPicture = liveStream !== undefined && videoPlaying;
+  const isAtTop = snapPosition === topSnapPosition;
+  const { height } = useWindowDimensions();
 
   return (
     <View style={styles.room}>
@@ -83,8 +90,9 @@ export function AuctionRoom(props: AuctionRoomProps) {
             <AuctionRoomFeed
               auctionId={auctionId}
               lotId={lotId}
-              isScrollEnabled={snapPosition === topSnapPosition}
+              isScrollEnabled={isAtTop}
               paddingBottom={(bar ? barHeight : 0) + (hasPicture ? pictureSize.height + 16 : 0)}
+              paddingRight={hasPicture ? getRoomBeside(height, isAtTop) : 0}
             />
           )}
         </AuctionRoomBottomSheet>

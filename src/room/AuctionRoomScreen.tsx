@@ -13,6 +13,7 @@ import { useTopBarButtons } from '@/navigation/screenLifecycle';
 import { buttonType, navigationComponentName, TopBarTitle } from '@/navigation/topBar';
 import { useKeepAwake } from '@/platform/keepAwake';
 import * as UserStore from '@/session/user/userStore';
+import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { QuorlensActivityIndicator } from '@/ui/loading/QuorlensActivityIndicator';
 import { color } from '@/ui/theme';
 import { isSameRecord } from '@/utils';
@@ -39,25 +40,39 @@ export function AuctionRoomScreen(props: Props) {
 /** Sales by parcel have their room on the web. */
 function ParcelRoom({ auctionId, componentId }: Props) {
   const url = LiveAuctionStore.useSale(auctionId, ({ auction }) => auction?.url);
-  useEffect(() => void LiveAuctionStore.fetchAuction(auctionId), [auctionId]);
+  const [error, setError] = useState<Error>();
+  const [tries, setTries] = useState(0);
+  useEffect(() => {
+    void LiveAuctionStore.fetchAuction(auctionId).then((answer) => {
+      if (!answer.ok) setError(answer.error);
+    });
+  }, [auctionId, tries]);
   useEffect(() => {
     if (url === undefined) return;
     void AppNavigation.leave(componentId);
     void AppNavigation.dismissAllModals();
     void navigateToParcelAuctionRoom(url);
   }, [url, componentId]);
-  return <Waiting />;
+  const askAgain = () => {
+    setError(undefined);
+    setTries(tries + 1);
+  };
+  return <Waiting error={error} onRetry={askAgain} />;
 }
 
-const Waiting = () => (
-  <View style={styles.waiting}>
-    <QuorlensActivityIndicator color={color.navyBlueTwo} />
-  </View>
-);
+/** Stands in for the room until the house has told the sale. */
+const Waiting = ({ error, onRetry }: { error: Error | undefined; onRetry: () => void }) =>
+  error ? (
+    <FailedToLoad error={error} onRetry={onRetry} />
+  ) : (
+    <View style={styles.waiting}>
+      <QuorlensActivityIndicator color={color.navyBlueTwo} />
+    </View>
+  );
 
 function LiveRoom({ auctionId, lotId, auctionLocation, componentId }: Props) {
   useKeepAwake();
-  LiveAuctionStore.useOpenSale(auctionId, componentId, { lotId });
+  const sale = LiveAuctionStore.useOpenSale(auctionId, componentId, { lotId });
   const isUserLoggedIn = useStore(UserStore.InternalStore, ({ status }) => status !== undefined);
   const { isConnected, hasFailed } = LiveAuctionStore.useSale(
     auctionId,
@@ -116,7 +131,10 @@ function LiveRoom({ auctionId, lotId, auctionLocation, componentId }: Props) {
   if (hasFailed) {
     return <ConnectionErrorBox onPress={() => void AppNavigation.leave(componentId)} />;
   }
-  if (!view) return <Waiting />;
+  if (!view) {
+    const { error, isRefreshing, refresh } = sale;
+    return <Waiting error={isRefreshing ? undefined : error} onRetry={() => void refresh()} />;
+  }
   return (
     <View style={styles.room}>
       <AuctionRoom

@@ -65,10 +65,10 @@ export const useSlideStyle = (offset: SheetOffset) =>
 export const usePaginationStyle = (offset: SheetOffset) =>
   useAnimatedStyle(() => ({ opacity: between(offset.get(), [-100, 0], [0, 1]) }));
 
-/** The bar makes way for the pictures. */
-export const useBarStyle = (offset: SheetOffset) =>
+/** The bar makes way for the pictures, with what stands on it. */
+export const useBarStyle = (offset: SheetOffset, isOnBar = true) =>
   useAnimatedStyle(() => ({
-    transform: [{ translateY: between(offset.get(), [-210, 0], [0, barHeight]) }],
+    transform: [{ translateY: isOnBar ? between(offset.get(), [-210, 0], [0, barHeight]) : 0 }],
   }));
 
 /** The two halves of the handle point down at the top, up at the lowest place, and lie flat between. */

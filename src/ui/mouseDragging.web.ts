@@ -24,7 +24,9 @@ function release(row: HTMLElement, speed: number): void {
   const isPaged = row.dataset.snap !== undefined;
   const aim = row.scrollLeft + speed * 150;
   const page = row.clientWidth;
-  row.scrollTo({ left: isPaged ? Math.round(aim / page) * page : aim, behavior: 'smooth' });
+  const left = isPaged ? Math.round(aim / page) * page : aim;
+  // The toolkit puts a `scrollTo` of its own on the elements of its lists, which knows no "left".
+  row.scroll({ left, behavior: 'smooth' });
   if (!isPaged) return;
   // Put back at once, it would have the row jump to its place.
   const restore = () => {

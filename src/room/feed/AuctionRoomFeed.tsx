@@ -20,13 +20,14 @@ type AuctionRoomFeedProps = {
   auctionId: string;
   lotId: string;
   isScrollEnabled: boolean;
-  /** Room for what lies over the foot of the list. */
+  /** Room for what lies over the foot of the list, and beside it. */
   paddingBottom: number;
+  paddingRight: number;
 };
 
 /** What happens to the lot in the sale room, the latest first. */
 export function AuctionRoomFeed(props: AuctionRoomFeedProps) {
-  const { auctionId, lotId, isScrollEnabled, paddingBottom } = props;
+  const { auctionId, lotId, isScrollEnabled, paddingBottom, paddingRight } = props;
   const [length, setLength] = useState(portion);
   // What can be seen while the sheet is down: in a busy sale every further row would cost time.
   const inSight = Math.ceil((useWindowDimensions().height - 480) / 44);
@@ -46,7 +47,7 @@ export function AuctionRoomFeed(props: AuctionRoomFeedProps) {
     <ScrollView
       ref={list}
       style={styles.list}
-      contentContainerStyle={{ paddingBottom: 16 + paddingBottom }}
+      contentContainerStyle={{ paddingBottom: 16 + paddingBottom, paddingRight }}
       showsVerticalScrollIndicator={false}
       scrollEnabled={isScrollEnabled}
       scrollEventThrottle={100}

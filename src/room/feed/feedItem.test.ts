@@ -57,7 +57,8 @@ it('lists what has something to say, with the latest notice alone', () => {
   const feed = [event('CurrentBidLowered'), notices[0]!, event('OpenedLot'), notices[1]!];
   expect(getShownFeed(feed, 'Opened')).toEqual([feed[1], feed[2]]);
   const waiting = expect.objectContaining({ comment: 'Waiting for lot to open' });
-  expect(getShownFeed([], 'Opened')).toEqual([waiting]);
+  expect(getShownFeed([], 'ReOpenable')).toEqual([waiting]);
+  expect(getShownFeed([], 'Opened')).toEqual([]);
   expect(getShownFeed(feed, 'Published')).toEqual([waiting, feed[1], feed[2]]);
 });
 

@@ -156,11 +156,17 @@ export function getShownFeed(
   return optionallyAddWatingMessageToFeed(shown, lotState);
 }
 
+/** Lots of which an empty feed only tells that it isn't there yet. */
+const hasBeenOpened = (state: Lot['state'] | undefined) =>
+  state === 'Opened' || state === 'ConfirmSaleResult' || state === 'Closed';
+
 export const optionallyAddWatingMessageToFeed = (
   feed: LiveAuctionFeedEvent[],
   lotState: Lot['state'] | undefined,
 ): LiveAuctionFeedEvent[] =>
-  feed.length === 0 || lotState === 'Published' ? [waitingEntry(), ...feed] : feed;
+  lotState === 'Published' || (feed.length === 0 && !hasBeenOpened(lotState))
+    ? [waitingEntry(), ...feed]
+    : feed;
 
 /** The sale numbers its events; one without a number is known by its content. */
 export const feedKeyExtractor = (event: LiveAuctionFeedEvent): string =>

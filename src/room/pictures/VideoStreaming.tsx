@@ -46,6 +46,13 @@ export function getStreamPlace({ bar, hasCard, lotState }: RoomView): StreamPlac
 
 export const pictureSize = isTablet ? { width: 278, height: 155 } : { width: 179, height: 100 };
 
+/** In lower windows it would lie on the latest bids. */
+const lowestWindow = 740;
+
+/** How much of the feed's width it needs for itself. On phones that is too much, if it can be helped. */
+export const getRoomBeside = (windowHeight: number, isSheetAtTop: boolean): number =>
+  isTablet || (windowHeight < lowestWindow && !isSheetAtTop) ? pictureSize.width + 16 : 0;
+
 const gliding = { transitionProperty: 'bottom', transitionDuration: 250 } as const;
 
 const file = 'VideoStreaming-Calvoro';
@@ -63,7 +70,7 @@ export function VideoStreaming({
 }: VideoStreamingProps) {
   const page = useRef<WebPageFrameHandle>(null);
   const source = createSource(liveStream);
-  const lowered = useBarStyle(sheetOffset);
+  const lowered = useBarStyle(sheetOffset, place === 'aboveBar');
 
   useEffect(() => {
     if (source) return;
@@ -105,8 +112,7 @@ export function VideoStreaming({
         gliding,
         { bottom: bottoms[place] },
         videoPlaying ? pictureSize : styles.hidden,
-        // When the bar makes way for the pictures of the lot, it takes the stream's along.
-        place === 'aboveBar' && lowered,
+        lowered,
       ]}
     >
       <WebPageFrame
