@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Journey } from './journey';
-import { lookAround } from './signIn';
+import { lookAround, signIn } from './signIn';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
@@ -66,6 +66,40 @@ export const journeys: Journey[] = [
       await page.getByRole('alertdialog').getByRole('button', { name: 'Update' }).click();
       await (await store).getByText('In the App Store').waitFor();
       assert.equal(await page.getByText('App up to date').count(), 0);
+    },
+  },
+  {
+    name: 'A developer tries a branch, over a lost line first, and moves to another back end',
+    async run({ page, house, desk }) {
+      await page.goto(house);
+      await signIn(page, 'Felix Ardenvale');
+      await press(page, 'Account');
+      await press(page, 'Switch Branch');
+      const branch = page.getByRole('radio', { name: 'evening-room' });
+      await desk('faults', { target: '/updates/check', effect: 'fail', times: 1 });
+      await branch.click();
+      await page.getByText('something went wrong').waitFor();
+      await page.getByTestId('CTA_Button').click();
+      const restart = page.waitForEvent('load');
+      await branch.click();
+      await restart;
+      await press(page, 'Account');
+      await page.getByText('Version 1.0.0 (v1)').waitFor();
+      await press(page, 'Switch Branch');
+      await page.getByText('evening-room (v1)').waitFor();
+      await page.goBack();
+
+      await press(page, 'Switch APIS');
+      const develop = page.getByRole('radio', { name: 'Develop' });
+      await develop.click();
+      await page.getByRole('radio', { name: 'Develop', checked: true }).waitFor();
+      await page.goBack();
+      await page.getByRole('button', { name: 'Login', exact: true }).waitFor();
+      await page.reload();
+      await page.getByText('Start Browsing').click();
+      await press(page, 'Account');
+      await press(page, 'Switch APIS');
+      await page.getByRole('radio', { name: 'Develop', checked: true }).waitFor();
     },
   },
 ];

@@ -13,3 +13,7 @@ export async function shareLink({ title, message, url }: SharedLink): Promise<Sh
   );
   return action === Share.dismissedAction ? 'dismissed' : 'shared';
 }
+
+/** The same for a text that is no link. */
+export const shareText = (content: { title: string; message: string }): Promise<unknown> =>
+  Share.share(content);

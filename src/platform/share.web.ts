@@ -20,3 +20,8 @@ export async function shareLink({ url }: SharedLink): Promise<ShareOutcome> {
   tell(webWord('linkCopied'));
   return 'copied';
 }
+
+export async function shareText({ message }: { title: string; message: string }): Promise<void> {
+  await setStringAsync(message);
+  tell(webWord('textCopied'));
+}

@@ -1,8 +1,10 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { LoginScreenSource, OnlineBidsSource, onlineBidsScreenArgs } from '@/analytics/enums';
+import { getHasBuildTypeRelease } from '@/core/settings/environment';
 import { useStore } from '@/core/stores/useStore';
 import { useVersionNumber } from '@/core/versionedUrls';
+import { DebugMenuSection } from '@/devtools/DebugMenuSection';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { logInToOnboarding } from '@/login/onboarding';
@@ -18,7 +20,7 @@ import * as SettingsRows from '@/ui/settings/SettingsRows';
 import { color } from '@/ui/theme';
 import { horizontalMarginSize } from '@/utils';
 import { LegalSection } from '../settings/LegalSection';
-import { PageRow } from '../settings/PageRow';
+import { PageRow } from '@/navigation/PageRow';
 import { promptLogout, sendEmailEnquiry } from './accountActions';
 import { AccountMenuHeader } from './AccountMenuHeader';
 import { AccountStatusCallToAction } from './AccountStatusCallToAction';
@@ -49,6 +51,7 @@ export function AccountMenu({ componentId }: ScreenProps<'Account'>) {
       <ScrollView contentContainerStyle={styles.list}>
         {isClient ? <ClientRows /> : <VisitorRows componentId={componentId} />}
         <ContactSection onEmail={sendEmailEnquiry} />
+        {!getHasBuildTypeRelease() && <DebugMenuSection componentId={componentId} />}
         <View style={styles.version}>
           <AccountVersionLine />
         </View>

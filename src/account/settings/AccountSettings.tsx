@@ -7,7 +7,7 @@ import { color } from '@/ui/theme';
 import { horizontalMarginSize } from '@/utils';
 import { DeleteAccountButton } from './DeleteAccountButton';
 import { LegalSection } from './LegalSection';
-import { PageRow } from './PageRow';
+import { PageRow } from '@/navigation/PageRow';
 import { usePasswordChange } from './usePasswordChange';
 
 /** What a client can set: notifications, password, language, currency, and the account's end. */

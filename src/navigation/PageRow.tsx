@@ -1,10 +1,10 @@
 import type { ImageSourcePropType } from 'react-native';
-import { navigateToScreen } from '@/navigation/commands';
-import { isRegistered } from '@/navigation/engine/registry';
-import type { ArgumentsOf } from '@/navigation/screenArguments';
-import type { ScreenName } from '@/navigation/screenNames';
-import { useComponentId } from '@/navigation/screenLifecycle';
 import * as SettingsRows from '@/ui/settings/SettingsRows';
+import { navigateToScreen } from './commands';
+import { isRegistered } from './engine/registry';
+import type { ArgumentsOf } from './screenArguments';
+import { useComponentId } from './screenLifecycle';
+import type { ScreenName } from './screenNames';
 
 type PageRowProps<Name extends ScreenName> = {
   title: string;

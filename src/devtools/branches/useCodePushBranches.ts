@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react';
+import { list } from '@/api/codec';
+import { gitBranchDecoder, type GitBranch } from '@/api/updates';
+import { fetchCodeBranches, getCurrentBranch } from '@/core/updateMetadata';
+import type { UpdatePackage } from '@/platform/updateService';
+import * as CodePush from '@/updates/codePush';
+
+const fetchBranches = async () => list(gitBranchDecoder).decode(await fetchCodeBranches());
+
+/** The branches that have releases, and the one that runs. */
+export function useCodePushBranches() {
+  const [branches, setBranches] = useState<GitBranch[]>([]);
+  const [error, setError] = useState<unknown>();
+  const [currentPackage, setCurrentPackage] = useState<UpdatePackage>();
+  const [isDue, setDue] = useState(true);
+
+  useEffect(() => {
+    if (!isDue) return;
+    const told = (failure?: unknown) => {
+      setError(failure);
+      setDue(false);
+    };
+    // After a failure the old list stays.
+    fetchBranches().then((found) => {
+      setBranches(found);
+      told();
+    }, told);
+  }, [isDue]);
+
+  useEffect(() => {
+    void CodePush.getUpdateMetadata(CodePush.updateState.RUNNING).then(setCurrentPackage);
+  }, []);
+
+  const [current] = currentPackage ? getCurrentBranch(currentPackage, branches) : [];
+  const currentBranchName = current && `${current.branch} (${currentPackage?.label})`;
+  return { branches, error, currentPackage, currentBranchName, refresh: () => setDue(true) };
+}
