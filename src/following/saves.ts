@@ -7,7 +7,9 @@ import { logException, Severity } from '@/core/errors/errorReporting';
 import { useStore } from '@/core/stores/useStore';
 import type { SaveableTypes } from '@/core/vocabulary/apiEnums';
 import { useToken } from '@/session/auth';
+import { signedOut } from '@/session/events';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
+import { whenBack } from '@/session/whenBack';
 import { createMarks, markOf } from './marks';
 
 export type SavableItem = { id: string; saveableType: SaveableTypes };
@@ -21,6 +23,14 @@ const keyOf = ({ saveableType, id }: SavableItem) => `${saveableType}:${id}`;
 const pause = 50;
 const mostAtOnce = 50;
 const waiting = new Map<string, SavableItem>();
+
+/** Their hearts ask again once the connection is back, or with the next token. */
+const unanswered = new Map<string, SavableItem>();
+whenBack(() => {
+  unanswered.forEach(ask);
+  unanswered.clear();
+});
+signedOut.subscribe(() => unanswered.clear());
 
 function ask(item: SavableItem): void {
   if (waiting.size === 0) setTimeout(askForWaiting, pause);
@@ -43,8 +53,8 @@ async function read(items: SavableItem[]): Promise<void> {
     Object.fromEntries(items.map(({ id }, index) => [`item${index}`, id])),
     { context: clientApiContext, fetchPolicy: 'no-cache', errorPolicy: 'all' },
   );
-  // Reported by the client already; the hearts ask again with the next token.
-  if (!answer.ok) return;
+  // Reported by the client already.
+  if (!answer.ok) return items.forEach((item) => unanswered.set(keyOf(item), item));
   take(
     new Map(
       items.flatMap((item, index) => {

@@ -7,6 +7,7 @@ import { GetRecommendationsDocument, type RecommendationItem } from '@/api/follo
 import { Section } from '@/core/errors/errorReporting';
 import { logInToOnboarding } from '@/login/onboarding';
 import { navigateToScreen } from '@/navigation/commands';
+import { useReturn } from '@/navigation/useVisit';
 import { useIsLoggedIn } from '@/session/auth';
 import { clientApiContext, useOperation } from '@/session/graphqlClient';
 import { refreshFollows, setFollowing, useFollows } from './follows';
@@ -26,6 +27,9 @@ export function useRecommendationFollow(
   const isLoggedIn = useIsLoggedIn();
   const { isKnown, isReading, wasFollowing, isFollowing } = useFollows();
   const answer = useOperation(GetRecommendationsDocument, {}, { context: clientApiContext });
+  useReturn(() => {
+    if (answer.state === 'failed') void answer.reload();
+  });
   const recommendations = answer.state === 'ready' ? answer.data.recommendations : undefined;
   const proposed = recommendations?.[kind === 'creator' ? 'creators' : 'topics'] ?? [];
   const data: Recommendation[] = proposed

@@ -19,7 +19,7 @@ import { CodepushBackgroundSync } from '@/updates/CodepushBackgroundSync';
 import { listenAppInForeground } from '@/updates/listenAppInForeground';
 import { BrowsePage } from './browse/BrowsePage';
 import { ForYouScreen } from './forYou/ForYouScreen';
-import { useHomeEvent } from './homeEvent';
+import { HomeFactsContext, useHomeEvent } from './homeEvent';
 import { HomeHeader } from './HomeHeader';
 import { homeTabs } from './homeTabs';
 import { HomePrompts } from './prompts/HomePrompts';
@@ -27,7 +27,7 @@ import { HomePrompts } from './prompts/HomePrompts';
 /** The first tab: two pages under one header. */
 export function HomeScreen({ componentId }: ScreenProps<'HomeScreen'>) {
   useNavigateToPendingLot(homeScreenState, componentId);
-  useHomeEvent();
+  const facts = useHomeEvent();
   useFeatureFlags();
   const { tab, showTab } = useHomeTab();
   // The page in sight comes first.
@@ -45,7 +45,9 @@ export function HomeScreen({ componentId }: ScreenProps<'HomeScreen'>) {
         onSwipe={(page) => showTab(homeTabs[page]!)}
         position={position}
       >
-        <ForYouScreen key={HOME_ROUTES.FOR_YOU} screenId={componentId} scroll={forYouScroll} />
+        <HomeFactsContext key={HOME_ROUTES.FOR_YOU} value={facts}>
+          <ForYouScreen screenId={componentId} scroll={forYouScroll} />
+        </HomeFactsContext>
         <Fragment key={HOME_ROUTES.BROWSE}>
           {hasBothPages && <BrowsePage screenId={componentId} scroll={browseScroll} />}
         </Fragment>

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { createContext, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { HasFeedType } from '@/analytics/enums';
 import { homeScreenEvent } from '@/analytics/eventBuilders/home';
 import { trackScreen } from '@/analytics/tracker';
@@ -13,15 +13,21 @@ type HomeFacts = {
   hasRecommendations?: boolean;
 };
 
-const facts = observable<HomeFacts>({});
+/** Each home has its own: the next one may be another client's. */
+export const HomeFactsContext = createContext(observable<HomeFacts>({}));
 
 /** For the block that knows the fact. */
 export function useHomeFact<Name extends keyof HomeFacts>(name: Name, fact: HomeFacts[Name]): void {
-  useEffect(() => facts.set({ ...facts.get(), [name]: fact }), [name, fact]);
+  const facts = useContext(HomeFactsContext);
+  useEffect(() => facts.set({ ...facts.get(), [name]: fact }), [facts, name, fact]);
 }
 
-/** Sends "Home" once for each appearance of the screen, as soon as its blocks have loaded. */
-export function useHomeEvent(): void {
+/**
+ * Sends "Home" once for each appearance of the screen, as soon as its blocks have loaded. Gives what
+ * the screen provides around them.
+ */
+export function useHomeEvent() {
+  const [facts] = useState(() => observable<HomeFacts>({}));
   const appearedAt = useDidAppearEvent();
   const sentFor = useRef<number>(undefined);
   const send = useEffectEvent(() => {
@@ -32,5 +38,6 @@ export function useHomeEvent(): void {
     trackScreen(homeScreenEvent(hasAuctions, feed, hasBids, hasRecommendations));
   });
   useEffect(() => send(), [appearedAt]);
-  useEffect(() => facts.subscribe(() => send()), []);
+  useEffect(() => facts.subscribe(() => send()), [facts]);
+  return facts;
 }

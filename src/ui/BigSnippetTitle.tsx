@@ -17,9 +17,16 @@ export type BigSnippetTitleProps = {
 export const BigSnippetTitle = (props: BigSnippetTitleProps) => (
   <View testID="BigSnippetTitle" style={[styles.block, props.style]}>
     <View style={styles.row}>
-      <Text style={styles.title}>{props.title}</Text>
+      <Text role="heading" style={styles.title}>
+        {props.title}
+      </Text>
       {props.onViewAllPress && (
-        <Touchable testID="BigSnippetTitle_ViewAll_Button" onPress={props.onViewAllPress}>
+        <Touchable
+          testID="BigSnippetTitle_ViewAll_Button"
+          accessibilityLabel={`${StringConstants.viewAllButton()}: ${props.title}`}
+          hitSlop={12}
+          onPress={props.onViewAllPress}
+        >
           <Text style={styles.viewAll}>{StringConstants.viewAllButton()}</Text>
         </Touchable>
       )}

@@ -30,10 +30,9 @@ export function MyAuctionSnippet() {
   useRefresh(refresh);
   useReturn(() => void refresh());
   const isLoading = !isKnown && !isVisitor && !failed;
-  useHomeFact('hasAuctions', isLoading ? undefined : items.length > 0);
-  const { openLearnMore, learnMore } = useLearnMore(AuctionAlertInteractionSource.FYP);
-
   const auctions = items.filter((auction) => !shouldFilterAuction(auction));
+  useHomeFact('hasAuctions', isLoading ? undefined : auctions.length > 0);
+  const { openLearnMore, learnMore } = useLearnMore(AuctionAlertInteractionSource.FYP);
   const texts = {
     title: StringConstants.myAuctionsTitle(),
     description: StringConstants.myAuctionsDescription(),
