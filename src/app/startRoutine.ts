@@ -23,11 +23,7 @@ import { onAppStateChange } from '@/platform/appState';
 import { closeBackLayers } from '@/platform/backChain';
 import { isConnected, onConnectivityChange } from '@/platform/connectivity';
 import { canOpenAddress, getLaunchLink, onLink } from '@/platform/links';
-import {
-  onNotification,
-  onPushToken,
-  requestNotificationPermission,
-} from '@/platform/notifications';
+import { onNotification, onPushToken } from '@/platform/notifications';
 import type { Credentials } from '@/platform/secureStore';
 import { notifyAppReady } from '@/platform/updateService';
 import { reactiveAuthState, tokenInitIsInProgress } from '@/session/authIndex';
@@ -37,6 +33,7 @@ import { loadToken } from '@/session/globalStore/thunks';
 import { parsePushNotification } from '@/session/parsePushNotification';
 import { keepProviderLogoutSettled, settleProviderLogout } from '@/session/providerSession';
 import {
+  askForNotifications,
   onReceivePushNotification,
   onReceivePushNotificationToken,
   processInitialLegacyPushNotification,
@@ -81,8 +78,8 @@ export function initPushNotifications(): void {
   onPushToken((registration) => onReceivePushNotificationToken(JSON.stringify(registration)));
   onNotification(onReceivePushNotification);
   // iOS asks when the app explains what for.
-  const asked = isAndroid ? requestNotificationPermission() : Promise.resolve();
-  asked.then(requestTokenIfPermissionsEnabled).catch(ignore);
+  const start = isAndroid ? askForNotifications : requestTokenIfPermissionsEnabled;
+  start().catch(ignore);
 }
 
 /** Test builds may have been switched to other servers, which must be known before the first call. */
