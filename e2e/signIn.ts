@@ -9,20 +9,21 @@ export async function chooseClient(page: Page, name: string) {
   await page.locator(signInPage).waitFor({ state: 'detached' });
 }
 
+/** Passes the intro; whoever signs in from now on is not shown around any more. */
+async function skipIntro(page: Page) {
+  await page.getByText('Skip', { exact: true }).click();
+  await page.evaluate(() => localStorage.setItem('@QuorlensStore:OnboardingScreenSeen', 'true'));
+}
+
 /** Passes the screens with which the app greets a new user, as a visitor. */
 export async function lookAround(page: Page) {
-  await page.getByText('Skip', { exact: true }).click();
+  await skipIntro(page);
   await page.getByText('Start Browsing').click();
 }
 
-/** From now on nobody who signs in is shown around. */
-export const skipOnboarding = (page: Page) =>
-  page.evaluate(() => localStorage.setItem('@QuorlensStore:OnboardingScreenSeen', 'true'));
-
 /** Signs a client in from the screens with which the app greets a new user, and on to home. */
 export async function signIn(page: Page, name: string) {
-  await page.getByText('Skip', { exact: true }).click();
-  await skipOnboarding(page);
+  await skipIntro(page);
   await page.getByText('Login', { exact: true }).click();
   await chooseClient(page, name);
 }
