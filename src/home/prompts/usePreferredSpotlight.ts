@@ -27,10 +27,11 @@ export function usePreferredSpotlight(): boolean {
   const isNew = useKeptValue(spotlightSeen) === false;
   const { user } = useUserContext();
   const legacyId = legacyIdOf(user);
+  const mayBeDue = hasTurn && isNew && user.profile.preferred;
   const answer = usePersonalOperation(
     GET_PREFERRED_USER,
     { legacyId },
-    { skip: !hasTurn || !isNew || !legacyId },
+    { skip: !mayBeDue || !legacyId },
   );
 
   const isVisitor = answer.state === 'visitor';
@@ -43,5 +44,5 @@ export function usePreferredSpotlight(): boolean {
 
   const isMember =
     answer.state === 'ready' && answer.data.partyByLegacyId?.preferred === 'Preferred';
-  return hasTurn && isNew && !isOver && isMember && user.profile.preferred;
+  return mayBeDue && !isOver && isMember;
 }
