@@ -10,6 +10,7 @@ import {
 } from '@/core/errors/errorReporting';
 import * as SettingsRows from '@/ui/settings/SettingsRows';
 import { color } from '@/ui/theme';
+import { horizontalMarginSize } from '@/utils';
 
 class TestException extends Error {
   override name = 'TestException';
@@ -60,5 +61,5 @@ export const DebugErrorMonitoring = () => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.white },
-  content: { marginHorizontal: 16, paddingBottom: 32 },
+  content: { marginHorizontal: horizontalMarginSize, paddingBottom: 32 },
 });

@@ -9,6 +9,7 @@ import {
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/buttons/Button';
 import { color } from '@/ui/theme';
+import { horizontalMarginSize } from '@/utils';
 
 const asJson = (value: object) => JSON.stringify(value, undefined, 4);
 
@@ -48,6 +49,6 @@ const Entry = ({ title, text }: { title: string; text: string }) => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.white },
-  content: { gap: 24, padding: 16 },
+  content: { gap: 24, paddingVertical: 16, paddingHorizontal: horizontalMarginSize },
   entry: { gap: 8 },
 });

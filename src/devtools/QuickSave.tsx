@@ -6,7 +6,7 @@ import { QuickSaveContainer } from '@/following/QuickSaveButton';
 import { savableOf } from '@/home/feed/activities';
 import { FeedSnippetActivity } from '@/home/feed/FeedSnippetActivity';
 import { HeadlineBold20 } from '@/ui/typography';
-import { capitalizeEachWord } from '@/utils';
+import { capitalizeEachWord, horizontalMarginSize } from '@/utils';
 import { QuickSaveSamples } from './quickSaveSamples';
 
 /** Tries out the heart on a card of every kind. */
@@ -31,7 +31,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: ColorPalette.white },
   entry: {
     gap: 16,
-    padding: 16,
+    paddingVertical: 16,
+    paddingHorizontal: horizontalMarginSize,
     borderBottomWidth: 1,
     borderBottomColor: ColorPalette.grey40,
   },

@@ -14,6 +14,7 @@ import { getItem, removeItems } from '@/platform/keyValueStore';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/buttons/Button';
 import { color } from '@/ui/theme';
+import { horizontalMarginSize } from '@/utils';
 
 const readText = (key: string) => getItem(key).catch(() => null);
 
@@ -70,6 +71,6 @@ export function TestReviewModalScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.white },
-  content: { gap: 12, padding: 16 },
+  content: { gap: 12, paddingVertical: 16, paddingHorizontal: horizontalMarginSize },
   heading: { textAlign: 'center' },
 });

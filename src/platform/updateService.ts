@@ -1,7 +1,7 @@
 import { reloadAppAsync } from 'expo';
 import { Platform } from 'react-native';
 import { deviceInfo } from './deviceInfo';
-import { getItem, removeItem, setItem } from './keyValueStore';
+import { getItem, setItem } from './keyValueStore';
 
 /** The record of an update of the app's script that is on the device. */
 export type UpdatePackage = {
@@ -68,9 +68,6 @@ export async function getUpdateMetadata(state: number): Promise<UpdatePackage | 
 /** Has an update run from the next start on. */
 export const installUpdate = (update: UpdatePackage): Promise<void> =>
   keepRecord({ ...update, isPending: true });
-
-/** The next start runs the script that the app came with. */
-export const clearUpdates = (): Promise<void> => removeItem(recordKey);
 
 const pause = (milliseconds: number) =>
   new Promise<void>((resolve) => setTimeout(resolve, milliseconds));

@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { waitFor } from '@testing-library/react-native';
 import { sha256 } from '@noble/hashes/sha2';
 import { bytesToHex } from '@noble/hashes/utils';
@@ -64,7 +65,7 @@ const { CHECKING_FOR_UPDATE, DOWNLOADING_PACKAGE, INSTALLING_UPDATE, UPDATE_INST
 beforeEach(async () => {
   jest.clearAllMocks();
   requests.length = 0;
-  await service.clearUpdates();
+  await AsyncStorage.clear();
 });
 
 test('an update that waits is still news, and is installed without a second download', async () => {

@@ -9,6 +9,7 @@ import { AppText } from '@/ui/AppText';
 import { images } from '@/ui/images';
 import { Touchable } from '@/ui/Touchable';
 import { HeadlineMedium18 } from '@/ui/typography';
+import { horizontalMarginSize } from '@/utils';
 import { groupByVersion, isDisabled } from './branchGroups';
 
 type RowProps = {
@@ -83,8 +84,12 @@ function BranchRow({
 }
 
 const styles = StyleSheet.create({
-  version: { paddingVertical: 8, paddingHorizontal: 16, backgroundColor: ColorPalette.white90 },
-  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
+  version: {
+    paddingVertical: 8,
+    paddingHorizontal: horizontalMarginSize,
+    backgroundColor: ColorPalette.white90,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: horizontalMarginSize },
   choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
   name: { flexShrink: 1 },
 });

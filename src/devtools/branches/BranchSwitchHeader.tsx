@@ -4,6 +4,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { images } from '@/ui/images';
 import { Touchable } from '@/ui/Touchable';
+import { horizontalMarginSize } from '@/utils';
 
 /** Which branch runs, and how to read the list below. */
 export function BranchSwitchHeader({ currentBranchName }: { currentBranchName?: string }) {
@@ -41,7 +42,7 @@ export function BranchSwitchHeader({ currentBranchName }: { currentBranchName?: 
 }
 
 const styles = StyleSheet.create({
-  header: { gap: 12, padding: 16 },
+  header: { gap: 12, paddingVertical: 16, paddingHorizontal: horizontalMarginSize },
   // Browsers have the button that refreshes the list beside it.
   current: { marginRight: 40 },
   info: { gap: 8 },
