@@ -5,9 +5,9 @@ export type Fault = {
   /**
    * "fail" answers with an error status, "error" with a GraphQL error, "delay" waits first,
    * "drop" closes the connection unheard, "lose" does the work and closes the connection, "hold"
-   * does the work at once and answers late.
+   * does the work at once and answers late, "half" breaks off in the middle of the answer.
    */
-  effect: 'fail' | 'error' | 'delay' | 'drop' | 'lose' | 'hold';
+  effect: 'fail' | 'error' | 'delay' | 'drop' | 'lose' | 'hold' | 'half';
   times: number;
   status?: number;
   message?: string;
@@ -55,6 +55,11 @@ export async function withFault(
       const answer = await work();
       await lateness(fault);
       return answer;
+    }
+    case 'half': {
+      const answer = await work();
+      const text = await answer.text();
+      return new Response(text.slice(0, text.length / 2), answer);
     }
     case 'lose':
       await work();

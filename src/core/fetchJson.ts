@@ -1,8 +1,10 @@
-/** Browsers word a lost connection in ways of their own; the app knows phones' way. */
-const lost = (cause: unknown): never => {
-  throw new Error('Network request failed', { cause });
-};
+import { connectionLost } from './connectionLost';
+import { usualLimit, withTimeLimit } from './timeLimit';
 
-/** What an address answers, whatever the status; fails when that is no JSON. */
-export const fetchJson = async (address: string, options?: RequestInit): Promise<unknown> =>
-  (await fetch(address, options).catch(lost)).json();
+/** What an address answers, whatever the status; fails when that is no JSON, or takes too long. */
+export const fetchJson = (address: string, options?: RequestInit): Promise<unknown> =>
+  withTimeLimit(usualLimit, async (signal) =>
+    (await fetch(address, { ...options, signal })).json(),
+  ).catch((reason: unknown) => {
+    throw connectionLost(reason);
+  });

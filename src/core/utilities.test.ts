@@ -38,6 +38,9 @@ it('never fails to read the content server', async () => {
   expect(await answer('{}', 404)).toBeUndefined();
   global.fetch = jest.fn(async () => Promise.reject(new TypeError('Network request failed')));
   expect(await Utilities.fetchWithBasicAuth('https://content.example/a', false)).toBeUndefined();
+  global.fetch = jest.fn(() => new Promise<Response>(() => {}));
+  const late = Utilities.fetchWithBasicAuth('https://content.example/a', false, { timeLimit: 10 });
+  expect(await late).toBeUndefined();
 });
 
 it('tells what went wrong, and when no mail can be sent', async () => {

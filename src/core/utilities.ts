@@ -9,19 +9,20 @@ import { texts } from './ports';
 import { isObject } from './records';
 import * as AppEnvironment from './settings/environment';
 import { BRIGHTSPOT_BASIC_AUTHENTICATION_TOKEN } from './settings/environmentTable';
+import { usualLimit, withTimeLimit } from './timeLimit';
 import {
   QUORLENS_CONTENT_URL_PROD,
   QUORLENS_NOT_FOUND_PROD,
   THIRTY_MINUTES_TIMESTAMP,
 } from './vocabulary/appConstants';
 
-type ContentRequest = RequestInit & { address?: string };
+type ContentRequest = RequestInit & { address?: string; timeLimit?: number };
 
 /** The content server's answer; nothing on any failure, which callers treat as no content. */
 export async function fetchWithBasicAuth(
   address: string,
   withAuthorisation: boolean,
-  options: ContentRequest = {},
+  { timeLimit = usualLimit, ...options }: ContentRequest = {},
 ): Promise<unknown> {
   const request: ContentRequest = {
     address,
@@ -34,9 +35,11 @@ export async function fetchWithBasicAuth(
     ...options,
   };
   try {
-    const response = await fetch(request.address ?? address, request);
-    if (!response.ok) return undefined;
-    const text = await response.text();
+    const text = await withTimeLimit(timeLimit, async (signal) => {
+      const response = await fetch(request.address ?? address, { ...request, signal });
+      return response.ok ? response.text() : undefined;
+    });
+    if (text === undefined) return undefined;
     try {
       return JSON.parse(text);
     } catch {

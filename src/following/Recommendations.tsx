@@ -43,11 +43,11 @@ type RecommendationsProps = {
 
 /** Topics, or artists and makers, that the client may want to follow. */
 export function Recommendations({ kind, place, style }: RecommendationsProps) {
-  const { data, loading, handleFollow, handleViewAll, refetch } = useRecommendationFollow(
+  const { data, loading, error, handleFollow, handleViewAll, refetch } = useRecommendationFollow(
     kind,
     useComponentId(),
   );
-  useRefresh(refetch);
+  useRefresh(refetch, error);
   const { title, tab, sources, testID } = kinds[kind];
   const source = sources[place];
   return (

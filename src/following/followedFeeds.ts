@@ -1,7 +1,7 @@
 import { envelope, list, text } from '@/api/codec';
 import { configuration } from '@/core/settings/configuration';
 import * as AppEnvironment from '@/core/settings/environment';
-import { withTimeLimit } from '@/session/timeLimit';
+import { withTimeLimit } from '@/core/timeLimit';
 
 /** How many follows the activity feed tells at a time, and how many such pages are read. */
 export const followingLimit = 100;

@@ -10,6 +10,7 @@ import { navigateToScreen } from '@/navigation/commands';
 import { useReturn } from '@/navigation/useVisit';
 import { useIsLoggedIn } from '@/session/auth';
 import { clientApiContext, useOperation } from '@/session/graphqlClient';
+import { failureOf } from '@/session/useFailure';
 import { refreshFollows, setFollowing, useFollows } from './follows';
 import { navigateToManageInterestScreenTab } from './manageInterestsArguments';
 
@@ -43,6 +44,7 @@ export function useRecommendationFollow(
     data,
     loading: answer.state === 'loading' || (isReading && !isKnown),
     refetching: isReading && isKnown,
+    error: failureOf(answer),
     refetch: async (): Promise<void> => {
       await Promise.all([refreshFollows(), answer.state === 'failed' && answer.reload()]);
     },

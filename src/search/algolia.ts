@@ -2,6 +2,7 @@ import { createNullCache } from '@algolia/client-common';
 import { liteClient, type LiteClient, type SearchResponse } from 'algoliasearch/lite';
 import type { DataOf } from '@/api/codec';
 import { AlgoliaSearchKeyQuery, type searchKey } from '@/api/search';
+import { connectionLost } from '@/core/connectionLost';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
 import { configuration } from '@/core/settings/configuration';
 import * as AppEnvironment from '@/core/settings/environment';
@@ -34,7 +35,7 @@ export function makeClient(appId: string, apiKey: string): LiteClient {
 /** Why a search failed. The kit tells of a lost connection in words that screens don't recognise. */
 export const asSearchError = (reason: unknown): Error =>
   reason instanceof Error && reason.name === 'RetryError'
-    ? new Error('Network request failed', { cause: reason })
+    ? connectionLost(reason)
     : (reason as Error);
 
 let held: { searchKey: SearchKey; client: LiteClient } | undefined;
@@ -78,7 +79,11 @@ export async function singleObjectSearch<Found extends object>(
   const client = await getAlgoliaClient();
   const requests = ids.map((objectID) => ({ indexName, objectID }));
   // The small client has no operation for it.
-  const answer = await client.customPost({ path: '1/indexes/*/objects', body: { requests } });
+  const answer = await client
+    .customPost({ path: '1/indexes/*/objects', body: { requests } })
+    .catch((reason: unknown) => {
+      throw asSearchError(reason);
+    });
   return answer.results as (Found | null)[];
 }
 

@@ -145,22 +145,22 @@ async function refreshTokens(): Promise<TokenInfo | undefined> {
   try {
     const tokens = await oneWindowAtATime(() => spendRefreshToken(sameSession));
     if (!tokens || !sameSession()) return reactiveTokenInfo.get();
-    const wasVisitor = refreshOwed || !isLoggedIn();
-    refreshOwed = false;
+    const wasVisitor = isRefreshOwed() || !isLoggedIn();
+    refreshOwed.set(false);
     setTokens(tokens);
     breadcrumb('Refreshed auth token');
     tokenRefreshed.emit({ wasVisitor });
     return tokens;
   } catch (error) {
     if (!sameSession()) return reactiveTokenInfo.get();
-    if (!refreshOwed) log(error, 'Failed to refresh token');
+    if (!isRefreshOwed()) log(error, 'Failed to refresh token');
     if (!isRefusal(error) && !(error instanceof NothingStored)) {
       // Everyone goes on to show the client, who may even bid: by then the renewal can succeed.
-      reactiveAuthState.set('unauthenticated');
       refreshWhenBack();
+      reactiveAuthState.set('unauthenticated');
       return undefined;
     }
-    const hadClient = refreshOwed || isLoggedIn();
+    const hadClient = isRefreshOwed() || isLoggedIn();
     setTokens(undefined);
     if (hadClient) void endSession();
     return undefined;
@@ -168,29 +168,41 @@ async function refreshTokens(): Promise<TokenInfo | undefined> {
 }
 
 /** A refresh failed for lack of a connection, a working server or store: the client is still signed in. */
-let refreshOwed = false;
+const refreshOwed = observable(false);
 let stopWatching: (() => void) | undefined;
 let retryTimer: ReturnType<typeof setTimeout> | undefined;
 let failures = 0;
 
 function refreshWhenBack() {
   const retry = () => {
-    if (refreshOwed && reactiveAuthState.get() === 'unauthenticated') void startRefreshPromise();
+    if (isRefreshOwed() && reactiveAuthState.get() === 'unauthenticated')
+      void startRefreshPromise();
   };
   stopWatching ??= whenBack(retry);
   // A provider that was out of order for a moment doesn't tell when it is back.
-  failures = refreshOwed ? failures + 1 : 1;
+  failures = isRefreshOwed() ? failures + 1 : 1;
   clearTimeout(retryTimer);
   retryTimer = setTimeout(retry, retryDelay(failures));
-  refreshOwed = true;
+  refreshOwed.set(true);
 }
 
 /** The client is signed in, and has no token to show for it at the moment. */
-export const isRefreshOwed = (): boolean => refreshOwed;
+export const isRefreshOwed = (): boolean => refreshOwed.get();
+
+/** Whether a client is signed in, as far as that can be told without a token. */
+export function useClientState(): 'visitor' | 'unknown' | 'without token' | 'signed in' {
+  const isOwed = useObservable(refreshOwed);
+  const state = useObservable(reactiveAuthState);
+  if (useToken()) return 'signed in';
+  if (tokenInitIsInProgress(state)) return 'unknown';
+  return isOwed ? 'without token' : 'visitor';
+}
 
 /** For what can't wait for the next try of a renewal that has failed: it is tried now. */
 export const renewOwedToken = (): Promise<TokenInfo | undefined> =>
-  refreshOwed && reactiveAuthState.get() === 'unauthenticated' ? startRefreshPromise() : getToken();
+  isRefreshOwed() && reactiveAuthState.get() === 'unauthenticated'
+    ? startRefreshPromise()
+    : getToken();
 
 const isExpired = ({ expirationDate }: TokenInfo) => Date.now() > expirationDate.getTime();
 
@@ -220,7 +232,7 @@ export const replaceToken = (refused: string): Promise<TokenInfo | undefined> =>
 
 /** Everyone drops what they keep of the client; resolves when the slowest has done so. */
 function endSession(): Promise<void> {
-  refreshOwed = false;
+  refreshOwed.set(false);
   startNextSession();
   return signedOut.emit();
 }

@@ -1,7 +1,7 @@
 import { captureException, codeLocation } from '@/core/errors/errorReporting';
 import { failure, success, type Result } from '@/core/result';
 import * as AppEnvironment from '@/core/settings/environment';
-import { withTimeLimit } from './timeLimit';
+import { withTimeLimit } from '@/core/timeLimit';
 
 const limit = 30_000;
 

@@ -3,6 +3,7 @@ import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
 import { OperationTypeNode } from 'graphql';
 import { catchError, from, map, mergeMap, throwError, timeout } from 'rxjs';
+import { connectionLost } from '@/core/connectionLost';
 import { nowInSeconds } from '@/core/dates';
 import * as Devices from '@/core/devices';
 import {
@@ -13,6 +14,7 @@ import {
 } from '@/core/errors/errorReporting';
 import { addBreadcrumb } from '@/core/errors/errorService';
 import * as AppEnvironment from '@/core/settings/environment';
+import { usualLimit } from '@/core/timeLimit';
 import * as Auth from './authService';
 
 const file = 'GraphqlClient-Calvoro';
@@ -20,7 +22,7 @@ const file = 'GraphqlClient-Calvoro';
 const endpoint = (context: ApolloLink.OperationContext) =>
   context.clientApi === true ? AppEnvironment.getClientApiURL() : AppEnvironment.getPelquinURL();
 
-/** Screens recognise failures by these words, which neither servers nor browsers agree on. */
+/** Screens recognise failures by their words, on which neither servers nor browsers agree. */
 const wordingLink = new ApolloLink((operation, forward) =>
   forward(operation).pipe(
     map((result) =>
@@ -34,7 +36,7 @@ const wordingLink = new ApolloLink((operation, forward) =>
           }
         : result,
     ),
-    catchError((cause) => throwError(() => new Error('Network request failed', { cause }))),
+    catchError((reason) => throwError(() => connectionLost(reason))),
   ),
 );
 
@@ -55,9 +57,6 @@ const errorLink = new ErrorLink(({ error, operation }) => {
     captureException(error, 'GraphQL Network Error', 'error', undefined, contexts);
   }
 });
-
-/** Some phones wait without end on a line that has gone: the client is to be offered another try. */
-const usualLimit = 60_000;
 
 /** What has waited too long, be it for the token, is given up and no longer sent. */
 const limitLink = new ApolloLink((operation, forward) => {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { Operation } from '@/api/codec';
-import { useObservable } from '@/core/stores/observable';
-import { reactiveAuthState, tokenInitIsInProgress, useToken } from './authService';
+import { connectionLost } from '@/core/connectionLost';
+import { renewOwedToken, useClientState, useToken } from './authService';
 import {
   clientApiContext,
   useOperation,
@@ -15,6 +15,14 @@ export type PersonalState<Data> =
 
 const nothingToAsk = { reload: async () => {}, isLoading: false } as const;
 
+/** Nothing can be asked before the client has a token again. */
+const withoutToken = {
+  state: 'failed',
+  error: connectionLost(),
+  reload: async () => void (await renewOwedToken()),
+  isLoading: false,
+} as const;
+
 /**
  * Follows a query for what belongs to the client, on the client API unless another context is given.
  * It asks while somebody is signed in. What has failed is asked once more for each new token: the old
@@ -26,7 +34,7 @@ export function usePersonalOperation<Variables, Data>(
   options: UseOperationOptions = {},
 ): PersonalState<Data> {
   const token = useToken();
-  const isOpen = tokenInitIsInProgress(useObservable(reactiveAuthState));
+  const client = useClientState();
   const answer = useOperation(operation, variables, {
     context: clientApiContext,
     ...options,
@@ -42,8 +50,14 @@ export function usePersonalOperation<Variables, Data>(
   });
   useEffect(() => tryAgain(), [token, answer.state, answer.isLoading]);
 
-  if (token) return answer;
-  return isOpen
-    ? { ...nothingToAsk, state: 'loading', isLoading: true }
-    : { ...nothingToAsk, state: 'visitor' };
+  switch (client) {
+    case 'signed in':
+      return answer;
+    case 'unknown':
+      return { ...nothingToAsk, state: 'loading', isLoading: true };
+    case 'without token':
+      return withoutToken;
+    case 'visitor':
+      return { ...nothingToAsk, state: 'visitor' };
+  }
 }

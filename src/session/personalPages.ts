@@ -9,9 +9,10 @@ import {
   type Page,
   type PagedList,
 } from '@/core/pagedList';
+import { connectionLost } from '@/core/connectionLost';
 import type { Result } from '@/core/result';
 import { observable, useObservable } from '@/core/stores/observable';
-import { isLoggedIn, reactiveAuthState, tokenInitIsInProgress, useToken } from './authService';
+import { isLoggedIn, renewOwedToken, useClientState, useToken } from './authService';
 import { signedOut } from './events';
 import { whenBack } from './whenBack';
 
@@ -27,6 +28,8 @@ export type PersonalPages<Item, Facts = unknown> = PagedList<Item, Facts> & {
   tryAgain: () => Promise<void>;
 };
 
+const withoutToken = { page: 'first', error: connectionLost() } as const;
+
 /**
  * Follows a list that belongs to the client, page by page. What has failed is asked for again with
  * the next token and when the connection is back. Where a filter changes the question, the component
@@ -37,12 +40,14 @@ export function usePersonalPages<Item, Facts>(
   idOf: (item: Item) => string,
 ): PersonalPages<Item, Facts> {
   const token = useToken();
-  const isOpen = tokenInitIsInProgress(useObservable(reactiveAuthState));
+  const client = useClientState();
   const [kept] = useState(() => observable<PagedList<Item, Facts>>(emptyPagedList));
   const list = useObservable(kept);
 
   const ask = async (asking: PagedList<Item, Facts>, cursor?: string, atLeast?: number) => {
-    if (asking === kept.get() || !isLoggedIn()) return;
+    // With the next token the list is read by itself.
+    if (!isLoggedIn()) return void (await renewOwedToken());
+    if (asking === kept.get()) return;
     kept.set(asking);
     const answer = await read(cursor, atLeast);
     kept.set(
@@ -56,7 +61,8 @@ export function usePersonalPages<Item, Facts>(
   const loadNext = () => ask(askForNext(kept.get()), kept.get().next);
   const tryAgain = async () => {
     const { failed } = kept.get();
-    if (failed) await (failed.page === 'first' ? refresh() : loadNext());
+    if (failed?.page === 'next') await loadNext();
+    else if (failed || !isLoggedIn()) await refresh();
   };
 
   const isAsked = list.isKnown || list.asking !== undefined || list.failed !== undefined;
@@ -70,5 +76,6 @@ export function usePersonalPages<Item, Facts>(
   useEffect(() => whenBack(() => void goOn()), []);
   useEffect(() => signedOut.subscribe(() => kept.set(reset(kept.get()))), [kept]);
 
-  return { ...list, isVisitor: !token && !isOpen, refresh, renew, loadNext, tryAgain };
+  const failed = client === 'without token' && !list.failed ? withoutToken : list.failed;
+  return { ...list, failed, isVisitor: client === 'visitor', refresh, renew, loadNext, tryAgain };
 }

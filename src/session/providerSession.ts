@@ -2,7 +2,7 @@ import * as AppEnvironment from '@/core/settings/environment';
 import { providerLogoutOwedKey } from '@/core/storageKeys';
 import { getItem, removeItem, setItem } from '@/platform/keyValueStore';
 import { handleResponse } from './authUtils';
-import { withTimeLimit } from './timeLimit';
+import { withTimeLimit } from '@/core/timeLimit';
 import { whenBack } from './whenBack';
 
 const ignore = () => undefined;

@@ -1,7 +1,7 @@
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import { KEYCHAIN_AUTH_TOKEN } from '@/core/storageKeys';
 import { readCredentials, resetCredentials, writeCredentials } from '@/platform/secureStore';
-import { withTimeLimit } from './timeLimit';
+import { withTimeLimit } from '@/core/timeLimit';
 
 /** Some stores never answer: neither visitors nor clients wait for them without end. */
 const limit = 3000;

@@ -1,6 +1,6 @@
 import * as AppEnvironment from '@/core/settings/environment';
 import { handleResponse } from './authUtils';
-import { withTimeLimit } from './timeLimit';
+import { withTimeLimit } from '@/core/timeLimit';
 
 export type TokenInfo = {
   idToken: string;

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { LoginScreenSource, OnlineBidsSource, onlineBidsScreenArgs } from '@/analytics/enums';
+import { connectionLost } from '@/core/connectionLost';
 import { getHasBuildTypeRelease } from '@/core/settings/environment';
 import { useStore } from '@/core/stores/useStore';
 import { useVersionNumber } from '@/core/versionedUrls';
@@ -11,10 +12,11 @@ import { logInToOnboarding } from '@/login/onboarding';
 import { navigateToModal, navigateToScreen } from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { useReturn } from '@/navigation/useVisit';
-import { isLoggedIn, useIsLoggedIn } from '@/session/auth';
+import { isLoggedIn, renewOwedToken, useClientState } from '@/session/authIndex';
 import { isAllowedToPay } from '@/session/user/userRules';
 import * as UserStore from '@/session/user/userStore';
 import { ImageTable } from '@/ui/images';
+import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { MenuSection } from '@/ui/settings/MenuSection';
 import * as SettingsRows from '@/ui/settings/SettingsRows';
 import { color } from '@/ui/theme';
@@ -44,11 +46,15 @@ export function AccountMenu({ componentId }: ScreenProps<'Account'>) {
     return () => clearTimeout(timer);
   }, []);
 
-  const isClient = useIsLoggedIn();
+  const client = useClientState();
+  const isClient = client === 'signed in';
   return (
     <View style={styles.screen}>
       {isClient && <Head componentId={componentId} />}
       <ScrollView contentContainerStyle={styles.list}>
+        {client === 'without token' && (
+          <FailedToLoad error={connectionLost()} onRetry={renewOwedToken} />
+        )}
         {isClient ? <ClientRows /> : <VisitorRows componentId={componentId} />}
         <ContactSection onEmail={sendEmailEnquiry} />
         {!getHasBuildTypeRelease() && <DebugMenuSection componentId={componentId} />}

@@ -33,7 +33,8 @@ function startPoll(lotId: string) {
     const result = await runOperation(
       GetLotBidQuery,
       { lotId },
-      { context: clientApiContext, fetchPolicy: 'no-cache' },
+      // A bid that the house could not look up is not to read as none.
+      { context: clientApiContext, fetchPolicy: 'no-cache', errorPolicy: 'none' },
     );
     if (isOver) return;
     if (result.ok) {

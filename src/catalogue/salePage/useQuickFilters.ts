@@ -57,7 +57,7 @@ export function useQuickFilters<Lot extends { lotId: string }>(
     const found = await runOperation(
       FilteredItemsDocument,
       { auctionId, filter: key },
-      { context: clientApiContext, fetchPolicy: 'no-cache' },
+      { context: clientApiContext, fetchPolicy: 'no-cache', errorPolicy: 'none' },
     );
     if (!found.ok) return { request: asked, key, error: found.error };
     const cards = found.value.auction?.lotCards ?? [];

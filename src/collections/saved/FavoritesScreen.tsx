@@ -20,8 +20,8 @@ import {
   useLearnMore,
 } from '@/catalogue/auctionCards/AuctionLearnMoreModal';
 import { ColorPalette } from '@/core/colors';
+import { connectionLost } from '@/core/connectionLost';
 import { isBrowseOpened } from '@/core/sharedFlags';
-import { useObservable } from '@/core/stores/observable';
 import { TAB_NAME } from '@/core/vocabulary/constants';
 import { useFollows } from '@/following/follows';
 import { manageInterestsScreenArgs } from '@/following/manageInterestsArguments';
@@ -32,7 +32,8 @@ import { navigateToScreen, navigateToTab } from '@/navigation/commands';
 import { favScreenState } from '@/navigation/layouts';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { auctionsScreenArgs } from '@/navigation/tabArguments';
-import { reactiveAuthState } from '@/session/authIndex';
+import { renewOwedToken, useClientState } from '@/session/authIndex';
+import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { SafeAreaContainer } from '@/ui/SafeAreaContainer';
 import {
   CollapsingScreenHeader,
@@ -76,17 +77,19 @@ const routes = [
 /** What belongs to the client: what they saved, their sales, what they follow. */
 export function FavoritesScreen({ componentId }: ScreenProps<'FavoritesScreen'>) {
   useNavigateToPendingLot(favScreenState, componentId);
-  const isVisitor = useObservable(reactiveAuthState) === 'unauthenticated';
+  const client = useClientState();
   const { collections, tell } = useCollections();
-  useViewedCollectionsEvent(collections, isVisitor);
+  useViewedCollectionsEvent(collections, client === 'visitor');
   return (
     <SafeAreaContainer
       testID="FavoritesScreenComponent"
       disableEdges={['bottom']}
       style={styles.screen}
     >
-      {isVisitor ? (
+      {client === 'visitor' ? (
         <FavouritesScreenNotLoggedIn componentId={componentId} />
+      ) : client === 'without token' ? (
+        <FailedToLoad error={connectionLost()} onRetry={renewOwedToken} />
       ) : (
         <CollectionTabs {...{ componentId, collections, tell }} />
       )}

@@ -15,7 +15,8 @@ import {
   useSnippetCategories,
 } from '@/search/categories/BrowseByCategorySnippet';
 import { clientApiContext, useOperation } from '@/session/graphqlClient';
-import { FailedToLoad } from '@/ui/loading/FailedToLoad';
+import { failureOf } from '@/session/useFailure';
+import { MissingBlocks } from '@/ui/loading/MissingBlocks';
 import { Touchable } from '@/ui/Touchable';
 import { useHeroHeight } from '../homeTabs';
 import { PageRefreshes, usePageRefresh, useRefresh } from '@/ui/pageRefresh';
@@ -38,16 +39,16 @@ export function BrowsePage(props: BrowsePageProps) {
   useReturn(() => void refresh());
   return (
     <PageRefreshes value={refreshes}>
-      <BrowseContent {...props} retry={() => void refresh()} />
+      <BrowseContent {...props} />
     </PageRefreshes>
   );
 }
 
 /** The first hero stays behind the page, which scrolls over it. */
-function BrowseContent({ screenId, scroll, retry }: BrowsePageProps & { retry: () => void }) {
+function BrowseContent({ screenId, scroll }: BrowsePageProps) {
   const view = useScrollReference(screenId);
   const heroHeight = useHeroHeight();
-  const { items: heroes, loading, error } = useHeroContent();
+  const { items: heroes, loading } = useHeroContent();
   const [first, second, third] = heroes;
   const open = first?.hero && (() => openHero(first.hero, placeOf(1, screenId)));
   return (
@@ -71,7 +72,7 @@ function BrowseContent({ screenId, scroll, retry }: BrowsePageProps & { retry: (
           style={[styles.window, { height: heroHeight }]}
         />
         <View style={styles.content}>
-          {error ? <FailedToLoad error={error} onRetry={retry} /> : null}
+          <MissingBlocks />
           <Related of={first} position={1} />
           <UpcomingAuctions />
           <Hero of={second} position={2} />
@@ -154,7 +155,7 @@ function UpcomingAuctions() {
     { take: mostAsked },
     { context: clientApiContext, errorPolicy: 'all' },
   );
-  useRefresh(answer.reload);
+  useRefresh(answer.reload, failureOf(answer));
   const auctions = answer.state === 'ready' ? answer.data.upcomingAuctions : [];
   const loading = answer.state === 'loading';
   if (!loading && auctions.length === 0) return null;
@@ -186,7 +187,7 @@ function Categories() {
   const data = useSnippetCategories();
   useRefresh(async () => {
     if (data.state === 'failed') await data.reload();
-  });
+  }, failureOf(data));
   return (
     <BrowseByCategorySnippet
       data={data}

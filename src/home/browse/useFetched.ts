@@ -14,7 +14,9 @@ export function useFetched<Item>(fetchItems: () => Promise<Item[]>): Fetched<Ite
     );
   }, [fetchItems, attempt]);
   useRefresh(async () => {
-    if (fetched.error) setAttempt(attempt + 1);
-  });
+    if (!fetched.error) return;
+    setFetched({ items: [], loading: true });
+    setAttempt(attempt + 1);
+  }, fetched.error);
   return fetched;
 }

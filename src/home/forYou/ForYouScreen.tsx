@@ -8,6 +8,7 @@ import { useScrollReference } from '@/navigation/scrollReference';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { FeedSnippet } from '../feed/FeedSnippet';
 import { HEADER_HEIGHT } from '../homeTabs';
+import { MissingBlocks } from '@/ui/loading/MissingBlocks';
 import { PageRefreshes, usePageRefresh } from '@/ui/pageRefresh';
 import { ImproveRecommendations } from './ImproveRecommendations';
 import { JustForYouAuctionSnippet } from './JustForYouAuctionSnippet';
@@ -72,6 +73,7 @@ export function ForYouScreen({ screenId, scroll }: ForYouScreenProps) {
         {allBlocks.slice(0, count).map(([name, Block]) => (
           <Block key={name} />
         ))}
+        <MissingBlocks />
       </ScrollView>
     </PageRefreshes>
   );

@@ -3,6 +3,7 @@ import { GET_UPCOMING_FOLLOWED_AUCTIONS } from '@/api/auctionCards';
 import { AuctionsSnippet } from '@/catalogue/auctionCards/AuctionsSnippet';
 import { StringConstants } from '@/localisation/stringConstants';
 import { useReturn } from '@/navigation/useVisit';
+import { failureOf } from '@/session/useFailure';
 import { usePersonalOperation } from '@/session/personalOperation';
 import { useRefresh } from '@/ui/pageRefresh';
 
@@ -13,7 +14,7 @@ export function JustForYouAuctionSnippet() {
     { take: 50 },
     { fetchPolicy: 'no-cache' },
   );
-  useRefresh(answer.reload);
+  useRefresh(answer.reload, failureOf(answer));
   useReturn(() => void answer.reload());
 
   const loading = answer.state === 'loading';

@@ -6,14 +6,21 @@ import { useComponentId } from '@/navigation/screenLifecycle';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
 import { CardRow } from '@/ui/CardRow';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
+import { FailedBlock } from '../EmptyDataWidget';
 import { cardSize, MyBidsItem } from './MyBidsItem';
 import { useMyBids } from './useMyBids';
 
 /** The lots that the client bids on, each with how they stand. */
 export function MyBidsSnippet() {
   const screenId = useComponentId();
-  const { isLoading, bids } = useMyBids();
+  const { isLoading, bids, error, retry } = useMyBids();
   const visible = bids.filter(({ lotCard }) => !lotCard.isHidden);
+  const title = StringConstants.myBidsTitle();
+  const description = StringConstants.myBidsDescription();
+  if (error) {
+    const block = { title, subtitle: description, style: styles.failed };
+    return <FailedBlock {...block} error={error} onRetry={retry} />;
+  }
   if (!isLoading && visible.length === 0) return null;
 
   const viewAll = () =>
@@ -25,8 +32,8 @@ export function MyBidsSnippet() {
   return (
     <>
       <BigSnippetTitle
-        title={StringConstants.myBidsTitle()}
-        description={StringConstants.myBidsDescription()}
+        title={title}
+        description={description}
         onViewAllPress={isLoading ? undefined : viewAll}
         style={styles.title}
       />
@@ -60,6 +67,7 @@ const MyBidsSkeleton = () => (
 );
 
 const styles = StyleSheet.create({
+  failed: { marginBottom: 32 },
   title: { marginHorizontal: 16 },
   // The shadows of the cards would be cut off at the edges of the list.
   list: { flexGrow: 0, marginTop: 12 },

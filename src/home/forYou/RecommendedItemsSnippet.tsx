@@ -9,7 +9,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { navigateToLot } from '@/lots/lotNavigation';
 import { useReturn } from '@/navigation/useVisit';
 import { usePersonalOperation } from '@/session/personalOperation';
-import { useFailure } from '@/session/useFailure';
+import { failureOf, useFailure } from '@/session/useFailure';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
 import { CardRow } from '@/ui/CardRow';
 import { useHomeFact } from '../homeEvent';
@@ -27,7 +27,7 @@ export const isLotItemValid = (item: RecommendedItem): item is RecommendedLot =>
 
 function useRecommendedItems(): RecommendedLot[] {
   const answer = usePersonalOperation(GetRecommendedItemsDocument, {}, { fetchPolicy: 'no-cache' });
-  useRefresh(answer.reload);
+  useRefresh(answer.reload, failureOf(answer));
   useReturn(() => void answer.reload());
   useFailure(answer, (error) =>
     logException({

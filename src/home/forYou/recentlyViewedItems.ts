@@ -5,6 +5,7 @@ import { WithdrawnState, type SaveableTypes } from '@/core/vocabulary/apiEnums';
 import { loadRecentlyViewedIds } from '@/lots/recentlyViewed';
 import { useReturn } from '@/navigation/useVisit';
 import { clientApiContext, runOperation, useOperation } from '@/session/graphqlClient';
+import { failureOf } from '@/session/useFailure';
 import { useRefresh } from '@/ui/pageRefresh';
 
 /** Something that was looked at on this device, and can still be shown. */
@@ -69,7 +70,7 @@ export function useRecentlyViewed() {
     // The row changes once the new items are there.
     if (latest.length) await runOperation(GetRecentlyViewedDocument, toVariables(latest), options);
     setIds(latest);
-  });
+  }, failureOf(answer));
   useReturn(() => {
     if (answer.state === 'failed') void answer.reload();
   });

@@ -2,7 +2,7 @@ import { GetMyBidsDocument } from '@/api/myBids';
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import { useReturn } from '@/navigation/useVisit';
 import { usePersonalOperation } from '@/session/personalOperation';
-import { useFailure } from '@/session/useFailure';
+import { failureOf, useFailure } from '@/session/useFailure';
 import { useHomeFact } from '../homeEvent';
 import { useRefresh } from '@/ui/pageRefresh';
 
@@ -20,5 +20,10 @@ export function useMyBids() {
   );
   const bids = answer.state === 'ready' ? answer.data.me.activeBids : [];
   useHomeFact('hasBids', answer.state === 'loading' ? undefined : bids.length > 0);
-  return { isLoading: answer.state === 'loading', bids };
+  return {
+    isLoading: answer.state === 'loading',
+    bids,
+    error: failureOf(answer),
+    retry: () => void answer.reload(),
+  };
 }

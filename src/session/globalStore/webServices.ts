@@ -4,7 +4,6 @@ import { fetchWithBasicAuth } from '@/core/utilities';
 import { ITEMS_PER_PAGE } from '@/core/vocabulary/appConstants';
 import { decodeTokenPayload, getToken, reactiveTokenInfo } from '../authService';
 import { getAuthTokenPayload, getAuthTokenPayloadHeaders } from '../authUtils';
-import { withTimeLimit } from '../timeLimit';
 import type { FavoriteRecord, LotsPage } from './legacyContent';
 
 // The web servers take these "&" and "=" in the path, and everything as it stands, without encoding.
@@ -14,7 +13,7 @@ async function fetchLots(path: string): Promise<LotsPage | undefined> {
   const address = `${AppEnvironment.getOldContentURL()}/api/web/${path}`;
   const answer = AppEnvironment.isRelease()
     ? await fetchWithBasicAuth(address, false)
-    : await withTimeLimit(3000, (signal) => fetchWithBasicAuth(address, true, { signal }));
+    : await fetchWithBasicAuth(address, true, { timeLimit: 3000 });
   // A sign-in page of the network in between is an answer, too.
   return isObject(answer) ? answer : undefined;
 }

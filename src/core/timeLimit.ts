@@ -1,3 +1,6 @@
+/** Some phones wait without end on a line that has gone: the client is to be offered another try. */
+export const usualLimit = 60_000;
+
 /** Fails when the work takes longer. A request gets a signal that ends it then. */
 export async function withTimeLimit<Answer>(
   milliseconds: number,
