@@ -4,7 +4,7 @@ import { MakeStore, type Store } from '@/core/stores/makeStore';
 import { getContentTranslationLanguage } from '@/localisation/language';
 import { getAppState, onAppStateChange } from '@/platform/appState';
 import type { runOperation } from '@/session/graphqlClient';
-import { withTimeLimit } from '@/session/timeLimit';
+import { withTimeLimit } from '@/core/timeLimit';
 import { whenOnline } from '@/session/whenBack';
 import { createSaleLink, type SaleLinkServices } from './saleLink';
 import type { SaleSubscription } from './socketClient';

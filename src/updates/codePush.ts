@@ -14,7 +14,7 @@ import {
   updateState,
   type UpdatePackage,
 } from '@/platform/updateService';
-import { withTimeLimit } from '@/session/timeLimit';
+import { withTimeLimit } from '@/core/timeLimit';
 import { downloadUpdate, type DownloadProgress } from './downloadUpdate';
 import { listenAppInForeground } from './listenAppInForeground';
 
