@@ -75,13 +75,12 @@ export const journeys: Journey[] = [
       });
       await page.reload();
       await spotlight.waitFor();
-      // The lit button lies over the one in the header.
-      const [lit, real] = await Promise.all([
-        spotlight.boundingBox(),
-        page.locator('[data-testid=homeHeader] [aria-label=Account]').boundingBox(),
-      ]);
-      const middle = (box: typeof lit) => [box!.x + box!.width / 2, box!.y + box!.height / 2];
-      assert.deepEqual(middle(lit), middle(real));
+      const middle = async (button: Locator) => {
+        const { x, y, width, height } = (await button.boundingBox())!;
+        return `${x + width / 2} ${y + height / 2}`;
+      };
+      const real = await middle(page.locator('[data-testid=homeHeader] [aria-label=Account]'));
+      await until(async () => (await middle(spotlight)) === real, 'the button is lit in its place');
       await spotlight.click();
       await page.getByRole('button', { name: 'View Preferred Card' }).waitFor();
 
