@@ -83,7 +83,7 @@ const ContactLine = ({ icon, text, link, label, address }: ContactLineProps) => 
         {text}
       </AppText>
       <Touchable
-        accessibilityLabel={label}
+        accessibilityLabel={`${label}: ${link}`}
         disabled={!address}
         hitSlop={8}
         onPress={() => void openUrl(address ?? '')}

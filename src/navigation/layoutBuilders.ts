@@ -51,6 +51,7 @@ export function componentLayout(
   { isModal, hasBottomTabs = false, overCurrentContext, topBar }: Presentation = {},
 ): ComponentLayout {
   const options: ScreenOptions = {
+    label: screen.label?.(),
     topBar: topBarLayout(screen, isModal, topBar),
     bottomTabs: { visible: hasBottomTabs, ...(isAndroid && { drawBehind: !hasBottomTabs }) },
     modalPresentationStyle: styleOf(overCurrentContext),

@@ -58,6 +58,8 @@ export type Orientation = 'portrait' | 'landscape';
 
 /** What a shown component asks of its surroundings. Options merged in later win key by key. */
 export type ScreenOptions = {
+  /** What a screen reader calls the screen as a dialog, where no bar shows its title. */
+  label?: string;
   topBar?: TopBarOptions;
   statusBar?: StatusBarOptions;
   bottomTabs?: { visible?: boolean; drawBehind?: boolean };

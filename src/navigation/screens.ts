@@ -24,6 +24,8 @@ export type ScreenConfig = {
   screenType: ScreenType;
   /** Looked up when the screen opens, so that it speaks the language of that moment. */
   title?: () => Title;
+  /** What a screen reader calls it where no bar shows a title. */
+  label?: () => string;
   icon?: ImageSourcePropType;
   selectedIcon?: ImageSourcePropType;
   topBarOptions?: TopBarOptions;
@@ -210,9 +212,29 @@ const table: Partial<Record<ScreenName, Omit<ScreenConfig, 'name'>>> = {
   ProductDetailScreen: plain(PushedOverTabBar, hiddenBar, whiteBehind),
 };
 
+/** What a screen reader calls a modal whose bar shows no title. */
+const labels: Partial<Record<string, () => string>> = {
+  AuctionRoomBrowseLotsModal: textsOf('AuctionRoomBrowseLots').lotList_string,
+  AuctionRoomClosing: textsOf('AuctionRoomClosing').auctionClosed_string,
+  AuctionRoomSelectAccount: textsOf('AuctionRoomSelectAccount').selectYourAccount,
+  Benefits: StringConstants.viewPreferredCardBenefits,
+  BidSuccessModal: StringConstants.bidPlaced,
+  FeatureScreen: textsOf('FeatureScreen').featureHeading,
+  FullscreenImage: StringConstants.viewArtwork,
+  ImageGalleryFullScreen: StringConstants.viewArtwork,
+  InternationalShippingModal: StringConstants.internationalShipping,
+  PreferredCard: StringConstants.preferredCard,
+  RefinitivIdUpload: StringConstants.uploadId,
+  TransactionalRegistration: textsOf('AuctionRoomSelectAccount').completeYourProfile_string,
+  WebView: textsOf('WebView_Component').webContent_string,
+};
+
 /** The record of a screen; none for a name that cannot be shown. */
 export const getScreen = (name: ScreenName): ScreenConfig | undefined => screens[name];
 
 export const screens: Partial<Record<string, ScreenConfig>> = Object.fromEntries(
-  Object.entries(table).map(([name, record]) => [name, { name, ...record } as ScreenConfig]),
+  Object.entries(table).map(([name, record]) => [
+    name,
+    { name, label: labels[name] ?? (() => quorlens), ...record } as ScreenConfig,
+  ]),
 );

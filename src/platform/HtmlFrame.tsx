@@ -6,6 +6,8 @@ import { readFrameMessage } from './frameMessages';
 export type HtmlFrameProps = {
   /** A whole page. */
   html: string;
+  /** What a browser's screen reader calls the frame; phones read what is in it. */
+  label: string;
   /** A number that the page sends: the height of its content. */
   onHeight?: (height: number) => void;
   /** Any other text that the page sends with `window.ReactNativeWebView.postMessage`. */

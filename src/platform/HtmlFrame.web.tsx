@@ -17,6 +17,7 @@ addEventListener('click', (event) => {
 /** Without rights of the app's origin: the page can reach neither the app nor what it has stored. */
 export function HtmlFrame({
   html,
+  label,
   onHeight,
   onMessage,
   onLinkPress,
@@ -41,6 +42,7 @@ export function HtmlFrame({
     <View style={style} testID={testID}>
       <iframe
         ref={frame}
+        title={label}
         sandbox="allow-scripts"
         allow="autoplay; fullscreen"
         srcDoc={html.replace(/^(\s*<!doctype[^>]*>)?/i, (doctype) => doctype + bridge)}

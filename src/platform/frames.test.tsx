@@ -71,7 +71,7 @@ it('fails a page of a server that is out of order, and one that never comes', ()
 
 it('never leaves a text for one of its links', () => {
   const press = jest.fn();
-  render(<HtmlFrame html="" onLinkPress={press} />);
+  render(<HtmlFrame label="Details" html="" onLinkPress={press} />);
   expect(request('about:blank')).toBe(true);
   expect(request('https://b.example/', { isTopFrame: false })).toBe(true);
   expect(request('https://b.example/')).toBe(false);

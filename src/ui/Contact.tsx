@@ -26,7 +26,7 @@ export function ContactLink({ link, linkType, disabled = false }: ContactLinkPro
   };
   return (
     <Touchable
-      accessibilityLabel={StringConstants.phone()}
+      accessibilityLabel={linkType === 'Phone' ? `${StringConstants.phone()}: ${link}` : link}
       disabled={disabled}
       onPress={() => void open()}
       style={styles.link}

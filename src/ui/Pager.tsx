@@ -9,6 +9,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
+import { scrolledByKey } from './scrolledByKey';
 import { useInert } from './useInert';
 
 type PagerProps = {
@@ -20,12 +21,15 @@ type PagerProps = {
   position?: Animated.Value;
   /** Only the owner turns the pages now. */
   isLocked?: boolean;
+  /** There is nothing on the pages that takes the focus, so they take it themselves. */
+  holdsTexts?: boolean;
   /** Each with a key. */
   children: ReactElement[];
 };
 
 /** Pages as wide as the window, side by side. */
-export function Pager({ page, onSwipe, position, isLocked = false, children }: PagerProps) {
+export function Pager(props: PagerProps) {
+  const { page, onSwipe, position, isLocked = false, holdsTexts = false, children } = props;
   const { width } = useWindowDimensions();
   const view = useRef<ScrollView>(null);
   const offset = useRef(0);
@@ -81,6 +85,7 @@ export function Pager({ page, onSwipe, position, isLocked = false, children }: P
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       onScroll={scrolled}
+      {...(holdsTexts && scrolledByKey)}
     >
       {children.map((child, index) => (
         <Page key={child.key} width={width} isShown={index === page}>

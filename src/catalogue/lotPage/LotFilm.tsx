@@ -53,6 +53,7 @@ export function LotFilm({ videoId, isOpen, onClose }: LotFilmProps) {
         <HtmlFrame
           key={attempt}
           html={playerOf(videoId)}
+          label={StringConstants.viewArtwork()}
           onMessage={(message) => setFailed(message === 'failed')}
           style={styles.film}
         />

@@ -58,7 +58,7 @@ export function IntroSlides({
 
   return (
     <View style={styles.screen} testID="BoomerangScreenComponent">
-      <Pager page={index} onSwipe={swipe} position={position}>
+      <Pager page={index} onSwipe={swipe} position={position} holdsTexts>
         {slides.map((slide) => (
           <FullPhoto key={slide.id} source={slide.image} wideSource={slide.wideImage}>
             <View style={styles.text}>

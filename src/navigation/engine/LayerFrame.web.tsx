@@ -29,7 +29,7 @@ export function LayerFrame(props: LayerFrameProps) {
     <View
       ref={frame}
       style={[styles.frame, isCovered && coveredStyle]}
-      role={isModal ? 'dialog' : undefined}
+      role={isModal ? 'dialog' : 'main'}
       aria-modal={isModal || undefined}
       aria-label={isModal ? label : undefined}
       tabIndex={isModal ? -1 : undefined}

@@ -67,13 +67,13 @@ function Layer({ routeKey, children }: { routeKey: string; children: ReactNode }
   const place = drawn.routes.findIndex((route) => route.key === routeKey);
   const route = drawn.routes[place];
   const first = route?.name === 'Stack' ? route.state.routes[0]?.key : undefined;
-  const { topBar } = useScreenOptions(first);
+  const { topBar, label } = useScreenOptions(first);
   return (
     <LayerFrame
       isModal={place > 0}
       isInFront={place === drawn.index}
       isCovered={drawn.routes.slice(place + 1).some(isOpaque)}
-      label={topBar?.title?.text}
+      label={topBar?.title?.text ?? label}
     >
       {children}
     </LayerFrame>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import type { Media } from '@/api/lotMedia';
@@ -6,6 +6,8 @@ import { captureException, codeLocation, createTags } from '@/core/errors/errorR
 import { fetchLotImages } from '@/session/lotImages';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
+import { scrolledByKey } from '@/ui/scrolledByKey';
+import { useInert } from '@/ui/useInert';
 import { generateBrightspotImageUrl } from '@/utils';
 import { usePaginationStyle, useSlideStyle, type SheetOffset } from '../sheetMotion';
 
@@ -53,6 +55,8 @@ export function LotPictures(props: LotPicturesProps) {
   const [page, setPage] = useState(0);
   const slide = [styles.slide, { width }, useSlideStyle(offset)];
   const pagination = usePaginationStyle(offset);
+  const pages = useRef<View>(null);
+  useInert(pages, !isOpen);
   return (
     <>
       <View>
@@ -62,21 +66,23 @@ export function LotPictures(props: LotPicturesProps) {
         >
           <QuorlensImage imageUrl={generateBrightspotImageUrl('lot', lotId, 'small')} />
         </Animated.View>
-        <ScrollView
-          horizontal
-          pagingEnabled
-          showsHorizontalScrollIndicator={false}
-          scrollEventThrottle={32}
-          onScroll={({ nativeEvent }) => setPage(Math.round(nativeEvent.contentOffset.x / width))}
-          pointerEvents={isOpen ? 'auto' : 'none'}
-          style={[styles.pages, !isOpen && styles.hidden]}
-        >
-          {images.map((url) => (
-            <Animated.View key={url} style={slide}>
-              <QuorlensImage imageUrl={url} />
-            </Animated.View>
-          ))}
-        </ScrollView>
+        <View ref={pages} style={styles.pages} pointerEvents={isOpen ? 'auto' : 'none'}>
+          <ScrollView
+            {...scrolledByKey}
+            horizontal
+            pagingEnabled
+            showsHorizontalScrollIndicator={false}
+            scrollEventThrottle={32}
+            onScroll={({ nativeEvent }) => setPage(Math.round(nativeEvent.contentOffset.x / width))}
+            style={!isOpen && styles.hidden}
+          >
+            {images.map((url) => (
+              <Animated.View key={url} style={slide}>
+                <QuorlensImage imageUrl={url} />
+              </Animated.View>
+            ))}
+          </ScrollView>
+        </View>
       </View>
       {images.length > 1 ? (
         <Animated.View style={[styles.dots, pagination]}>

@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { StringConstants } from '@/localisation/stringConstants';
 import { HtmlFrame } from '@/platform/HtmlFrame';
 import { canOpenAddress, openAddress } from '@/platform/links';
 import { baseHTML } from './baseHTML';
+import { scrolledByKey } from '../scrolledByKey';
 import { usePageAssets } from './pageAssets';
 
 const openOutside = async (url: string) => {
@@ -17,9 +19,13 @@ export function HtmlWebView({ stringHTML, scrollEnabled = false }: HtmlWebViewPr
   const isReady = usePageAssets();
   const Frame = scrollEnabled ? ScrollView : View;
   return (
-    <Frame style={scrollEnabled ? styles.scrolling : { height, overflow: 'hidden' }}>
+    <Frame
+      style={scrollEnabled ? styles.scrolling : { height, overflow: 'hidden' }}
+      {...(scrollEnabled && scrolledByKey)}
+    >
       {isReady && (
         <HtmlFrame
+          label={StringConstants.details()}
           html={`${baseHTML(stringHTML)}<style>p { margin: 0; }</style>`}
           onHeight={(reported) => setHeight(reported + 16)}
           onLinkPress={(url) => void openOutside(url)}

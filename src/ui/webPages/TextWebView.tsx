@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { StringConstants } from '@/localisation/stringConstants';
 import { HtmlFrame } from '@/platform/HtmlFrame';
 import type { HtmlFrameProps } from '@/platform/HtmlFrame';
 import { canOpenAddress, deliverLink, openAddress } from '@/platform/links';
@@ -23,6 +24,7 @@ export function TextWebView({ stringHTML, style, ...props }: TextWebViewProps) {
     <View style={{ overflow: 'hidden' }}>
       {isReady && (
         <HtmlFrame
+          label={StringConstants.details()}
           html={baseHTML(stringHTML)}
           onHeight={(reported) => setHeight(reported + 16)}
           onLinkPress={(url) => void follow(url)}
