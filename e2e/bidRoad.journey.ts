@@ -20,7 +20,8 @@ const confirmButton = (page: Page) => page.getByRole('button', { name: 'Confirm 
 
 /** Leaves the lot's page for the choice of a maximum, and gives the amounts that are offered. */
 async function enterBid(page: Page): Promise<string[]> {
-  await press(page, /^Place Bid/i);
+  // Further taps of a hasty client don't lead past the choice.
+  await page.getByRole('button', { name: /^Place Bid/i }).click({ clickCount: 3 });
   await press(page, /^Set Your Maximum Bid/);
   const offered = await page.getByRole('listbox').getByRole('option').allInnerTexts();
   return offered;

@@ -106,6 +106,8 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
 
   function goOn(): void {
     if (!step) return;
+    // What is proposed may change on the way, for instance with a login.
+    setChosen(step.bid);
     const confirm = (additionalLots: number) => {
       const current = knownNow(saleLot);
       tellContinued(current, step.bid);

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { StyleProp, TextStyle } from 'react-native';
+import type { GestureResponderEvent, StyleProp, TextStyle } from 'react-native';
 import * as Devices from '@/core/devices';
 import type { ValueOf } from '@/core/enumeration';
 import { AppText } from '../AppText';
@@ -49,7 +49,7 @@ const looks: Record<QuorlensButtonStyle, Record<'enabled' | 'disabled', Colors>>
 
 export type QuorlensButtonProps = {
   title: string;
-  onPress?: () => void;
+  onPress?: (event: GestureResponderEvent) => void;
   buttonStyle?: QuorlensButtonStyle;
   disabled?: boolean;
   /** A spinner in place of the title. */
