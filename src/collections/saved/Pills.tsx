@@ -74,16 +74,9 @@ export function PillsComponent({
 }
 
 export const PILLS_HEIGHT = 60;
-const tabLine = 2;
 
 const styles = StyleSheet.create({
-  // The line under the chosen tab reaches below the tabs.
-  box: {
-    flexGrow: 0,
-    marginTop: tabLine,
-    height: PILLS_HEIGHT - tabLine,
-    backgroundColor: ColorPalette.white,
-  },
+  box: { flexGrow: 0, height: PILLS_HEIGHT, backgroundColor: ColorPalette.white },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 },
   placeholder: { width: 100, height: 34, borderRadius: 17 },
 });

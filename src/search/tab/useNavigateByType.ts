@@ -1,3 +1,4 @@
+import { Keyboard } from 'react-native';
 import { AuctionScreenSource, ProductType, ProductViewedSource } from '@/analytics/enums';
 import { productViewedEventPayload } from '@/analytics/eventBuilders/sales';
 import { productViewed } from '@/analytics/screenAnalytics';
@@ -111,6 +112,8 @@ export function useNavigateByType(searchState: SearchState) {
     const now = Date.now();
     if (now - lastPress < doubleTap) return;
     lastPress = now;
+    // The box would keep it open over the page, and the term would not be among the last ones.
+    Keyboard.dismiss();
     searchResultClick({
       searchKeyword: searchState.query ?? '',
       searchResultTitle: hit.title ?? '',

@@ -71,5 +71,6 @@ export function TabScreenLayout(props: TabScreenLayoutProps) {
 
 const styles = StyleSheet.create({
   tabArea: { position: 'absolute', left: 0, right: 0, zIndex: 2 },
-  underTabs: { position: 'absolute', left: 0, right: 0, height: 62, zIndex: 4 },
+  // The line under the chosen tab reaches over it.
+  underTabs: { position: 'absolute', left: 0, right: 0, zIndex: 1 },
 });
