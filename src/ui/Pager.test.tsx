@@ -30,7 +30,10 @@ it('tells of swipes, not of pages that pass by as it turns by itself', () => {
 
   rerender(pager(0));
   rerender(pager(2));
-  [1.2, 1.4, 2].forEach(moveTo);
+  [1.2, 1.4].forEach(moveTo);
+  // A busy device holds it up.
+  rest();
+  moveTo(2);
   rest();
   expect(onSwipe).not.toHaveBeenCalled();
 

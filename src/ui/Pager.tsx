@@ -42,7 +42,14 @@ export function Pager(props: PagerProps) {
     const nearest = Math.round(offset.current / width);
     if (nearest !== page && children[nearest]) onSwipe(nearest);
   };
+  const waitForRest = () => {
+    clearTimeout(rest.current);
+    rest.current = setTimeout(() => setRests((count) => count + 1), 200);
+  };
   const endLead = useEffectEvent(() => {
+    const place = offset.current / width;
+    // On a busy device the pages can stand still on their way.
+    if (Math.abs(place - Math.round(place)) * width > 1) return waitForRest();
     isLed.current = false;
     // The client may have taken hold of the pages on their way.
     noteSwipe();
@@ -55,7 +62,8 @@ export function Pager(props: PagerProps) {
 
   useEffect(() => endLead(), [rests]);
   const follow = useEffectEvent(() => {
-    if (Math.round(offset.current / width) !== page) lead(true);
+    // Pages that are on their way to another one are turned back, too.
+    if (isLed.current || Math.round(offset.current / width) !== page) lead(true);
   });
   useEffect(() => follow(), [page]);
   useEffect(() => {
@@ -70,8 +78,7 @@ export function Pager(props: PagerProps) {
     offset.current = nativeEvent.contentOffset.x;
     position?.setValue(offset.current / width);
     if (!isLed.current) return noteSwipe();
-    clearTimeout(rest.current);
-    rest.current = setTimeout(() => setRests((count) => count + 1), 200);
+    waitForRest();
   };
 
   return (
