@@ -92,6 +92,8 @@ export const journeys: Journey[] = [
     name: 'A membership card that a link has opened stands alone when the phone is turned',
     async run({ page, house }) {
       await page.goto(house);
+      // Home would show members where their card is, sooner or later.
+      await page.evaluate(`localStorage['@QuorlensStore:PreferredSpotlightSeen'] = 'true'`);
       await signIn(page, 'Theodora Vantongeren');
       await page.getByRole('button', { name: 'Account', exact: true }).waitFor();
       await page.goto(`${house}/?link=quorlens://preferred-card`);
