@@ -3,10 +3,13 @@ import { itemFollowed } from '@/analytics/screenAnalytics';
 import { failure, success, type Result } from '@/core/result';
 import { reactiveAuthState, reactiveTokenInfo } from '@/session/authService';
 import { runOperation } from '@/session/graphqlClient';
+import { whenBack } from '@/session/whenBack';
 import { isSaveUnderWay, setSaved, useIsSaved } from './saves';
 
 jest.mock('@/session/graphqlClient', () => ({ runOperation: jest.fn(), clientApiContext: {} }));
 jest.mock('@/analytics/screenAnalytics');
+jest.mock('@/session/whenBack', () => ({ whenBack: jest.fn() }));
+const comeBack = jest.mocked(whenBack).mock.calls[0]![0];
 
 type Asked = { name: string; ids: string[]; answer: (result: Result<unknown>) => Promise<void> };
 
@@ -48,4 +51,9 @@ test('hearts ask together, and an answer that is older than a press doesn’t un
   await asked[3]!.answer(failure(new Error('Network request failed')));
   await refused;
   await waitFor(() => expect(result.current[2]).toBe(true));
+
+  // What went unanswered is asked again with the connection.
+  await asked[1]!.answer(failure(new Error('Network request failed')));
+  comeBack();
+  await waitFor(() => expect(asked[4]?.ids).toEqual(asked[1]!.ids));
 });

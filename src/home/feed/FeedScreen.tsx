@@ -12,6 +12,7 @@ import { useRecommendationFollow } from '@/following/useRecommendationFollow';
 import { StringConstants } from '@/localisation/stringConstants';
 import { navigateToScreen, pop } from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
+import { useReturn } from '@/navigation/useVisit';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { SafeAreaContainer } from '@/ui/SafeAreaContainer';
@@ -39,6 +40,10 @@ export function FeedScreen({ componentId }: ScreenProps<'FeedScreen'>) {
 
 function FeedList({ componentId }: { componentId: string }) {
   const feed = useAggregatedFeeds();
+  // The client may have found something to follow meanwhile.
+  useReturn(() => {
+    if (feed.items.length === 0) void feed.refresh();
+  });
   const creators = useRecommendationFollow('creator', componentId);
   const topics = useRecommendationFollow('department', componentId);
   const [isPulled, setPulled] = useState(false);
