@@ -125,5 +125,6 @@ const styles = StyleSheet.create({
   },
   headerTexts: { flex: 1, gap: 4 },
   grey: { color: ColorPalette.grey80 },
-  auction: { marginHorizontal: 16, marginBottom: 32 },
+  // No wider than the card, whose corner the heart lies on.
+  auction: { alignSelf: 'flex-start', marginHorizontal: 16, marginBottom: 32 },
 });
