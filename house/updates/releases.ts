@@ -51,10 +51,13 @@ const day = 86_400_000;
 
 export function createReleases() {
   const latest = new Map<string, Release>();
+  /** The highest number of each deployment. */
+  const numbers = new Map<string, number>();
 
   function release(deploymentKey: string, appVersion: string) {
-    const number = Number(latest.get(deploymentKey)?.label.slice(1) ?? 0) + 1;
+    const number = (numbers.get(deploymentKey) ?? 0) + 1;
     const next = { label: `v${number}`, appVersion };
+    numbers.set(deploymentKey, number);
     latest.set(deploymentKey, next);
     return next;
   }
@@ -65,6 +68,11 @@ export function createReleases() {
 
   return {
     latest: (deploymentKey: string) => latest.get(deploymentKey),
+    /** Apps may run releases from before the house last opened: new ones are numbered on from there. */
+    noteRunning(deploymentKey: string, label: string) {
+      const number = Number(label.slice(1));
+      if (number > (numbers.get(deploymentKey) ?? 0)) numbers.set(deploymentKey, number);
+    },
     /** The app's own builds have nothing new until the desk says so. */
     offer: (appVersion = expo.version) => release(ownDeployment, appVersion),
     /** The list that the developers' switch reads. */

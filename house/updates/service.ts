@@ -38,6 +38,7 @@ export function updates(app: string): Handler {
   return routes({
     'GET /check': async ({ house, url: { searchParams } }) => {
       const asked = (name: string) => searchParams.get(name) ?? '';
+      house.releases.noteRunning(asked('deploymentKey'), asked('label'));
       const release = house.releases.latest(asked('deploymentKey'));
       const isNews =
         release &&

@@ -32,6 +32,10 @@ test('a deployment tells what a build lacks, and hands out the app’s own scrip
   house.releases.offer('2.0.0');
   expect(await check(own, 'v1')).toMatchObject({ label: 'v2', appVersion: '2.0.0' });
 
+  // A house that has closed meanwhile has forgotten its releases; the app has not.
+  await check(own, 'v7');
+  expect(house.releases.offer()).toMatchObject({ label: 'v8' });
+
   const script = Buffer.from(await (await ask(`packages/${update.packageHash}`)).arrayBuffer());
   expect(createHash('sha256').update(script).digest('hex')).toBe(update.packageHash);
 
