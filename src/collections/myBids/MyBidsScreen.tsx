@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
 import { TransactionalRegistrationScreenSource, type OnlineBidsSource } from '@/analytics/enums';
 import { bidsPageTabSwitchEvent } from '@/analytics/eventBuilders/sales';
 import { transactionalRegistrationScreenArgs } from '@/analytics/eventBuilders/screens';
@@ -13,12 +13,11 @@ import { useAppeared } from '@/navigation/screenLifecycle';
 import { useReturn } from '@/navigation/useVisit';
 import { isBasicUser } from '@/session/user/userRules';
 import { InternalStore as UserStore } from '@/session/user/userStore';
-import { BackArrowIcon } from '@/ui/BackArrowIcon';
+import { BackHeader } from '@/ui/BackHeader';
 import { SafeAreaContainer } from '@/ui/SafeAreaContainer';
 import { useHeaderTranslateY } from '@/ui/tabs/CollapsingScreenHeader';
 import { HEIGHT as TAB_BAR_HEIGHT, TabScreenLayout } from '@/ui/tabs/TabScreenLayout';
-import { Touchable } from '@/ui/Touchable';
-import { BodyRegular14, NavigationBold15 } from '@/ui/typography';
+import { BodyRegular14 } from '@/ui/typography';
 import { AuctionCollectionList } from './AuctionCollectionList';
 import { IncompleteProfileView } from './IncompleteProfileView';
 import { myBidsTabs } from './myBidsTabs';
@@ -64,9 +63,11 @@ export function MyBidsScreen({ componentId }: ScreenProps<'MyBidsScreen'>) {
         extraElementsHeight={HEADER_NAV_HEIGHT}
         absoluteUnderTabs={false}
         aboveTabsComponent={
-          <MyBidsScreenHeader
+          <BackHeader
+            testID="MyBidsScreenHeader"
             title={StringConstants.myBidsTitle()}
-            onNavigateBack={() => void pop(componentId)}
+            onBack={() => void pop(componentId)}
+            style={{ height: HEADER_NAV_HEIGHT }}
           />
         }
         underTabsComponent={
@@ -122,23 +123,6 @@ function useFreshBids({ isKnown, asking, failed, renew }: MyBidsPaging): void {
   }, [isInView]);
 }
 
-type MyBidsScreenHeaderProps = { title: string; onNavigateBack: () => void };
-
-const MyBidsScreenHeader = ({ title, onNavigateBack }: MyBidsScreenHeaderProps) => (
-  <View testID="MyBidsScreenHeader" style={styles.header}>
-    <Touchable
-      testID="MyBidsScreenHeader_GoBackButton"
-      accessibilityLabel={StringConstants.backButton()}
-      hitSlop={12}
-      onPress={onNavigateBack}
-    >
-      <BackArrowIcon />
-    </Touchable>
-    <NavigationBold15 role="heading">{title}</NavigationBold15>
-    <View style={styles.counterweight} />
-  </View>
-);
-
 type MyBidsUnderTabsProps = {
   scroll: Animated.Value;
   text: string;
@@ -165,15 +149,6 @@ const FULL_HEADER = HEADER_NAV_HEIGHT + TAB_BAR_HEIGHT + LINE_HEIGHT;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: ColorPalette.white },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    height: HEADER_NAV_HEIGHT,
-    paddingHorizontal: 16,
-    backgroundColor: ColorPalette.white,
-  },
-  counterweight: { width: 24 },
   line: {
     position: 'absolute',
     top: HEADER_NAV_HEIGHT + TAB_BAR_HEIGHT,

@@ -10,12 +10,10 @@ import { currentManageInterestScreenTab } from '@/navigation/auctionNavigation';
 import { pop } from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { reactiveAuthState, useIsLoggedIn } from '@/session/authIndex';
-import { BackArrowIcon } from '@/ui/BackArrowIcon';
+import { BackHeader } from '@/ui/BackHeader';
 import { SafeAreaContainer } from '@/ui/SafeAreaContainer';
 import { TabScreenHeader } from '@/ui/tabs/TabScreenHeader';
 import { useTabAnimation } from '@/ui/tabs/useTabAnimation';
-import { Touchable } from '@/ui/Touchable';
-import { NavigationBold15 } from '@/ui/typography';
 import '../manageInterestsArguments';
 import { TopicList } from '../TopicList';
 import { interestTabs } from './interestTabs';
@@ -32,9 +30,11 @@ export function ManageInterests({ componentId }: ScreenProps<'ManageInterests'>)
   return (
     <SafeAreaContainer testID="ManageInterestsComponent" style={styles.screen}>
       <View style={styles.header} pointerEvents="box-none">
-        <ManageInterestsHeader
+        <BackHeader
+          testID="ManageInterestsHeader"
           title={StringConstants.manageInterestsTitle()}
-          onNavigateBack={() => void pop(componentId)}
+          onBack={() => void pop(componentId)}
+          style={styles.title}
         />
         <TabScreenHeader
           isManageInterestsPage
@@ -71,26 +71,6 @@ export function ManageInterests({ componentId }: ScreenProps<'ManageInterests'>)
 /** Room for the header, which lies over the list. */
 const listTop = Devices.isAndroid ? 192 : 196;
 
-type ManageInterestsHeaderProps = { title: string; onNavigateBack: () => void };
-
-const ManageInterestsHeader = ({ title, onNavigateBack }: ManageInterestsHeaderProps) => (
-  <View testID="ManageInterestsHeader" style={styles.titleRow}>
-    <Touchable
-      testID="ManageInterestsHeader_GoBackButton"
-      accessibilityLabel={StringConstants.backButton()}
-      hitSlop={12}
-      style={styles.back}
-      onPress={onNavigateBack}
-    >
-      <BackArrowIcon />
-    </Touchable>
-    <NavigationBold15 role="heading" style={styles.title}>
-      {title}
-    </NavigationBold15>
-    <View style={styles.back} />
-  </View>
-);
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: ColorPalette.white },
   header: {
@@ -102,16 +82,5 @@ const styles = StyleSheet.create({
     zIndex: 2,
   },
   // The search bar goes up beneath it.
-  titleRow: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    height: 72,
-    paddingTop: 32,
-    paddingBottom: 8,
-    zIndex: 1,
-    backgroundColor: ColorPalette.white,
-  },
-  back: { width: 40, paddingLeft: 16 },
-  title: { lineHeight: 18, color: ColorPalette.grey100 },
+  title: { height: 72, paddingTop: 32, paddingBottom: 8, zIndex: 1 },
 });

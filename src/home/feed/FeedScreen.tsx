@@ -14,13 +14,15 @@ import { navigateToScreen, pop } from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { useReturn } from '@/navigation/useVisit';
 import { RefreshControl } from '@/platform/RefreshControl';
+import { BackHeader } from '@/ui/BackHeader';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { SafeAreaContainer } from '@/ui/SafeAreaContainer';
+import { Touchable } from '@/ui/Touchable';
+import { NavigationMedium15 } from '@/ui/typography';
 import { Recommendations, type RecommendationKind } from '@/following/Recommendations';
 import { AggregatedFeedPostItem, AuctionPost, FeedPostHeader } from './FeedPost';
 import { feedRows, type FeedRow } from './feedRows';
 import { FeedScreenSkeleton } from './FeedScreenSkeleton';
-import { StackScreenHeader } from './StackScreenHeader';
 import { useAggregatedFeeds } from './useAggregatedFeeds';
 
 /** All that is new of what the client follows, with proposals what else to follow. */
@@ -28,11 +30,19 @@ export function FeedScreen({ componentId }: ScreenProps<'FeedScreen'>) {
   const interests = manageInterestsScreenArgs(ManageInterestsScreenSource.MYFEED_SCREEN_HEADER);
   return (
     <SafeAreaContainer testID="FeedScreenComponent" style={styles.screen}>
-      <StackScreenHeader
+      <BackHeader
+        testID="StackScreenHeader"
         title={StringConstants.myFeed()}
-        onGoBack={() => void pop(componentId)}
-        onManage={() => void navigateToScreen('ManageInterests', componentId, interests)}
-      />
+        onBack={() => void pop(componentId)}
+        style={styles.header}
+      >
+        <Touchable
+          hitSlop={12}
+          onPress={() => void navigateToScreen('ManageInterests', componentId, interests)}
+        >
+          <NavigationMedium15>{StringConstants.collectionsManage()}</NavigationMedium15>
+        </Touchable>
+      </BackHeader>
       <FeedList componentId={componentId} />
     </SafeAreaContainer>
   );
@@ -116,6 +126,7 @@ function RowContent({ row }: { row: FeedRow }) {
 }
 
 const styles = StyleSheet.create({
+  header: { paddingTop: 20, paddingBottom: 12 },
   screen: { flex: 1, backgroundColor: ColorPalette.white },
   content: { paddingTop: isTablet ? 24 : 8, paddingBottom: 24 },
   items: { flexDirection: 'row', gap: 16, marginHorizontal: 16, marginBottom: 18 },

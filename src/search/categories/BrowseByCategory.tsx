@@ -4,13 +4,11 @@ import { browseTopicInteractionEvent, closeSubmenuEvent } from '@/analytics/even
 import { trackEvent } from '@/analytics/tracker';
 import { RecommendationCategoryQuery, type Category } from '@/api/categories';
 import { CategoryType } from '@/core/vocabulary/apiEnums';
-import { StringConstants } from '@/localisation/stringConstants';
 import { pop } from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { searchScreenArgs } from '@/navigation/tabArguments';
 import { clientApiContext, useOperation } from '@/session/graphqlClient';
-import { BackArrowIcon } from '@/ui/BackArrowIcon';
-import { TertiaryButton } from '@/ui/buttons/PressableButton';
+import { BackHeader } from '@/ui/BackHeader';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
 import { SafeAreaContainer } from '@/ui/SafeAreaContainer';
@@ -44,22 +42,14 @@ export function BrowseByCategory({ categoryTitle, componentId }: ScreenProps<'Br
   };
   return (
     <SafeAreaContainer style={{ flex: 1 }} disableEdges={['bottom']}>
-      <View style={styles.header}>
-        <View style={styles.side}>
-          <TertiaryButton
-            icon={<BackArrowIcon />}
-            accessibilityLabel={StringConstants.backButton()}
-            onPress={() => {
-              trackEvent(closeSubmenuEvent(categoryTitle));
-              void pop(componentId);
-            }}
-          />
-        </View>
-        <HeadlineMedium16 role="heading" numberOfLines={1} style={styles.title}>
-          {categoryTitle}
-        </HeadlineMedium16>
-        <View style={styles.side} />
-      </View>
+      <BackHeader
+        testID="BrowseByCategoryHeader"
+        title={categoryTitle}
+        onBack={() => {
+          trackEvent(closeSubmenuEvent(categoryTitle));
+          void pop(componentId);
+        }}
+      />
       {answer.state === 'failed' ? (
         <FailedToLoad error={answer.error} onRetry={() => void answer.reload()} />
       ) : (
@@ -135,9 +125,6 @@ const RecommendationCategoryItem = (props: RecommendationCategoryItemProps) => (
 );
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', height: 56, paddingHorizontal: 8 },
-  side: { width: 40 },
-  title: { flex: 1, textAlign: 'center' },
   list: { paddingHorizontal: 16, paddingTop: 8, paddingBottom: 32 },
   topic: { marginBottom: 16 },
   item: { flexDirection: 'row', alignItems: 'center' },
