@@ -23,8 +23,8 @@ export async function holdOpenLot(desk: Stage['desk']) {
   await command('openLot', { lotId: `${saleId}-7` });
 }
 
-/** The address at which the house's site shows a sale's first lot. */
-async function linkToLot(house: string, auctionId: string): Promise<string> {
+/** The address at which the house's site shows a lot. */
+export async function linkToLot(house: string, auctionId: string, nr = 1): Promise<string> {
   const query = `{ auction(auctionId: "${auctionId}") { lots { url } } }`;
   const answer = await fetch(`${house}/customer/graphql`, {
     method: 'POST',
@@ -32,7 +32,7 @@ async function linkToLot(house: string, auctionId: string): Promise<string> {
     body: JSON.stringify({ query }),
   });
   const { data } = (await answer.json()) as { data: { auction: { lots: { url: string }[] } } };
-  return `${house}/site${data.auction.lots[0]?.url}`;
+  return `${house}/site${data.auction.lots[nr - 1]?.url}`;
 }
 
 /** Follows a link to the first lot of a sale and signs a client in on the way. */

@@ -68,12 +68,7 @@ export const DropdownInput = ({
   pickerHeader = StringConstants.selectMaximumBid(),
   onPress,
 }: DropdownInputProps) => (
-  <Touchable
-    style={styles.field}
-    accessibilityLabel={`${pickerHeader} ${value}`}
-    touchLabel={pickerHeader}
-    onPress={onPress}
-  >
+  <Touchable style={styles.field} touchLabel={pickerHeader} onPress={onPress}>
     <AppText font="BentonSansMedium" color={color.blue60} style={styles.header}>
       {pickerHeader}
     </AppText>

@@ -57,6 +57,7 @@ export function ConfirmBid(props: Props) {
     void confirm({ accountId: account.value, isAgentBidder: agentSelection.isAgent });
   };
 
+  const buttonText = `${capitalizeEachWord(StringConstants.placeMaximumBid())} | ${formatAmount(maxBid)} ${currency}`;
   return (
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.content}>
@@ -89,8 +90,8 @@ export function ConfirmBid(props: Props) {
         )}
       </ScrollView>
       <BidFlowBottomButton
-        title={`${capitalizeEachWord(StringConstants.placeMaximumBid())} | ${formatAmount(maxBid)} ${currency}`}
-        accessibilityLabel="Confirm bid button"
+        title={buttonText}
+        accessibilityLabel={`${buttonText}, Confirm bid button`}
         onPress={press}
         disableConditions={!isRegistered && !enrolment.isComplete}
         loading={isUnderWay(attempt) || enrolment.isLoading}

@@ -2,6 +2,7 @@ import { Fragment } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { StringConstants as Texts } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
+import { scrolledByKey } from '@/ui/scrolledByKey';
 import { color } from '@/ui/theme';
 
 const steps = [
@@ -20,7 +21,7 @@ const glossary = [
 
 /** A bid from beginning to end, and the words that belong to it. */
 export const HowBiddingWorks = () => (
-  <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+  <ScrollView style={styles.screen} contentContainerStyle={styles.content} {...scrolledByKey}>
     {steps.map((step, index) => (
       <Paragraph key={index}>{step()}</Paragraph>
     ))}

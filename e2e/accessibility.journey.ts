@@ -1,0 +1,346 @@
+import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import type { AxeResults, RunOptions } from 'axe-core';
+import type { Page } from 'playwright-core';
+import { cards, openCalendar, openSale } from './calendar';
+import { openInside, runInside } from './insideApp';
+import type { Journey, Stage } from './journey';
+import { commander, holdOpenLot, linkToLot } from './saleRoom';
+import { chooseClient, lookAround, signIn } from './signIn';
+import { tapPush } from './tapPush';
+import { until } from './until';
+
+const { resolve } = createRequire(import.meta.url);
+const axe = readFileSync(resolve('axe-core/axe.min.js'), 'utf8');
+
+const options: RunOptions = {
+  // Colours are those that the house has chosen, and what web pages hold is theirs.
+  rules: { 'color-contrast': { enabled: false } },
+  iframes: false,
+  resultTypes: ['violations'],
+};
+
+/** Waits for the screen of this name, and looks through all that a screen reader would meet there. */
+type Look = (screen: string, page: Page) => Promise<void>;
+
+function inspection() {
+  const seen = new Set<string>();
+  const findings: string[] = [];
+  const look: Look = async (screen, page) => {
+    await until(
+      async () => (await runInside(page, "the('getVisibleComponent')()?.componentName")) === screen,
+      `${screen} is shown`,
+    );
+    // It comes into view and asks for its texts.
+    await page.waitForTimeout(700);
+    seen.add(screen);
+    if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe);
+    const { violations } = (await page.evaluate(
+      `axe.run(${JSON.stringify(options)})`,
+    )) as AxeResults;
+    for (const { id, nodes } of violations)
+      findings.push(`${screen}: ${id}, ${nodes.length} times: ${nodes[0]?.html.slice(0, 300)}`);
+  };
+  return { seen, findings, look };
+}
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' }).last();
+
+type Way = (page: Page, look: Look, stage: Stage) => Promise<void>;
+
+const newcomer: Way = async (page, look) => {
+  await page.evaluate(() =>
+    Object.defineProperty(Notification, 'permission', { get: () => 'denied' }),
+  );
+  await look('BoomerangScreen', page);
+  await press(page, 'Skip');
+  await look('LobbyScreen', page);
+  await page.getByText('Login', { exact: true }).click();
+  await look('Login', page);
+  await chooseClient(page, 'Otis Farnsgate');
+  await look('OnboardingScreen', page);
+  await button(page, 'Get Started').click();
+  await look('OnboardingFlowScreen', page);
+  await button(page, 'Next').click();
+  await page.waitForTimeout(1000);
+  await button(page, 'Next').click();
+  await look('OnboardingNotificationSetupScreen', page);
+  await press(page, 'Notify Me');
+  await look('OnboardingNotificationsScreen', page);
+  await press(page, 'Done');
+  await page.getByRole('tab', { name: 'Collections' }).click();
+  await page.getByTestId('following-tab').click();
+  await press(page, 'Edit Topics of Interest');
+  await look('ManageInterests', page);
+};
+
+const press = (page: Page, name: string | RegExp) => button(page, name).click();
+
+const member: Way = async (page, look) => {
+  await signIn(page, 'Theodora Vantongeren');
+  await look('HomeScreen', page);
+  await press(page, 'Account');
+  await look('Account', page);
+  await press(page, 'View Preferred Card');
+  await look('PreferredCard', page);
+  await press(page, 'Benefits');
+  await look('Benefits', page);
+  await page.goBack();
+  await page.goBack();
+  for (const [row, screen] of [
+    ['My Open Invoices', 'InvoiceList'],
+    ['My Viewing Room', 'FactSheetList'],
+    ['My Profile', 'MyProfile'],
+  ] as const) {
+    await press(page, row);
+    await look(screen, page);
+    await page.goBack();
+  }
+  await press(page, 'Settings');
+  await look('AccountSettings', page);
+  for (const [row, screen] of [
+    ['Notifications', 'NotificationsSettings'],
+    ['Language', 'Language'],
+    ['Currency', 'Currency'],
+    ['Privacy Policy', 'WebView'],
+  ] as const) {
+    await press(page, row);
+    await look(screen, page);
+    await page.goBack();
+  }
+};
+
+const bidder: Way = async (page, look) => {
+  await signIn(page, 'Felix Ardenvale');
+  await press(page, 'View All: Bids');
+  await look('MyBidsScreen', page);
+  await page.goBack();
+  await press(page, 'View All: My Feed');
+  await look('FeedScreen', page);
+  await page.goBack();
+  await openCalendar(page);
+  await look('AuctionsV2', page);
+  await cards(page).filter({ hasText: 'Everything Without Reserve' }).click();
+  await look('TimedAuctionDetail', page);
+  await page.getByRole('link', { name: 'Terms & Information' }).click();
+  await look('AuctionInfoModal', page);
+  await page.goBack();
+  await page
+    .getByTestId(/^timed-auction-lot-cell/)
+    .nth(4)
+    .click();
+  await look('TimedLotDetail', page);
+  await press(page, 'Lot carousel image');
+  await look('FullscreenImage', page);
+  await page.goBack();
+  await press(page, /^Place Bid/i);
+  await look('EnterBid', page);
+  await page.getByRole('link', { name: 'Bid increments' }).click();
+  await look('BidIncrementsTable', page);
+  await page.goBack();
+  await page.getByRole('link', { name: 'How bidding works' }).click();
+  await look('HowBiddingWorks', page);
+  await page.goBack();
+  await press(page, /^continue to confirm/);
+  await look('ConfirmBid', page);
+  await press(page, /Confirm bid button$/);
+  await look('BidSuccessModal', page);
+};
+
+const buyerOfWine: Way = async (page, look) => {
+  await signIn(page, 'Felix Ardenvale');
+  await openSale(page, 'Finest & Rarest Wines');
+  await look('LiveAuctionDetail', page);
+  await page
+    .getByTestId(/^timed-auction-lot-cell/)
+    .nth(4)
+    .click();
+  await look('LiveLotDetail', page);
+  await press(page, /^Place Bid/i);
+  await press(page, /^continue to confirm/);
+  await look('AdditionalLots', page);
+};
+
+const agent: Way = async (page, look, { desk }) => {
+  await signIn(page, 'Theodora Vantongeren');
+  await openSale(page, 'Modern Evening Auction');
+  await press(page, 'JOIN AUCTION');
+  await look('AuctionRoomScreen', page);
+  await press(page, 'Lots');
+  await look('AuctionRoomBrowseLotsModal', page);
+  await page.goBack();
+  await press(page, 'SELECT ACCOUNT TO PLACE BID');
+  await look('AuctionRoomSelectAccount', page);
+  await page.getByRole('link', { name: 'Conditions of Business' }).click();
+  await look('ConditionsOfSale', page);
+  await page.goBack();
+  await page.getByText('I am bidding for someone else').click();
+  await page.getByRole('checkbox', { name: 'Conditions of Business' }).click();
+  await press(page, 'SELECT ACCOUNT');
+  await look('RestrictedAuctionNotApprovedModal', page);
+  await press(page, 'I UNDERSTAND');
+  await commander(desk)('closeAuction');
+  await look('AuctionRoomClosing', page);
+};
+
+const betweenSessions: Way = async (page, look, { desk }) => {
+  await signIn(page, 'Casper Lindenmeer');
+  await desk('sales/g10403/hold', {});
+  await desk('sales/g10403/startAuction', {});
+  await tapPush(desk, { kind: 'saleRoom', id: 'g10403', clientId: 'gold' });
+  await button(page, 'Lots').waitFor();
+  await desk('sales/g10403/openSession', {});
+  // The room has to have seen it.
+  await page.waitForTimeout(1000);
+  await desk('sales/g10403/closeSession', {});
+  await look('AuctionRoomSessionClosing', page);
+};
+
+const registrant: Way = async (page, look) => {
+  await signIn(page, 'Wren Halloway-Pike');
+  await press(page, 'Account');
+  await press(page, 'Learn more');
+  await look('TransactionalRegistration', page);
+};
+
+const withoutDocument: Way = async (page, look) => {
+  await page.getByText('Skip', { exact: true }).click();
+  await page.getByText('Login', { exact: true }).click();
+  await page.frameLocator('iframe').getByRole('link', { name: 'Privacy' }).click();
+  await look('RegistrationWebView', page);
+  await page.goBack();
+  await chooseClient(page, 'Otis Farnsgate');
+  await press(page, 'Skip for Now');
+  await press(page, 'Not Now');
+  await press(page, 'Account');
+  await press(page, /Upload/i);
+  await look('RefinitivIdUpload', page);
+};
+
+const doubled: Way = async (page, look) => {
+  await signIn(page, 'Hester Boyle-Marchand');
+  await look('DedupeNotice', page);
+};
+
+const payer: Way = async (page, look) => {
+  await signIn(page, 'Casper Lindenmeer');
+  await openSale(page, 'Courtside');
+  await page
+    .getByTestId(/^timed-auction-lot-cell/)
+    .nth(4)
+    .click();
+  await press(page, /^Place Bid/i);
+  await press(page, /^continue to confirm/);
+  await page.getByText('I am bidding for myself or my company').click();
+  await page.getByRole('checkbox', { name: 'Conditions of Business' }).click();
+  await press(page, /Confirm bid button$/);
+  await look('AutoChargeWebView', page);
+};
+
+const visitor: Way = async (page, look, { house }) => {
+  const open = (link: string) => page.goto(`${house}/?link=${encodeURIComponent(link)}`);
+  await lookAround(page);
+  await page.getByRole('tab', { name: 'Search' }).click();
+  await look('Search', page);
+  await press(page, /^View All/);
+  await look('BrowseByCategory', page);
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Collections' }).click();
+  await look('FavoritesScreen', page);
+  const old = 'en/auctions/2014/the-library-of-a-lighthouse-keeper-l14402.html';
+  await open(`${house}/site/${old}`);
+  await look('AuctionDetail', page);
+  await page.getByRole('link', { name: 'Terms & Information' }).click();
+  await look('RezedaradiAuctionDetailModal', page);
+  await page.goBack();
+  await page
+    .getByTestId(/^timed-auction-lot-cell/)
+    .nth(1)
+    .click();
+  await look('LotDetail', page);
+  await open(await linkToLot(house, 'n10414', 12));
+  await look('LotNoLongerAvailable', page);
+};
+
+const shopper: Way = async (page, look) => {
+  await lookAround(page);
+  await look('HomeScreen', page);
+  await runInside(page, "the('navigateToScreen')('ProductDetailScreen', undefined, {})");
+  await look('ProductDetailScreen', page);
+  await page.getByText('International Shipping Available').click();
+  await look('InternationalShippingModal', page);
+  await page.goBack();
+  await page.getByTestId('ImageGallery').getByRole('button').first().click();
+  await look('ImageGalleryFullScreen', page);
+};
+
+/** Nothing that clients see leads here. */
+const unled = [
+  'FeatureScreen',
+  'Preferred',
+  'ApiSwitch',
+  'BranchSwitch',
+  'DebugErrorMonitoring',
+  'DebugPushNotificationsScreen',
+  'QuickSave',
+  'TestReviewModalScreen',
+];
+
+const developer: Way = async (page, look) => {
+  await lookAround(page);
+  await look('HomeScreen', page);
+  for (const name of unled) {
+    await runInside(page, `the('navigateToModal', 'dismissAllModals')('${name}', {})`);
+    await look(name, page);
+  }
+};
+
+const ways = {
+  newcomer,
+  member,
+  bidder,
+  buyerOfWine,
+  agent,
+  betweenSessions,
+  registrant,
+  withoutDocument,
+  doubled,
+  payer,
+  visitor,
+  shopper,
+  developer,
+};
+
+export const journeys: Journey[] = [
+  {
+    name: 'Accessibility: every screen can be read aloud and reached by the keyboard',
+    async run(stage) {
+      await holdOpenLot(stage.desk);
+      const { seen, findings, look } = inspection();
+      const waiting = Object.entries(ways);
+      let registered: unknown;
+      const walk = async (): Promise<void> => {
+        const [name, way] = waiting.shift() ?? [];
+        if (!way) return;
+        const page = await stage.openWindow();
+        await openInside(page);
+        await page.goto(stage.house);
+        await way(page, look, stage).catch((cause: unknown) => {
+          throw new Error(`The ${name} is stuck: ${String(cause)}`, { cause });
+        });
+        registered ??= await runInside(
+          page,
+          "Object.values(the('screenName')).filter(the('isRegistered'))",
+        );
+        await page.close();
+        return walk();
+      };
+      await Promise.all([walk(), walk(), walk()]);
+      assert.deepEqual(findings, []);
+      const unseen = (registered as string[]).filter((screen) => !seen.has(screen));
+      assert.deepEqual(unseen, ['Splash']);
+    },
+  },
+];
