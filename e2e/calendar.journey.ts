@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import { cards, openCalendar } from './calendar';
 import type { Journey } from './journey';
 import { lookAround } from './signIn';
+import { until } from './until';
 
 async function visitCalendar(page: Page, house: string) {
   await page.goto(house);
@@ -50,6 +51,20 @@ export const journeys: Journey[] = [
       await page.getByRole('button', { name: 'Exhibition Times' }).waitFor();
       await page.goBack();
       await last.click({ trial: true });
+    },
+  },
+  {
+    name: 'The calendar goes on to its end for who was there before the sales were',
+    window: 'tablet',
+    async run({ page, house }) {
+      await visitCalendar(page, house);
+      const list = page.getByTestId('auctions').first();
+      const goToEnd = () => list.evaluate((element) => element.scrollTo(0, element.scrollHeight));
+      const last = cards(page).filter({ hasText: 'A Season in Dubai' });
+      await until(async () => {
+        await goToEnd();
+        return last.count();
+      }, 'the last sale is there');
     },
   },
   {

@@ -1,6 +1,7 @@
 import { useEffect, useRef, type ComponentType } from 'react';
 import { Animated, View, type FlatList } from 'react-native';
 import { useIsLoggedIn } from '@/session/auth';
+import { firstRows } from '@/ui/firstRows';
 import { useNativeDriver } from '@/ui/layers/motion';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { useFollows } from './follows';
@@ -70,6 +71,7 @@ export function TopicList(props: TopicListProps) {
         ) : null
       }
       ListFooterComponent={failure ?? (search.hasMore ? <Skeleton /> : null)}
+      initialNumToRender={firstRows}
       onEndReached={() => {
         if (search.hasMore && !search.error) search.refineNext();
       }}

@@ -5,6 +5,7 @@ import * as Devices from '@/core/devices';
 import { ASSET_TYPE, getImageUrl, IMAGE_SIZE, IMAGE_TYPE } from '@/core/imageUrls';
 import { QuickSaveContainer } from '@/following/QuickSaveButton';
 import { navigateToAuction } from '@/navigation/auctionNavigation';
+import { firstRows } from '@/ui/firstRows';
 import { useNativeDriver } from '@/ui/layers/motion';
 import { FULL_HEADER } from '@/ui/tabs/measures';
 import { AuctionCardSkeleton } from '../auctionCards/AuctionCardSkeleton';
@@ -55,6 +56,7 @@ export function AuctionCardList({ ref, ...props }: AuctionCardListProps) {
       ListEmptyComponent={props.empty}
       ListFooterComponent={props.footer}
       columnWrapperStyle={columns > 1 ? styles.row : undefined}
+      initialNumToRender={firstRows}
       onEndReached={props.onEndReached}
       showsVerticalScrollIndicator={false}
       onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrollAnim } } }], {

@@ -45,7 +45,9 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
   const { activeIdx, data, error } = quickFilters;
   // Another try after a failed first search has no lots to show meanwhile, either.
   const loading = quickFilters.loading || (lotSearch.searching && !lotSearch.results);
-  const rows = activeIdx === ALL_FILTER_IDX ? data.filter(({ isHidden }) => !isHidden) : data;
+  const isShown = !error && (!loading || quickFilters.isGrowing);
+  const listed = activeIdx === ALL_FILTER_IDX ? data.filter(({ isHidden }) => !isHidden) : data;
+  const rows = isShown ? listed : [];
   const isOwnFilter = !SHOULD_FILTER_ON_ALGOLIA.includes(FILTERS[activeIdx]!.key);
 
   const isLoggedIn = useIsLoggedIn();
@@ -114,7 +116,7 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
     >
       <AnimatedFlashList
         ref={list as Ref<never>}
-        data={loading || error ? [] : rows}
+        data={rows}
         keyExtractor={({ lotId }: ListedLot) => lotId}
         renderItem={({ item }: { item: ListedLot }) => {
           const cell = {
@@ -173,7 +175,7 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
         onScrollBeginDrag={Keyboard.dismiss}
         // Browsers don't tell when a drag begins.
         onTouchMove={isWeb ? Keyboard.dismiss : undefined}
-        scrollEnabled={!loading}
+        scrollEnabled={!loading || rows.length > 0}
         // On iOS, a list that cannot bounce cannot be pulled to refresh, either.
         bounces={isAtTop}
         showsVerticalScrollIndicator={false}

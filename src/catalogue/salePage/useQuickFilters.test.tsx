@@ -64,9 +64,11 @@ test('saved lots are looked for on further pages, but not for ever', async () =>
   // One of them is not in the sale's list any more.
   await answer(0, ['b', 'd', 'gone']);
   expect(refineNext).toHaveBeenCalledTimes(1);
+  // Meanwhile the others are shown.
+  expect(result.current).toMatchObject({ data: [{ lotId: 'b' }], isGrowing: true });
   rerender({});
   expect(ids()).toEqual(['b', 'd']);
-  expect(result.current.loading).toBe(false);
+  expect(result.current).toMatchObject({ loading: false, isGrowing: false });
 });
 
 test('an answer that comes after another choice changes nothing', async () => {

@@ -18,9 +18,11 @@ export type QuickFilters<Lot> = {
   /** Place of the filter in FILTERS. */
   activeIdx: number;
   changeFilter: (index: number) => void;
-  /** In the order of the hits; may still grow while `loading`. */
+  /** In the order of the hits. */
   data: Lot[];
   loading: boolean;
+  /** What is there so far can be shown; more is looked for on further pages. */
+  isGrowing: boolean;
   /** Why the newest choice couldn't be answered; the lots of the one before may still be there. */
   error?: Error;
   retry: () => void;
@@ -87,6 +89,7 @@ export function useQuickFilters<Lot extends { lotId: string }>(
   const searchError = isIncomplete || !search.isCurrent ? search.error : undefined;
 
   const isAnswered = !isOwn || answer?.request === request;
+  const isAwaited = !isAnswered || (isOutdated && searching);
   const searchAnew = (change: SearchState) => {
     setOutdated(true);
     search.setSearchState((state) => refined(state, change));
@@ -103,7 +106,8 @@ export function useQuickFilters<Lot extends { lotId: string }>(
       searchAnew({ refinementList: { ...refinementList, [lotState]: [facetValue] } });
     },
     data,
-    loading: !isAnswered || isGrowing || (isOutdated && searching),
+    loading: isAwaited || isGrowing,
+    isGrowing: isGrowing && !isAwaited,
     error: searchError ?? (isOwn && isAnswered ? answer?.error : undefined),
     retry: () => {
       if (search.error) search.refresh();

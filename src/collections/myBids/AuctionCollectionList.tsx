@@ -7,6 +7,7 @@ import { navigateToAuctionsTab } from '@/navigation/auctionNavigation';
 import { dismissAllModals } from '@/navigation/commands';
 import { auctionsScreenArgs } from '@/navigation/tabArguments';
 import { Button } from '@/ui/buttons/Button';
+import { firstRows } from '@/ui/firstRows';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
 import { HeadedList } from '@/ui/tabs/HeadedList';
@@ -71,6 +72,7 @@ export function AuctionCollectionList({
         ) : undefined
       }
       contentContainerStyle={styles.content}
+      initialNumToRender={firstRows}
       onEndReached={() => {
         if (!failed) void bids.loadNext();
       }}
