@@ -29,6 +29,9 @@ export const journeys: Journey[] = [
       await page.keyboard.press('Escape');
 
       await page.getByTestId('auction-lot-search').fill('breakfront bookcase');
+      // This ends the typing; only another press would leave the page.
+      await page.keyboard.press('Escape');
+      assert.equal(await page.locator('input:focus').count(), 0);
       await page.getByText(all, { exact: true }).waitFor({ state: 'detached' });
       // By its name, as a screen reader finds it.
       await page.getByRole('button', { name: 'breakfront bookcase' }).first().waitFor();
@@ -83,7 +86,7 @@ export const journeys: Journey[] = [
     name: 'A visitor who saves a lot signs in on the way and finds it among the saved ones',
     async run({ page, house, desk }) {
       await visitSale(page, house, 'Prints & Multiples');
-      const hearts = page.getByRole('button', { name: 'Save', exact: true });
+      const hearts = page.getByRole('button', { name: /^Save: / });
       await rows(page).first().waitFor();
       const title = await rows(page).nth(1).getByTestId('Lot title').innerText();
       const found = page.getByText(/^\d Lots?$/);

@@ -80,7 +80,7 @@ export const journeys: Journey[] = [
       await page.goto(house);
       await lookAround(page);
       await openCalendar(page);
-      const heart = page.getByRole('button', { name: 'Save', exact: true }).first();
+      const heart = page.getByRole('button', { name: /^Save: / }).first();
       const isFilled = async () => (await heart.getAttribute('aria-pressed')) === 'true';
       await cards(page).first().waitFor();
       await heart.click();

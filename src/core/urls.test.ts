@@ -19,6 +19,7 @@ const lot = '9d8c7b6a-2a61-4d0e-9a35-6f1f2a3b4c5d';
 it('takes sale numbers and ids out of paths', () => {
   expect(saleNumberFromUrl('/en/auctions/2021/old-masters-l21033.html')).toBe('l21033');
   expect(isValidSaleNumber('/en/auctions/2021/old-masters-l21033.html')).toBe(true);
+  expect(saleNumberFromUrl('/auctions/old-masters-l21033.html?from=a-letter#top-1')).toBe('l21033');
   expect(isValidSaleNumber('/en/auctions/2021/old-master')).toBe(false);
   expect(isValidSaleNumber('/en/auctions/2021/old-abcdef.html')).toBe(false);
   expect(getAuctionIdFromPath(`/buy/${sale}/lots/${lot}?from=mail`)).toBe(sale);

@@ -13,9 +13,9 @@ const { excludedSaleSlugs } = configuration;
 
 export const sanitizePath = (path: string): string => path.replace('.html', '');
 
-/** The code at the end of an older sale page's name. */
+/** The code at the end of an older sale page's name. What follows the name may hold anything. */
 export function saleNumberFromUrl(path: string): string {
-  const name = sanitizePath(path);
+  const [name = ''] = sanitizePath(path).split(/[?#]/);
   return name.slice(name.lastIndexOf('-') + 1).slice(0, 6);
 }
 

@@ -37,6 +37,8 @@ const typesByText: Partial<Record<string, SaveableTypes>> = {
 
 type QuickSaveButtonProps = {
   itemId: string;
+  /** What the item is called, for those who cannot see on what the heart lies. */
+  title: string | undefined;
   /** "Auction", "RetailItem", or anything else for a lot. */
   saveableType: string;
   variant?: QuickSaveVariant;
@@ -67,7 +69,7 @@ export function QuickSaveButton(props: QuickSaveButtonProps) {
 }
 
 function PressableHeart(props: QuickSaveButtonProps & { size: number }) {
-  const { itemId, saveableType, variant = 'DEFAULT', origin = '', onToggleSave } = props;
+  const { itemId, title, saveableType, variant = 'DEFAULT', origin = '', onToggleSave } = props;
   const {
     isSaved = false,
     isChanging,
@@ -79,7 +81,7 @@ function PressableHeart(props: QuickSaveButtonProps & { size: number }) {
   });
   return (
     <Touchable
-      accessibilityLabel={StringConstants.save()}
+      accessibilityLabel={[StringConstants.save(), title].filter(Boolean).join(': ')}
       accessibilityState={{ selected: isSaved }}
       hitSlop={VARIANT_CONFIG[variant].hitSlop}
       pressedStyle={undefined}

@@ -44,13 +44,13 @@ export type LotPageArguments = {
   useSafeProvider: false;
 };
 
-/** The pages' own bar takes the whole title area, so the text is never seen. */
-const titleOf = (name: string, passProps: Record<string, unknown>): TopBarOptions => ({
-  title: TopBarTitle.make(
-    StringConstants.lotDetail(),
-    undefined,
-    TopBarTitle.makeComponent(name, 'fill', passProps),
-  ),
+/** The pages' own bar takes the whole title area: the text is only read out. */
+const titleOf = (
+  title: string,
+  name: string,
+  passProps: Record<string, unknown>,
+): TopBarOptions => ({
+  title: TopBarTitle.make(title, undefined, TopBarTitle.makeComponent(name, 'fill', passProps)),
 });
 
 /** Opens the page of an auction, on the stack in front unless it is to be a modal. */
@@ -58,7 +58,7 @@ export function navigateToAuction(page: AuctionPageArguments, asModal = false): 
   const { saleNumber, auction } = page;
   const timedOrLive = auction?.auctionType === 'Live' ? 'LiveAuctionDetail' : 'TimedAuctionDetail';
   const name = saleNumber === undefined ? timedOrLive : 'AuctionDetail';
-  const topBar = titleOf(navigationComponentName.AuctionTopBar, page);
+  const topBar = titleOf(StringConstants.auction(), navigationComponentName.AuctionTopBar, page);
   return asModal
     ? navigateToModal(name, page, false, topBar)
     : navigateToScreen(name, undefined, page, topBar);
@@ -97,10 +97,11 @@ export function navigateToLot({
     source,
     useSafeProvider: false,
   };
-  const topBar = titleOf(navigationComponentName.TimedNavigationHeader, {
+  const title = StringConstants.lotDetail();
+  const topBar = titleOf(title, navigationComponentName.TimedNavigationHeader, {
     auctionId,
     lotId,
-    title: StringConstants.lotDetail(),
+    title,
     isTimedAuction,
   });
   return hasNavigatedFromAuction || forcePush

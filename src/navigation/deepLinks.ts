@@ -91,7 +91,7 @@ const loginRoutes: Route[] = [
   [tarnelAuctionRegex, openTimedAuction],
   [tarnelLotRegex, openTimedLot],
   ...ownRoutes,
-  [/^\/login/, logIn],
+  [/^\/login.*[?&](code|error)=/, logIn],
 ];
 
 /** Texts of the house send the addresses of their pages behind the app's own scheme. */

@@ -84,6 +84,11 @@ it('takes the way back from the login page, and keeps other links of the app for
   await DeepLinkHandler({ url: 'quorlens://preferred-card' });
   expect(reactiveDeepLink.get()).toBe('quorlens://preferred-card');
   expect(opened()).toEqual([]);
+  // Without an answer of the provider's it is a page.
+  jest.mocked(login).mockClear();
+  await DeepLinkHandler({ url: 'http://localhost:8080/login-help' });
+  expect(login).not.toHaveBeenCalled();
+  expect(reactiveDeepLink.get()).toBe('http://localhost:8080/login-help');
 });
 
 const lot = (state: string) =>

@@ -23,7 +23,12 @@ export function SavableAuctionCard(props: SavableAuctionCardProps) {
   const image = (kind: typeof IMAGE_TYPE.FEATURED | typeof IMAGE_TYPE.PRIMARY) =>
     getImageUrl(ASSET_TYPE.AUCTION, auctionId, IMAGE_SIZE.EXTRA_LARGE, kind);
   return (
-    <QuickSaveContainer itemId={auctionId} saveableType="Auction" origin={origin}>
+    <QuickSaveContainer
+      itemId={auctionId}
+      title={auction.title}
+      saveableType="Auction"
+      origin={origin}
+    >
       <AuctionsCard
         {...layout}
         auctionId={auctionId}

@@ -81,7 +81,7 @@ function AuctionCell({
   const image = (type: typeof IMAGE_TYPE.FEATURED | typeof IMAGE_TYPE.PRIMARY) =>
     getImageUrl(ASSET_TYPE.AUCTION, id, IMAGE_SIZE.MEDIUM, type);
   return (
-    <QuickSaveContainer itemId={id} saveableType="Auction" origin="calendar">
+    <QuickSaveContainer itemId={id} title={auction.name} saveableType="Auction" origin="calendar">
       <AuctionsCard
         columns={columns}
         auctionId={id}

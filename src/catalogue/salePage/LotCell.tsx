@@ -98,6 +98,7 @@ export const LotCell = memo(function LotCell(props: LotCellProps) {
         variant="SMALL"
         saveableType="Lot"
         itemId={lot.lotId}
+        title={lot.title}
         origin="auction lot list"
         style={styles.heart}
       />

@@ -43,7 +43,12 @@ export function CollectionItem({ savedLotOrRetailItem, columns }: CollectionItem
   const { id, saveableType, asset, lines, open } = cardOf(savedLotOrRetailItem);
   const [title, subtitle] = lines;
   return (
-    <QuickSaveContainer itemId={id} saveableType={saveableType} origin={followOrigin.Collection}>
+    <QuickSaveContainer
+      itemId={id}
+      title={savedLotOrRetailItem.title}
+      saveableType={saveableType}
+      origin={followOrigin.Collection}
+    >
       <GridCard
         testID="CollectionItem"
         image={getImageUrl(asset, id, IMAGE_SIZE.MEDIUM, IMAGE_TYPE.PRIMARY)}

@@ -59,7 +59,7 @@ function RelatedItem({ item, testID, onPress }: RelatedItemProps) {
   if (item.type !== 'auction') return tile;
   const id = item.tarnelId_auction || item.tarnelId || '';
   return (
-    <QuickSaveContainer itemId={id} saveableType="Auction" variant="SMALL">
+    <QuickSaveContainer itemId={id} title={item.headline} saveableType="Auction" variant="SMALL">
       {tile}
     </QuickSaveContainer>
   );

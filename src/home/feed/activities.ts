@@ -54,15 +54,18 @@ export const normalised = (text = '') => capitalizeFirstLetter(text.toLowerCase(
 
 const { MEDIUM } = IMAGE_SIZE;
 
+type Savable = { itemId: string; title: string | undefined; saveableType: SaveableTypes };
+
 /** What the heart on an activity saves. */
-export function savableOf(activity: FeedActivity): { itemId: string; saveableType: SaveableTypes } {
+export function savableOf(activity: FeedActivity): Savable {
+  const { title } = activity;
   switch (activity.__typename) {
     case 'FeedAuctionActivity':
-      return { itemId: activity.auctionId, saveableType: 'Auction' };
+      return { title, itemId: activity.auctionId, saveableType: 'Auction' };
     case 'FeedLotActivity':
-      return { itemId: activity.lotId, saveableType: 'Lot' };
+      return { title, itemId: activity.lotId, saveableType: 'Lot' };
     case 'FeedRetailActivity':
-      return { itemId: activity.retailId, saveableType: 'RetailItem' };
+      return { title, itemId: activity.retailId, saveableType: 'RetailItem' };
   }
 }
 

@@ -28,6 +28,7 @@ export function MyBidsItem({ bid }: { bid: ActiveBid }) {
   const state = shownBidState(bid);
   const isWithdrawn = state === UserBidStateExtension.Withdrawn;
   const label = getBidLabelText(state);
+  const title = getBidLotTitle(lotCard, auction?.useCreatorSplit);
 
   const open = () => {
     if (!auction?.type || !auction.state) return;
@@ -41,7 +42,7 @@ export function MyBidsItem({ bid }: { bid: ActiveBid }) {
     });
   };
   return (
-    <QuickSaveContainer itemId={lotId} saveableType="Lot" origin={FYPSource.BIDS}>
+    <QuickSaveContainer itemId={lotId} title={title} saveableType="Lot" origin={FYPSource.BIDS}>
       <Touchable
         testID="MyBidsItem"
         disabled={isWithdrawn}
@@ -62,7 +63,7 @@ export function MyBidsItem({ bid }: { bid: ActiveBid }) {
             color={isWithdrawn ? ColorPalette.grey80 : ColorPalette.black}
             style={styles.line}
           >
-            {getBidLotTitle(lotCard, auction?.useCreatorSplit)}
+            {title}
           </AppText>
           {subtitle ? (
             <AppText

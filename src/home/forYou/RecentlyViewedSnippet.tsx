@@ -49,6 +49,7 @@ function open({ kind, itemId, title, slug = '', ...item }: RecentlyViewedItem): 
 const RecentlyViewedTile = ({ item }: { item: RecentlyViewedItem }) => (
   <QuickSaveContainer
     itemId={item.itemId}
+    title={item.title}
     saveableType={item.kind}
     origin={FYPSource.RECENTLY_VIEWED}
     variant="MEDIUM"

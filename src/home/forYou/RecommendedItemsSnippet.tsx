@@ -72,6 +72,7 @@ function RecommendedLotCard({ lot }: { lot: RecommendedLot }) {
   return (
     <QuickSaveContainer
       itemId={lotId}
+      title={title}
       saveableType="Lot"
       origin={FYPSource.YOU_MAY_LIKE}
       variant="MEDIUM"

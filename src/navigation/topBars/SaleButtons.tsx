@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { StringConstants } from '@/localisation/stringConstants';
 import { drawInBar } from '../engine/registry';
 import { LotShareButton } from './LotShareButton';
 
@@ -17,7 +18,12 @@ export const SaleButtons = ({ onShare, ...item }: SaleButtonsProps) => (
       ? drawInBar(
           {
             name: 'QuickSaveButton',
-            passProps: { ...item, variant: 'TOPBAR', useBlackWhiteHeart: true },
+            passProps: {
+              ...item,
+              title: StringConstants[item.saveableType === 'Lot' ? 'lot' : 'auction'](),
+              variant: 'TOPBAR',
+              useBlackWhiteHeart: true,
+            },
           },
           `Heart-${item.itemId}`,
         )
