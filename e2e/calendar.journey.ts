@@ -59,7 +59,7 @@ export const journeys: Journey[] = [
     async run({ page, house }) {
       await visitCalendar(page, house);
       const list = page.getByTestId('auctions').first();
-      const goToEnd = () => list.evaluate((element) => element.scrollTo(0, element.scrollHeight));
+      const goToEnd = () => list.evaluate((element) => (element.scrollTop = element.scrollHeight));
       const last = cards(page).filter({ hasText: 'A Season in Dubai' });
       await until(async () => {
         await goToEnd();
