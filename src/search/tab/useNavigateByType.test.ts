@@ -102,7 +102,9 @@ test('what the app doesn’t know opens as a page; without an address, that is s
   expect(await press({ type: 'Video', url: `${site}/videos/a` })).toEqual([
     `WebView ${site}/videos/a`,
   ]);
-  expect(await press(live)).toEqual(['alert Content not Found']);
+  for (const type of ['Auction', 'Buy Now', 'Article']) {
+    expect(await press({ type, url: '' })).toEqual(['alert Content not Found']);
+  }
 });
 
 test('the first thing of the shop asks before the app is left, whatever the answer', async () => {

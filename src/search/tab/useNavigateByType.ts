@@ -25,6 +25,8 @@ import { useSearchViewMode } from './searchViewMode';
 
 const { TYPE } = SEARCH_RESULTS_HIT;
 
+type HitWithPage = SearchHit & { url: string };
+
 function typeOfSale({ auctionType = '' }: SearchHit) {
   try {
     return brightspotAuctionTypeToTarnelAuctionType(auctionType);
@@ -40,8 +42,8 @@ async function findAuctionId(url: string): Promise<string | undefined> {
 }
 
 /** Sales that the app doesn't know have only their web page. */
-async function openAuction(hit: SearchHit): Promise<void> {
-  const { url = '' } = hit;
+async function openAuction(hit: HitWithPage): Promise<void> {
+  const { url } = hit;
   if (url.includes(AppEnvironment.getBrightspotOverview())) {
     return navigateToOverview(url, onWebViewInteraction, false);
   }
@@ -51,17 +53,17 @@ async function openAuction(hit: SearchHit): Promise<void> {
     const auction = { auctionId, auctionType };
     return navigateToAuction({ auction, source: AuctionScreenSource.SEARCH });
   }
-  return url ? openUrl(url) : contentNotFoundAlert();
+  return openUrl(url);
 }
 
 /** Lots of sales before the app have only their web page, too. */
-const openLot = ({ url = '', saleNumber }: SearchHit): Promise<void> =>
+const openLot = ({ url, saleNumber }: HitWithPage): Promise<void> =>
   saleNumber && url.includes('.html')
     ? openUrl(url)
     : navigateToTarnelLotFromURL(url, ProductViewedSource.SEARCH);
 
-async function openItem(hit: SearchHit): Promise<void> {
-  const { url = '', objectID, title } = hit;
+async function openItem(hit: HitWithPage): Promise<void> {
+  const { url, objectID, title } = hit;
   if (!(await canOpenAddress(url))) return;
   void openRetailWebPage(url, objectID);
   productViewed({
@@ -80,7 +82,7 @@ async function openItem(hit: SearchHit): Promise<void> {
 }
 
 /** The shop is in the browser: the first time, the client is asked before the app is left. */
-async function openRetailItem(hit: SearchHit): Promise<void> {
+async function openRetailItem(hit: HitWithPage): Promise<void> {
   const isKnown = await getItem(STORE_SEARCH_BUY_NOW_SHOWN).catch(() => undefined);
   if (isKnown === 'true') return openItem(hit);
   setItem(STORE_SEARCH_BUY_NOW_SHOWN, 'true').catch(() => undefined);
@@ -94,7 +96,7 @@ async function openRetailItem(hit: SearchHit): Promise<void> {
   );
 }
 
-const ways: Partial<Record<string, (hit: SearchHit) => Promise<void>>> = {
+const ways: Partial<Record<string, (hit: HitWithPage) => Promise<void>>> = {
   [TYPE.AUCTION]: openAuction,
   [TYPE.LOT]: openLot,
   [TYPE.BUY_NOW]: openRetailItem,
@@ -122,8 +124,10 @@ export function useNavigateByType(searchState: SearchState) {
       searchViewType: viewMode,
       searchResultCategory: hit.type,
     });
+    const { url } = hit;
+    if (!url) return contentNotFoundAlert();
     const open = ways[hit.type];
-    if (open) void open(hit);
-    else navigateToWebView(hit.url, onWebViewInteraction);
+    if (open) void open({ ...hit, url });
+    else navigateToWebView(url, onWebViewInteraction);
   };
 }
