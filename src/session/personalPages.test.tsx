@@ -74,7 +74,7 @@ it('asks for the failed page again, by itself with the next token', async () => 
   expect(pages.current.items).toEqual(['a', 'b']);
 });
 
-it('renews as many items as the client looks at', async () => {
+it('renews as many items as the client looks at, and then goes on if they came to the end', async () => {
   const lengths: (number | undefined)[] = [];
   const pages = renderHook(() =>
     usePersonalPages(
@@ -90,4 +90,9 @@ it('renews as many items as the client looks at', async () => {
   await act(async () => void pages.current.renew());
   expect(pages.current.items).toEqual(['a', 'b']);
   expect(lengths).toEqual([undefined, 2]);
+
+  await act(async () => void pages.current.loadNext());
+  expect(questions).toHaveLength(2);
+  await questions[1]!.answer(success({ items: ['a', 'b'], next: 'b' }));
+  expect(questions[2]!.cursor).toBe('b');
 });

@@ -11,7 +11,7 @@ import {
 } from '@/core/pagedList';
 import { connectionLost } from '@/core/connectionLost';
 import type { Result } from '@/core/result';
-import { observable, useObservable } from '@/core/stores/observable';
+import { observable, useObservable, type Observable } from '@/core/stores/observable';
 import { isLoggedIn, renewOwedToken, useClientState, useToken } from './authService';
 import { signedOut } from './events';
 import { whenBack } from './whenBack';
@@ -29,6 +29,16 @@ export type PersonalPages<Item, Facts = unknown> = PagedList<Item, Facts> & {
 };
 
 const withoutToken = { page: 'first', error: connectionLost() } as const;
+
+/** Waits until the first page is no longer asked for. */
+const firstPageOf = (list: Pick<Observable<PagedList<unknown>>, 'subscribe'>) =>
+  new Promise<void>((resolve) => {
+    const stop = list.subscribe(({ asking }) => {
+      if (asking === 'first') return;
+      stop();
+      resolve();
+    });
+  });
 
 /**
  * Follows a list that belongs to the client, page by page. What has failed is asked for again with
@@ -58,7 +68,15 @@ export function usePersonalPages<Item, Facts>(
   };
   const refresh = () => ask(askAnew(kept.get()));
   const renew = () => ask(askAnew(kept.get()), undefined, kept.get().items.length);
-  const loadNext = () => ask(askForNext(kept.get()), kept.get().next);
+  const loadNext = async () => {
+    const { asking, isKnown } = kept.get();
+    // A list tells of its end once, also while it is being renewed.
+    if (asking === 'first' && isKnown) {
+      await firstPageOf(kept);
+      if (kept.get().failed) return;
+    }
+    await ask(askForNext(kept.get()), kept.get().next);
+  };
   const tryAgain = async () => {
     const { failed } = kept.get();
     if (failed?.page === 'next') await loadNext();
