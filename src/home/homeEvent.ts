@@ -5,7 +5,7 @@ import { trackScreen } from '@/analytics/tracker';
 import { observable } from '@/core/stores/observable';
 import { useDidAppearEvent } from '@/navigation/screenLifecycle';
 
-/** What the event "Home" tells of the blocks of For You; a fact is missing while its block loads. */
+/** What the event "Home" tells of the blocks of For You; a fact is missing while its block is read. */
 type HomeFacts = {
   hasAuctions?: boolean;
   feed?: HasFeedType;

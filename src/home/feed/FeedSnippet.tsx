@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import {
   FeedScreenSource,
   FYPSource,
-  HasFeedType,
   LoginScreenSource,
   ManageInterestsScreenSource,
 } from '@/analytics/enums';
@@ -19,26 +18,15 @@ import { CardRow } from '@/ui/CardRow';
 import { FeedIcon } from '@/ui/icons';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
 import { EmptyDataWidget, FailedBlock } from '../EmptyDataWidget';
-import { useHomeFact } from '../homeEvent';
 import { pictureCardSize } from '../PictureCard';
 import { savableOf } from './activities';
 import { FeedSnippetActivity } from './FeedSnippetActivity';
 import { useFeedSnippetData } from './useFeedSnippetData';
 
-const facts = {
-  visitor: HasFeedType.NOT_ONBOARDED,
-  noFollows: HasFeedType.NOT_ONBOARDED,
-  failed: HasFeedType.NOT_ONBOARDED,
-  noNews: HasFeedType.NO_UPDATES,
-  ready: HasFeedType.YES,
-  loading: undefined,
-};
-
 /** The latest of what the client follows, as a block of For You. */
 export function FeedSnippet() {
   const componentId = useComponentId();
   const feed = useFeedSnippetData();
-  useHomeFact('feed', facts[feed.state]);
 
   const title = StringConstants.feedSnippetTitle();
   const empty = { title, icon: <FeedIcon />, style: styles.block };

@@ -1,8 +1,10 @@
 import { useState } from 'react';
+import { HasFeedType } from '@/analytics/enums';
 import type { FeedActivity } from '@/api/aggregatedFeed';
 import { refreshFollows, useFollows } from '@/following/follows';
 import { useReturn } from '@/navigation/useVisit';
 import { useRefresh } from '@/ui/pageRefresh';
+import { useHomeFact } from '../homeEvent';
 import { extractActivities } from './activities';
 import { useAggregatedFeeds } from './useAggregatedFeeds';
 
@@ -14,6 +16,15 @@ type FeedPreview =
   | { state: 'visitor' | 'loading' | 'noFollows' | 'noNews' }
   | { state: 'failed'; error: Error; retry: () => void }
   | { state: 'ready'; activities: FeedActivity[] };
+
+const facts = {
+  visitor: HasFeedType.NOT_ONBOARDED,
+  noFollows: HasFeedType.NOT_ONBOARDED,
+  failed: HasFeedType.NOT_ONBOARDED,
+  noNews: HasFeedType.NO_UPDATES,
+  ready: HasFeedType.YES,
+  loading: undefined,
+};
 
 /** The newest of what the client follows, read again with the page and at every return to home. */
 export function useFeedSnippetData(): FeedPreview {
@@ -33,11 +44,16 @@ export function useFeedSnippetData(): FeedPreview {
   const shown = isSettled || !isKnown ? latest : kept;
   if (shown?.groups !== kept?.groups || shown?.hasFollows !== kept?.hasFollows) keep(shown);
 
-  if (feed.isVisitor) return { state: 'visitor' };
-  const error = (!feed.isKnown && feed.failed?.error) || (!follows.isKnown && follows.error);
-  if (error && isSettled) return { state: 'failed', error, retry: () => void refresh() };
-  if (!shown) return { state: 'loading' };
-  if (!shown.hasFollows) return { state: 'noFollows' };
-  const activities = extractActivities(shown.groups, shownActivities);
-  return activities.length > 0 ? { state: 'ready', activities } : { state: 'noNews' };
+  const preview = (): FeedPreview => {
+    if (feed.isVisitor) return { state: 'visitor' };
+    const error = (!feed.isKnown && feed.failed?.error) || (!follows.isKnown && follows.error);
+    if (error && isSettled) return { state: 'failed', error, retry: () => void refresh() };
+    if (!shown) return { state: 'loading' };
+    if (!shown.hasFollows) return { state: 'noFollows' };
+    const activities = extractActivities(shown.groups, shownActivities);
+    return activities.length > 0 ? { state: 'ready', activities } : { state: 'noNews' };
+  };
+  const shownPreview = preview();
+  useHomeFact('feed', isSettled ? facts[shownPreview.state] : undefined);
+  return shownPreview;
 }

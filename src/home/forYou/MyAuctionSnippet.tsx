@@ -26,12 +26,12 @@ const viewSavedAuctions = () => {
 
 /** The sales that the client saved or registered for, without those that are long over. */
 export function MyAuctionSnippet() {
-  const { items, isKnown, isVisitor, failed, refresh } = useRegisteredAndSavedAuctions();
+  const { items, isKnown, isVisitor, failed, asking, refresh } = useRegisteredAndSavedAuctions();
   useRefresh(refresh);
   useReturn(() => void refresh());
   const isLoading = !isKnown && !isVisitor && !failed;
   const auctions = items.filter((auction) => !shouldFilterAuction(auction));
-  useHomeFact('hasAuctions', isLoading ? undefined : auctions.length > 0);
+  useHomeFact('hasAuctions', isLoading || asking ? undefined : auctions.length > 0);
   const { openLearnMore, learnMore } = useLearnMore(AuctionAlertInteractionSource.FYP);
   const texts = {
     title: StringConstants.myAuctionsTitle(),

@@ -19,7 +19,7 @@ export function useMyBids() {
     }),
   );
   const bids = answer.state === 'ready' ? answer.data.me.activeBids : [];
-  useHomeFact('hasBids', answer.state === 'loading' ? undefined : bids.length > 0);
+  useHomeFact('hasBids', answer.isLoading ? undefined : bids.length > 0);
   return {
     isLoading: answer.state === 'loading',
     bids,
