@@ -19,7 +19,7 @@ type Placement = {
 };
 
 /** Sizes and places of the heart. */
-export const VARIANT_CONFIG = {
+const VARIANT_CONFIG = {
   SMALL: { size: 35, adjustment: 10, hitSlop: 11, absoluteButton: { right: 7, top: 7 } },
   MEDIUM: { size: 48, adjustment: 0, hitSlop: 0, absoluteButton: { right: 14, top: 0 } },
   DEFAULT_FEED: { size: 48, adjustment: 0, hitSlop: 0, absoluteButton: { right: 10, top: 0 } },

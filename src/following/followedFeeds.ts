@@ -4,7 +4,7 @@ import * as AppEnvironment from '@/core/settings/environment';
 import { withTimeLimit } from '@/core/timeLimit';
 
 /** How many follows the activity feed tells at a time, and how many such pages are read. */
-export const followingLimit = 100;
+const followingLimit = 100;
 const mostPages = 10;
 
 const limit = 30_000;

@@ -33,4 +33,3 @@ export const interestTabs = [
     source: FollowUnfollowSource.MANAGE_INTERESTS_ARTISTS_AND_MAKERS,
   },
 ] as const;
-export type InterestTab = (typeof interestTabs)[number];

@@ -15,7 +15,7 @@ import { navigateToNativeScreenByURL } from '@/navigation/urlRouting';
 import type { HeroItem } from './heroes';
 
 /** Where on the page something was pressed. */
-export type HeroPlace = {
+type HeroPlace = {
   contentType: HeroContentType;
   /** Of the hero, counted from 1. */
   position: number;
