@@ -39,8 +39,8 @@ type AdditionalLotsArguments = {
   auction: Auction;
   lot: Lot;
   maxBid: number;
-  /** Told how many lots the client wants besides the first. */
-  onConfirmPress: (additionalLots: number) => void;
+  /** Told how many lots the client wants besides the first; settles when that has led somewhere. */
+  onConfirmPress: (additionalLots: number) => Promise<void>;
 };
 
 type ConfirmBidArguments = {

@@ -17,6 +17,7 @@ export function AdditionalLots(props: ScreenProps<'AdditionalLots'>) {
   const { lot, auction, maxBid, onConfirmPress } = props;
   const { currency = '' } = auction;
   const [addLotsCount, setAddLotsCount] = useState(0);
+  const [isChecking, setChecking] = useState(false);
   const further = lot.parcel?.canSellAdditionalCount ?? 0;
   return (
     <View style={styles.screen}>
@@ -47,7 +48,11 @@ export function AdditionalLots(props: ScreenProps<'AdditionalLots'>) {
       <ContinueButton
         amount={maxBid}
         currency={currency}
-        onPress={() => onConfirmPress(addLotsCount)}
+        loading={isChecking}
+        onPress={() => {
+          setChecking(true);
+          void onConfirmPress(addLotsCount).finally(() => setChecking(false));
+        }}
       />
     </View>
   );

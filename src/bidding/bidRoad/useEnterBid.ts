@@ -111,9 +111,9 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
     const confirm = (additionalLots: number) => {
       const current = knownNow(saleLot);
       tellContinued(current, step.bid);
-      void check(current, step, additionalLots);
+      return check(current, step, additionalLots);
     };
-    if (!canBuyParcelLots(lot.parcel)) return confirm(0);
+    if (!canBuyParcelLots(lot.parcel)) return void confirm(0);
     void AppNavigation.navigateToScreen('AdditionalLots', componentId, {
       auction,
       lot,
