@@ -113,6 +113,9 @@ export const journeys: Journey[] = [
       await openItem(page, sneakers);
       await page.getByText('The page you are looking for does not seem to exist').waitFor();
       assert.equal(await page.getByTestId('SaveIconButton').count(), 0);
+      await fetch(`${house}/desk/faults`, { method: 'DELETE' });
+      await page.getByRole('button', { name: 'Retry' }).click();
+      await page.getByTestId('SaveIconButton').waitFor();
       await page.getByRole('button', { name: 'Back' }).click();
       await page.getByTestId('PDPHeader').waitFor({ state: 'detached' });
     },

@@ -65,17 +65,26 @@ export function ProductDetailScreen({
       ) : (
         <NoItem
           retailItemId={retailItemId}
-          error={answer.state === 'failed' ? answer.error : undefined}
+          {...(answer.state === 'failed' && { error: answer.error, onRetry: answer.reload })}
         />
       )}
     </SafeAreaContainer>
   );
 }
 
-type NoItemProps = { retailItemId: string; error?: Error };
+type NoItemProps = {
+  retailItemId: string;
+  error?: Error;
+  /** Where another try can help. */
+  onRetry?: () => void;
+};
 
 /** Stands in place of an item that the house doesn't know or couldn't tell of. */
-function NoItem({ retailItemId, error = new Error('There is no such retail item') }: NoItemProps) {
+function NoItem({
+  retailItemId,
+  error = new Error('There is no such retail item'),
+  onRetry,
+}: NoItemProps) {
   const { height } = useWindowDimensions();
   useEffect(
     () =>
@@ -92,6 +101,7 @@ function NoItem({ retailItemId, error = new Error('There is no such retail item'
       image={<AlertCircleIcon />}
       title={StringConstants.notifyMeSomethingWentWrong()}
       description={StringConstants.pageDoesNotExist()}
+      buttonProps={onRetry && { buttonText: StringConstants.retry(), onPress: onRetry }}
       additionalContainerStyles={{ height: height - (CENTERED_SCREEN_HEIGHT - 50) + 56 }}
     />
   );
