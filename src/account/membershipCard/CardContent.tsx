@@ -26,14 +26,14 @@ export function CardContent({ isPortrait, ...card }: CardRecord & { isPortrait: 
         <AppText {...line}>{year}</AppText>
         <CardName status={status} width={isPortrait ? 600 : 800} />
         <View style={styles.foot}>
-          <View style={styles.third}>
+          <View style={styles.side}>
             <AppText {...line}>{StringConstants.viewPreferredCardValidThroughCardText()}</AppText>
             <AppText {...line}>{expirationDate}</AppText>
           </View>
-          <AppText {...line} style={[styles.third, { textAlign: 'center' }]}>
+          <AppText {...line} style={styles.owner}>
             {owner}
           </AppText>
-          <AppText {...line} style={[styles.third, { textAlign: 'right' }]}>
+          <AppText {...line} style={[styles.side, { textAlign: 'right' }]}>
             {id}
           </AppText>
         </View>
@@ -100,6 +100,8 @@ const styles = StyleSheet.create({
     : { flex: 1, marginHorizontal: -6, overflow: 'hidden' },
   beam: { width: '25%', height: '100%', overflow: 'hidden' },
   lit: { width: '400%', height: '100%' },
-  foot: { flexDirection: 'row', alignItems: 'flex-end' },
-  third: { flex: 1 },
+  foot: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
+  side: { flex: 1 },
+  // Names are long: this one takes what it needs, and the others share the rest.
+  owner: { maxWidth: '56%' },
 });

@@ -27,6 +27,7 @@ export function ContactSection({ onEmail }: { onEmail: () => void }) {
         title={StringConstants.phoneNumberModalMessage()}
         closeText={StringConstants.close()}
         hasCloseButtonTopMargin
+        roundedCorners
       >
         {['UK', 'US', 'HK'].map((country) => (
           <ClientCarePhoneLine key={country} country={country} pageName="AccountMenu" />
