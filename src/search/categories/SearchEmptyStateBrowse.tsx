@@ -1,6 +1,7 @@
 import { ScrollView } from 'react-native';
 import { TopicInteractionLocation } from '@/analytics/enums';
 import { useReturn } from '@/navigation/useVisit';
+import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { BrowseByCategorySnippet, useSnippetCategories } from './BrowseByCategorySnippet';
 
 /** What the Search screen shows as long as nothing is searched for. */
@@ -15,11 +16,15 @@ export function SearchEmptyStateBrowse({ screenId }: { screenId: string }) {
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={{ paddingTop: 24 }}
     >
-      <BrowseByCategorySnippet
-        data={data}
-        screenId={screenId}
-        topicInteractionLocation={TopicInteractionLocation.SEARCH_EMPTY_STATE}
-      />
+      {data.state === 'failed' ? (
+        <FailedToLoad error={data.error} onRetry={() => void data.reload()} />
+      ) : (
+        <BrowseByCategorySnippet
+          data={data}
+          screenId={screenId}
+          topicInteractionLocation={TopicInteractionLocation.SEARCH_EMPTY_STATE}
+        />
+      )}
     </ScrollView>
   );
 }
