@@ -5,13 +5,14 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { useEffect, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useObservable } from '@/core/stores/observable';
 import { listenToBackButton } from '@/platform/backButton';
 import { onBack, onBackLayersChange, openBackLayers } from '@/platform/backChain';
 import { lockPortrait, unlock } from '@/platform/orientation';
 import { StatusBar } from '@/platform/StatusBar';
 import { followHistory } from './browserHistory';
-import { keepCovered } from './covered';
+import { coveredStyle, keepCovered } from './covered';
 import { container, containerIsReady, drawnState, stateWasDrawn, stepBack } from './engine';
 import { LayerFrame } from './LayerFrame';
 import { Overlays } from './Overlays';
@@ -24,7 +25,7 @@ import {
   type StackState,
 } from './routes';
 import { ScreenHost } from './ScreenHost';
-import { TabBar } from './TabBar';
+import { TabBar, tabBarPosition } from './TabBar';
 import { bottomTabs } from './tabs';
 import { useScreenOptions } from './useComponents';
 
@@ -80,12 +81,23 @@ function Layer({ routeKey, children }: { routeKey: string; children: ReactNode }
   );
 }
 
+type TabProps = { routeKey: string; children: ReactNode };
+
+/** Browsers would lead the keyboard through tabs that merely lie beneath the selected one. */
+function Tab({ routeKey, children }: TabProps) {
+  const isSelected = useNavigationState(({ routes, index }) => routes[index]?.key === routeKey);
+  return <View style={[styles.tab, !isSelected && coveredStyle]}>{children}</View>;
+}
+
+const styles = StyleSheet.create({ tab: { flex: 1 } });
+
 /** The bar stays as long as the screen in front of the selected tab wants it. */
 function BottomTabs() {
   const tabs = useObservable(bottomTabs);
   return (
     <Tabs.Navigator
-      screenOptions={withoutHeader}
+      screenOptions={{ ...withoutHeader, tabBarPosition }}
+      screenLayout={({ children, route }) => <Tab routeKey={route.key}>{children}</Tab>}
       backBehavior="none"
       tabBar={({ state }) => {
         const route = state.routes[state.index] as { name: string; state?: StackState } | undefined;

@@ -1,11 +1,11 @@
 import { useNavigation, useNavigationState } from '@react-navigation/native';
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect, useRef, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goBack, onBackLayersChange, openBackLayers } from '@/platform/backChain';
 import { color } from '@/ui/theme';
 import { ComponentIdContext } from './componentId';
-import { coveredStyle } from './covered';
+import { coveredStyle, useReturningFocus } from './covered';
 import { getFrontId } from './engine';
 import { drawRegistered } from './registry';
 import { TopBar } from './TopBar';
@@ -25,6 +25,9 @@ export function ScreenHost({ route: { key: id } }: { route: { key: string } }) {
   const gestureEnabled = popGesture !== false && !hasOpenLayer;
   useEffect(() => navigation.setOptions({ gestureEnabled }), [navigation, gestureEnabled]);
 
+  const view = useRef<View>(null);
+  useReturningFocus(view, isCovered);
+
   if (!shown) return null;
 
   // A second press while the screen goes was not meant for the one beneath.
@@ -38,7 +41,7 @@ export function ScreenHost({ route: { key: id } }: { route: { key: string } }) {
     (isSeeThrough ? color.transparent : color.white);
   return (
     <ComponentIdContext.Provider value={id}>
-      <View style={[styles.screen, { backgroundColor }, isCovered && coveredStyle]}>
+      <View ref={view} style={[styles.screen, { backgroundColor }, isCovered && coveredStyle]}>
         {hasBar ? (
           <TopBar options={topBar ?? {}} componentId={id} onBack={isFirst ? undefined : back} />
         ) : null}

@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useObservable } from '@/core/stores/observable';
 import { TAB_NAME } from '@/core/vocabulary/constants';
@@ -13,6 +13,11 @@ import { bottomTabs } from './tabs';
 
 export const tabBarHeight = 50;
 
+/** In a browser the tabs stand first, so that the keyboard need not pass a whole page to reach them. */
+const standsFirst = Platform.OS === 'web';
+export const tabBarPosition = standsFirst ? 'top' : 'bottom';
+const drawnLast = standsFirst && ({ order: 1 } as ViewStyle);
+
 const labels: Record<number, () => string> = {
   [TAB_NAME.HOME]: textsOf('Navigation_Screens').home_string,
   [TAB_NAME.AUCTIONS]: StringConstants.auctions,
@@ -25,7 +30,7 @@ export function TabBar({ selected }: { selected: number }) {
   const insets = useSafeAreaInsets();
   const tabs = useObservable(bottomTabs);
   return (
-    <View role="tablist" style={[styles.bar, { paddingBottom: insets.bottom }]}>
+    <View role="tablist" style={[styles.bar, drawnLast, { paddingBottom: insets.bottom }]}>
       {tabs.map(({ tab, icon, selectedIcon }) => {
         const isSelected = tab === selected;
         return (

@@ -1,6 +1,8 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import type { ViewStyle } from 'react-native';
+import type { RefObject } from 'react';
+import type { View, ViewStyle } from 'react-native';
 
 /** Phones keep a covered screen as it was by themselves. */
 export const keepCovered: NativeStackNavigationOptions = {};
 export const coveredStyle: ViewStyle | undefined = undefined;
+export function useReturningFocus(_view: RefObject<View | null>, _isCovered: boolean): void {}
