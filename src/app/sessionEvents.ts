@@ -1,11 +1,13 @@
 import { FavoritesScreenTab } from '@/analytics/enums';
 import { followSession } from '@/analytics/sessionAnalytics';
 import { isAndroid, UserLoggedInModule } from '@/core/devices';
+import { forgetRecentViews } from '@/lots/recentlyViewed';
 import { currentFavoritesScreenTab } from '@/navigation/auctionNavigation';
 import { dismissAllModals, navigateToModal } from '@/navigation/commands';
 import { keepFeedOpen } from '@/session/activityFeed';
 import { reactiveAuthState, tokenInitIsInProgress, type AuthState } from '@/session/authIndex';
-import { duplicateAccountFound, signedOut } from '@/session/events';
+import { clearHistory } from '@/search/tab/searchHistory';
+import { duplicateAccountFound, signedOut, userLoaded } from '@/session/events';
 
 /** The notice stands alone: the login beneath would take it along when it closes itself. */
 async function showDedupeNotice(): Promise<void> {
@@ -20,11 +22,27 @@ function tellNativeSide(state: AuthState): void {
   if (isAndroid || isClient) UserLoggedInModule?.setIsUserLoggedIn(isClient);
 }
 
+/**
+ * What a client has searched for and looked at on this device is not for the next one. Visitors who
+ * sign in keep theirs.
+ */
+function forgetTracesOfClient(): void {
+  let hasClient = false;
+  userLoaded.subscribe(() => (hasClient = true));
+  signedOut.subscribe(() => {
+    if (!hasClient) return;
+    hasClient = false;
+    clearHistory();
+    forgetRecentViews();
+  });
+}
+
 /** What the layers above the session do when something happens in it. */
 export function followSessionEvents(): void {
   followSession();
   keepFeedOpen();
   reactiveAuthState.subscribe(tellNativeSide);
   duplicateAccountFound.subscribe(() => void showDedupeNotice());
+  forgetTracesOfClient();
   signedOut.subscribe(() => currentFavoritesScreenTab.set(FavoritesScreenTab.OBJECTS));
 }

@@ -15,9 +15,6 @@ export const toAuctionCardNodeID = (auctionId: string): string =>
 export const toRetailItemNodeID = (retailId: string): string =>
   encodeBase64(`RetailItem_${retailId}`);
 
-/** The latest first. */
-export const loadRecentlyViewedIds = (): Promise<string[]> => readStoredList(recentlyViewedKey);
-
 export const updateRecentlyViewedList = (list: string[], id: string): string[] => [
   id,
   ...list.filter((known) => known !== id).slice(0, longest - 1),
@@ -26,15 +23,24 @@ export const updateRecentlyViewedList = (list: string[], id: string): string[] =
 let lastSaving = Promise.resolve();
 
 /** Never fails: an item that could not be kept is not missed. */
-export function saveRecentView(id: string): void {
+function change(next: (list: string[]) => string[]): void {
   // One after the other, since each changes what the one before has stored.
   lastSaving = lastSaving
     .then(async () => {
-      const list = updateRecentlyViewedList(await loadRecentlyViewedIds(), id);
+      const list = next(await readStoredList(recentlyViewedKey));
       await setItem(recentlyViewedKey, JSON.stringify(list));
     })
     .catch(() => undefined);
 }
+
+/** The latest first. */
+export const loadRecentlyViewedIds = (): Promise<string[]> =>
+  lastSaving.then(() => readStoredList(recentlyViewedKey));
+
+export const saveRecentView = (id: string): void =>
+  change((list) => updateRecentlyViewedList(list, id));
+
+export const forgetRecentViews = (): void => change(() => []);
 
 export const saveLotView = (lotId: string): void => saveRecentView(toLotCardNodeID(lotId));
 export const saveAuctionView = (auctionId: string): void =>

@@ -4,6 +4,7 @@ import { ASSET_TYPE, getImageUrl, IMAGE_SIZE, IMAGE_TYPE } from '@/core/imageUrl
 import { WithdrawnState, type SaveableTypes } from '@/core/vocabulary/apiEnums';
 import { loadRecentlyViewedIds } from '@/lots/recentlyViewed';
 import { useReturn } from '@/navigation/useVisit';
+import { signedOut } from '@/session/events';
 import { clientApiContext, runOperation, useOperation } from '@/session/graphqlClient';
 import { failureOf } from '@/session/useFailure';
 import { useRefresh } from '@/ui/pageRefresh';
@@ -58,7 +59,12 @@ const toVariables = (ids: string[]) =>
 /** The items that were looked at last, the latest first, as of the start or the latest refresh. */
 export function useRecentlyViewed() {
   const [ids, setIds] = useState<string[]>();
-  useEffect(() => void loadRecentlyViewedIds().then(setIds), []);
+  useEffect(() => {
+    const read = () => void loadRecentlyViewedIds().then(setIds);
+    read();
+    // Those of a client are forgotten with them.
+    return signedOut.subscribe(read);
+  }, []);
   const answer = useOperation(GetRecentlyViewedDocument, toVariables(ids ?? []), {
     context: clientApiContext,
     errorPolicy: 'all',
