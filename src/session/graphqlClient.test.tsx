@@ -105,6 +105,24 @@ it('words failures in one way, reports them with their trace, and gives no half 
   expect(await runOperation(Name, {})).toMatchObject({ ok: false });
 });
 
+it('reports an outage once, however often it is met', async () => {
+  const ask = (operation = Name) => runOperation(operation, {}, { fetchPolicy: 'no-cache' });
+  const reports = async (asked: Promise<unknown>[]) => {
+    report.mockClear();
+    await Promise.all(asked);
+    return report.mock.calls.length;
+  };
+  await ask();
+  answer = () => Promise.reject(new TypeError('Load failed'));
+  expect(await reports([ask(), ask(Age as never), ask()])).toBe(1);
+  answer = ({ operation }) => (operation === 'Name' ? { data: ann } : { status: 502 });
+  expect(await reports([ask(), ask(Age as never)])).toBe(1);
+  // Others are answered, but this one still isn't.
+  expect(await reports([ask(), ask(Age as never)])).toBe(0);
+  answer = () => Promise.reject(new TypeError('Load failed'));
+  expect(await reports([ask()])).toBe(1);
+});
+
 it('uses what could be read, reports the errors, and asks again for the rest', async () => {
   const Both = query('Both', {}, { me: object({ userId: text, name: optional(text) }) });
   const errors = [{ message: 'The name is missing' }];

@@ -2,7 +2,7 @@ import { ApolloLink, CombinedGraphQLErrors, HttpLink, ServerError } from '@apoll
 import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
 import { OperationTypeNode } from 'graphql';
-import { catchError, from, map, mergeMap, throwError, timeout } from 'rxjs';
+import { catchError, from, map, mergeMap, tap, throwError, timeout } from 'rxjs';
 import { connectionLost } from '@/core/connectionLost';
 import { nowInSeconds } from '@/core/dates';
 import * as Devices from '@/core/devices';
@@ -46,6 +46,22 @@ function traceId(context: ApolloLink.OperationContext): string | null {
   return context.response?.headers?.get(header) ?? null;
 }
 
+/**
+ * What cannot be had at the moment: the line itself, or an operation that the server answers with a
+ * failure. Lists ask again and again, and of an outage one report is enough.
+ */
+const outages = new Set<string>();
+const line = 'line';
+
+const answeredLink = new ApolloLink((operation, forward) =>
+  forward(operation).pipe(
+    tap(() => {
+      outages.delete(line);
+      outages.delete(operation.operationName ?? '');
+    }),
+  ),
+);
+
 const errorLink = new ErrorLink(({ error, operation }) => {
   const contexts = {
     'Request Tracing': { traceId: traceId(operation.getContext()) },
@@ -53,9 +69,12 @@ const errorLink = new ErrorLink(({ error, operation }) => {
   };
   if (CombinedGraphQLErrors.is(error)) {
     captureException(error.errors, 'GraphQL Error', 'error', undefined, contexts);
-  } else {
-    captureException(error, 'GraphQL Network Error', 'error', undefined, contexts);
+    return;
   }
+  const outage = 'statusCode' in error ? (operation.operationName ?? '') : line;
+  if (outages.has(outage)) return;
+  outages.add(outage);
+  captureException(error, 'GraphQL Network Error', 'error', undefined, contexts);
 });
 
 /** What has waited too long, be it for the token, is given up and no longer sent. */
@@ -137,6 +156,7 @@ const httpLink = new HttpLink({ uri: (operation) => endpoint(operation.getContex
 export const links = ApolloLink.from([
   wordingLink,
   errorLink,
+  answeredLink,
   limitLink,
   renewLink,
   authLink,
