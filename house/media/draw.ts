@@ -4,11 +4,12 @@ import { createRandom } from '../seed/random';
 import type { Brief, Exhibit } from './exhibits';
 import { makers } from './makers';
 import { readPictureId } from './motifs';
-import type { Asset } from './pictures';
+import type { Asset, Pose } from './pictures';
 import { dusk } from './studio/dusk';
 import { photograph } from './studio/photograph';
 import { frieze } from './views/friezes';
 import { poster } from './views/posters';
+import { rostrum } from './views/rostrum';
 import type { Shot } from './views/shot';
 import { another, front } from './views/views';
 
@@ -28,6 +29,7 @@ const isEvening = (asset: Asset) => asset === 'hero' || asset === 'wide_hero';
 const isTopic = (asset: Asset) => /^(creator|department|itemtype)$/.test(asset);
 
 async function shot({ asset, id, width, height }: Picture): Promise<Shot> {
+  if (asset === 'rostrum') return rostrum(id as Pose);
   const { works, view } = readPictureId(id);
   const ratio = height / width;
   const make = async (work: (typeof works)[number], share: number) => {

@@ -20,9 +20,15 @@ export const ratios = {
   /** The front page on phones, and in wider windows. */
   hero: 1.44,
   wide_hero: 0.62,
+  /** The auctioneer, as the camera of a sale room sees them. */
+  rostrum: 0.5625,
 } as const;
 
 export type Asset = keyof typeof ratios;
+
+/** What the auctioneer can be seen doing: pictures of the rostrum go by these names. */
+export const poses = ['waits', 'points', 'points-at-room', 'warns', 'knocks'] as const;
+export type Pose = (typeof poses)[number];
 
 const isAsset = (name: string): name is Asset => Object.hasOwn(ratios, name);
 
@@ -73,6 +79,7 @@ export function pictureOf(
   kind: string,
 ): { asset: Asset; id: string } | undefined {
   if (!isAsset(asset)) return undefined;
+  if (asset === 'rostrum') return poses.some((pose) => pose === id) ? { asset, id } : undefined;
   const [work] = readPictureId(id).works;
   if (work?.title.startsWith(`${work.motif}-`)) return { asset, id };
   const auction = asset === 'auction' && store.auctions.get(id);

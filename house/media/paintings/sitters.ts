@@ -9,7 +9,7 @@ const complexions = ['#d9a884', '#e2b592', '#c48f68', '#a8714a', '#dba98c'];
 const hairs = ['#2b1c14', '#4a2f1c', '#7a4e28', '#1c1614', '#8f6a3c'];
 
 /** Eyes, brows, lips and the blood under the skin, unrolled: 200 around, 100 upwards. */
-async function complexion({ random, pixels }: Brief, hair: string): Promise<Material> {
+export async function complexion({ random, pixels }: Brief, hair: string): Promise<Material> {
   const tone = random.pick(complexions);
   const iris = random.pick(['#3a2a1c', '#4f5f5a', '#5b4a2a', '#44586b']);
   const eye = (x: number) =>
@@ -29,7 +29,7 @@ async function complexion({ random, pixels }: Brief, hair: string): Promise<Mate
 }
 
 /** Hair that lies close to the skull and ends at a line that rises over the forehead. */
-const scalp = (material: Material, size = 1.1, low = -0.45): Thing => [
+export const scalp = (material: Material, size = 1.1, low = -0.45): Thing => [
   surface(60, 22, material, (u, v) => {
     const angle = (u - 0.5) * 2 * Math.PI;
     const front = Math.max(0, Math.cos(angle));
@@ -71,7 +71,7 @@ const shoulders = (material: Material): Thing => [
   ).flat(),
 ];
 
-const neck = (material: Material): Thing =>
+export const neck = (material: Material): Thing =>
   tube(
     '0 -0.32 -0.03, 0 -0.1 -0.03',
     0.083,

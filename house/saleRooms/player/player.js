@@ -2,7 +2,6 @@
 (() => {
   const find = (id) => document.getElementById(id);
   const query = location.search;
-  const paddles = [...document.querySelectorAll('.paddle')];
   let scene;
   let muted = true;
   let audio;
@@ -14,13 +13,25 @@
     Phone: 'On the telephone',
   };
 
-  /** Runs an element's animation from its beginning. */
-  function play(id, name, lasting) {
-    const element = find(id);
-    element.classList.remove(name);
-    void element.getBoundingClientRect();
-    element.classList.add(name);
-    if (lasting) setTimeout(() => element.classList.remove(name), lasting);
+  const poses = ['waits', 'points', 'points-at-room', 'warns', 'knocks'];
+
+  /** One after the other: the house may still have to draw them, and has lots to draw as well. */
+  async function fetchPoses() {
+    for (const pose of poses) {
+      find(pose).src = `/media/dam/image/rostrum/${pose}/primary/medium`;
+      await find(pose)
+        .decode()
+        .catch(() => {});
+    }
+  }
+
+  let rest;
+
+  /** Shows the auctioneer in a pose, until another one or for so long. */
+  function act(pose, lasting) {
+    clearTimeout(rest);
+    for (const each of poses.slice(1)) find(each).classList.toggle('shown', each === pose);
+    if (lasting) rest = setTimeout(act, lasting);
   }
 
   function sound(frequency, length, volume) {
@@ -44,26 +55,19 @@
     sound(70, 0.2, 0.8);
   };
 
-  function say(text) {
-    find('call').textContent = text;
-    play('call', 'shown');
-  }
+  const say = (text) => {
+    find('said').textContent = text;
+  };
 
-  function showPrice(amount, source) {
-    const text = amount ? `${scene.currency} ${amount.toLocaleString('en')}` : '';
-    if (find('price').textContent !== text) play('price', 'changed');
-    find('price').textContent = text;
-    find('source').textContent = source ?? '';
-  }
+  const showPrice = (amount) => {
+    find('price').textContent = amount ? `${amount.toLocaleString('en')} ${scene.currency}` : '';
+  };
 
   function bid({ currentBid, bidType }) {
-    showPrice(currentBid, sources[bidType] ?? 'Online');
-    play('free-arm', 'pointing', 1200);
+    showPrice(currentBid);
+    say(sources[bidType] ?? 'Online');
+    act(bidType === 'Floor' ? 'points-at-room' : 'points', 1600);
     sound(660, 0.1, 0.25);
-    if (bidType !== 'Floor') return;
-    const paddle = paddles[Math.floor(Math.random() * paddles.length)];
-    paddle.classList.add('up');
-    setTimeout(() => paddle.classList.remove('up'), 1600);
   }
 
   const reactions = {
@@ -72,11 +76,14 @@
     ConsignorBid: (event) => bid({ ...event, bidType: 'Advance' }),
     ReactiveBid: (event) => bid({ ...event, bidType: 'Advance' }),
     CommentOnLot() {},
-    FairWarningLot: () => say('Fair warning'),
+    FairWarningLot() {
+      say('Fair warning');
+      act('warns');
+    },
     ClosedLot({ sold }) {
-      play('hammer-arm', 'falling');
-      setTimeout(knock, 350);
-      say(sold ? 'Sold!' : 'Passed');
+      act('knocks', 1600);
+      knock();
+      say(sold ? 'Sold' : 'Passed');
     },
   };
 
@@ -96,8 +103,9 @@
     if (!response.ok) throw new Error(await response.text());
     scene = await response.json();
     const { lot } = scene;
-    find('number').textContent = lot ? `LOT ${lot.nr}` : scene.title;
-    if (lot) find('picture').setAttribute('href', `/media/dam/image/lot/${lot.id}/primary/small`);
+    say(lot ? `Lot ${lot.nr}` : scene.title);
+    find('lot').hidden = !lot;
+    if (lot) find('lot').src = `/media/dam/image/lot/${lot.id}/primary/small`;
     showPrice(lot?.currentBid);
   }
 
@@ -140,4 +148,5 @@
     if (audio) void (muted ? audio.suspend() : audio.resume());
   });
   void follow();
+  addEventListener('load', fetchPoses);
 })();
