@@ -313,6 +313,30 @@ const ways = {
   developer,
 };
 
+/** What the keyboard is at. Lists take the focus as well, so that they can be scrolled: they count as nothing. */
+const focusedName = (page: Page) =>
+  page.evaluate(() => {
+    const element = document.activeElement;
+    if (!element?.matches('button, a, [role]')) return '';
+    return element.getAttribute('aria-label') ?? element.textContent ?? '';
+  });
+
+async function tabTo(page: Page, name: RegExp) {
+  for (let step = 0; step < 60; step += 1) {
+    await page.keyboard.press('Tab');
+    if (!name.test(await focusedName(page))) continue;
+    // A list that scrolls there lays its rows anew.
+    await page.waitForTimeout(500);
+    if (name.test(await focusedName(page))) return;
+  }
+  throw new Error(`The Tab key never comes to ${name}`);
+}
+
+async function enter(page: Page, name: RegExp) {
+  await tabTo(page, name);
+  await page.keyboard.press('Enter');
+}
+
 export const journeys: Journey[] = [
   {
     name: 'Accessibility: every screen can be read aloud and reached by the keyboard',
@@ -341,6 +365,43 @@ export const journeys: Journey[] = [
       assert.deepEqual(findings, []);
       const unseen = (registered as string[]).filter((screen) => !seen.has(screen));
       assert.deepEqual(unseen, ['Splash']);
+    },
+  },
+  {
+    name: 'Accessibility: the keyboard alone finds a lot, saves it, bids on it and comes back',
+    async run({ page, house }) {
+      await page.goto(house);
+      await signIn(page, 'Felix Ardenvale');
+      await page.getByTestId('HomeScreenComponent').waitFor();
+      await enter(page, /^Auctions$/);
+      const sale = cards(page).filter({ hasText: 'Everything Without Reserve' });
+      await sale.waitFor();
+      await enter(page, /^Accepting bids.*Everything Without Reserve/);
+      const rows = page.getByTestId(/^timed-auction-lot-cell/);
+      await rows.nth(4).waitFor();
+      await enter(page, /^5\. /);
+      await button(page, /^Place Bid/i).waitFor();
+      await enter(page, /^Save/);
+      await page.getByRole('button', { name: 'Save', pressed: true }).first().waitFor();
+      await enter(page, /^Place Bid/i);
+      await button(page, /^continue to confirm/).waitFor();
+      await enter(page, /^continue to confirm/);
+      await button(page, /Confirm bid button$/).waitFor();
+      await enter(page, /Confirm bid button$/);
+      await page.getByText('Bid placed').waitFor();
+      await enter(page, /^Close$/);
+      await page.getByText('Bid placed').waitFor({ state: 'detached' });
+
+      // Each step back leads to where the keyboard was.
+      const isFocused = (text: string) =>
+        until(
+          () => page.evaluate((part) => document.activeElement?.textContent?.includes(part), text),
+          `the focus is back on "${text}"`,
+        );
+      await page.keyboard.press('Escape');
+      await isFocused('5. ');
+      await page.keyboard.press('Escape');
+      await isFocused('Everything Without Reserve');
     },
   },
 ];
