@@ -553,7 +553,7 @@ export const french: French = {
   'StringConstants.lotsAreClosing': 'Clôture des lots en cours',
   'StringConstants.untilOpen': "Avant l'ouverture",
   'StringConstants.auctionClosed': 'Vente terminée',
-  'StringConstants.lotsBeginClosingIn': 'Début de la clôture des lots dans',
+  'StringConstants.lotsBeginClosingIn': 'Clôture des lots dans',
   'StringConstants.auctionOpening': 'Ouverture de la vente',
   'StringConstants.auctionClosing': 'Clôture de la vente',
   'StringConstants.onlineBidFinalIn': 'Fin des enchères en ligne dans',
