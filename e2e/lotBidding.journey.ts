@@ -1,31 +1,14 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Journey } from './journey';
+import { pullQuickBid, quickBid } from './quickBid';
 import { openFirstLot } from './saleRoom';
 
 const saleId = 'n10414';
 const lotId = `${saleId}-1`;
 
-const quickBid = (page: Page) => page.getByTestId('quick-bid');
 const offer = async (page: Page) =>
   Number((await quickBid(page).getAttribute('aria-label'))?.replace(/\D/g, ''));
-
-/** Takes hold of the button and pulls it, as a share of the way to its end. */
-async function pull(page: Page, share: number) {
-  // It grows for a moment when it comes.
-  await page.waitForFunction(() => {
-    const { offsetWidth = 0 } =
-      document.querySelector<HTMLElement>('[data-testid="quick-bid"]') ?? {};
-    return offsetWidth > 120;
-  });
-  const box = await quickBid(page).boundingBox();
-  const window = page.viewportSize();
-  if (!box || !window) throw new Error('The button is not in sight');
-  const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
-  await page.mouse.move(x, y);
-  await page.mouse.down();
-  await page.mouse.move(x + share * (window.width - 2 * box.x - box.width), y, { steps: 8 });
-}
 
 export const journeys: Journey[] = [
   {
@@ -46,14 +29,14 @@ export const journeys: Journey[] = [
       await outbid(50_000);
       await page.getByText('YOU HAVE BEEN OUTBID').filter({ visible: true }).first().waitFor();
 
-      await pull(page, 0.9);
+      await pullQuickBid(page, 0.9);
       await page.mouse.up();
       await page.waitForTimeout(1000);
       assert.deepEqual(sent, [], 'let go short of the end, nothing is sent');
 
       // A rival is faster, while the button is held.
       const shown = await offer(page);
-      await pull(page, 1.1);
+      await pullQuickBid(page, 1.1);
       await outbid(60_000);
       await page.getByText('60,000 USD').waitFor();
       assert.equal(await offer(page), shown);
@@ -70,7 +53,7 @@ export const journeys: Journey[] = [
         shown.toLocaleString('en'),
       );
       const next = await offer(page);
-      await pull(page, 1.1);
+      await pullQuickBid(page, 1.1);
       await page.mouse.up();
       await page.getByText('You placed a maximum bid of:').waitFor({ timeout: 2000 });
       assert.deepEqual(sent, [shown, next]);

@@ -1,0 +1,141 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { Journey, Stage } from './journey';
+import { pullQuickBid } from './quickBid';
+import { chooseClient } from './signIn';
+import { until } from './until';
+
+const saleId = 'm10416';
+const lotId = `${saleId}-1`;
+const lot = 'A copper-red glazed dragon dish';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const sees = (page: Page, text: string | RegExp) =>
+  page.getByText(text).filter({ visible: true }).first().waitFor();
+
+/** The house's own pages, which the app shows in a frame. */
+const site = (page: Page, address: string) =>
+  page.frameLocator(`iframe[title*="${address}"]`).last();
+
+async function findLot(page: Page) {
+  await page.getByText('Skip', { exact: true }).click();
+  await page.getByText('Start Browsing').click();
+  await page.getByTestId('HomeScreenComponent').waitFor();
+  await tab(page, 'Search').click();
+  await page.getByPlaceholder('Search').fill('dragon dish');
+  await page.getByTestId('search-hits').getByRole('link').filter({ hasText: lot }).first().click();
+  await page.getByRole('heading', { name: lot }).waitFor();
+}
+
+/** All that the house wants to know of a client before their first bid. */
+async function register(page: Page, desk: Stage['desk']) {
+  const goOn = button(page, /^continue to confirm/i);
+  await button(page, /^place bid/i).click();
+  await goOn.click();
+  const form = site(page, '/buy/register');
+  for (const field of ['Telephone', 'Address', 'City']) await form.getByLabel(field).fill('1');
+  await form.getByRole('checkbox').check();
+  await form.getByRole('button', { name: 'Finish registration' }).click();
+
+  await goOn.click();
+  await button(page, 'Upload ID').click();
+  const upload = site(page, 'http');
+  const picture = { name: 'passport.png', mimeType: 'image/png', buffer: Buffer.from('1') };
+  await upload.locator('input[type=file]').setInputFiles(picture);
+  await upload.getByRole('button', { name: 'Upload' }).click();
+  await goOn.waitFor();
+  await desk('clients/basic', { document: 'valid' });
+  await goOn.click();
+}
+
+async function closeSuccess(page: Page) {
+  await sees(page, 'Bid placed');
+  await button(page, 'Close').last().click();
+  await page.getByText('Bid placed').waitFor({ state: 'detached' });
+}
+
+/** Nothing of the last client is left, whether on the device or in the memory of the app. */
+async function findNothing(page: Page) {
+  await tab(page, 'Search').click();
+  await page.getByPlaceholder('Search').click();
+  await button(page, 'Cancel search')
+    .or(page.getByText('Cancel', { exact: true }))
+    .last()
+    .waitFor();
+  assert.equal(await page.getByText('dragon dish').count(), 0);
+  await button(page, 'Cancel search')
+    .or(page.getByText('Cancel', { exact: true }))
+    .last()
+    .click();
+  await page.getByTestId('tab-3').click();
+  await sees(page, 'Save objects to quickly find them later.');
+  await tab(page, 'Home').click();
+  await button(page, 'Account').click();
+  await button(page, 'My Bids').click();
+  await tab(page, 'won bids').click();
+  await sees(page, 'You have not won any lots');
+  assert.equal(await page.getByText(/Wren|dragon dish/).count(), 0);
+}
+
+/** From the first start of the app to the next client on the same device. */
+async function live({ page, house, desk }: Stage) {
+  // More than any of the house's own bidders would pay, so that none of them interferes.
+  await desk(`sales/${saleId}/bid`, { lotId, amount: 50_000 });
+  await page.goto(house);
+  await findLot(page);
+  const heart = { name: /^Saved?: lot$/ };
+  await page.getByRole('button', heart).click();
+  await chooseClient(page, 'Wren Halloway-Pike');
+  await page.getByRole('button', { ...heart, pressed: true }).waitFor();
+
+  await register(page, desk);
+  await page.getByText('I am bidding for myself or my company').click();
+  await page.getByRole('checkbox', { name: 'Conditions of Business' }).click();
+  await button(page, /Confirm bid button/).dblclick();
+  await closeSuccess(page);
+
+  await desk(`sales/${saleId}/bid`, { lotId, amount: 60_000 });
+  await sees(page, 'YOU HAVE BEEN OUTBID');
+  await until(
+    async () =>
+      /65,000/.test((await page.getByTestId('quick-bid').getAttribute('aria-label')) ?? ''),
+    'the next bid is offered',
+  );
+  await pullQuickBid(page, 1.1);
+  await page.mouse.up();
+  await closeSuccess(page);
+  await desk(`sales/${saleId}/close`, { lotId });
+  await sees(page, 'YOU HAVE WON THIS LOT');
+
+  await button(page, 'Back').last().click();
+  await page.getByTestId('tab-3').click();
+  await page.getByTestId('ObjectCollection').getByText(lot).waitFor();
+  await tab(page, 'Home').click();
+  await button(page, 'Account').click();
+  await button(page, 'My Bids').click();
+  await tab(page, 'won bids').click();
+  await page.getByTestId('AuctionCollectionLot').filter({ hasText: lot }).waitFor();
+  await page.goBack();
+  await button(page, 'Log out').click();
+  await button(page, 'OK').click();
+
+  await button(page, 'Login').click();
+  await chooseClient(page, 'Emeric Tolland');
+  await page.getByText('Skip for Now').click();
+  await page.getByText('Not Now').click();
+  await findNothing(page);
+}
+
+export const journeys: Journey[] = [
+  {
+    name: 'Whole app: from the first start to a lot won, and nothing of it for the next client',
+    run: live,
+  },
+  {
+    name: 'Whole app: the same on a tablet',
+    window: 'tablet',
+    run: live,
+  },
+];
