@@ -30,8 +30,10 @@ it('tells of swipes, not of pages that pass by as it turns by itself', () => {
 
   rerender(pager(0));
   rerender(pager(2));
+  moveTo(1);
+  // A busy device holds it up, before it leaves and on its way.
+  rest();
   [1.2, 1.4].forEach(moveTo);
-  // A busy device holds it up.
   rest();
   moveTo(2);
   rest();

@@ -37,6 +37,8 @@ export function Pager(props: PagerProps) {
   const isLed = useRef(false);
   const [rests, setRests] = useState(0);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  // A busy device can take a while before the pages leave the one they are turned from.
+  const start = useRef({ page, patience: 0 });
 
   const noteSwipe = () => {
     const nearest = Math.round(offset.current / width);
@@ -50,6 +52,11 @@ export function Pager(props: PagerProps) {
     const place = offset.current / width;
     // On a busy device the pages can stand still on their way.
     if (Math.abs(place - Math.round(place)) * width > 1) return waitForRest();
+    const { current } = start;
+    if (Math.round(place) === current.page && current.page !== page && current.patience > 0) {
+      current.patience -= 1;
+      return waitForRest();
+    }
     isLed.current = false;
     // The client may have taken hold of the pages on their way.
     noteSwipe();
@@ -57,6 +64,7 @@ export function Pager(props: PagerProps) {
   const lead = useEffectEvent((animated: boolean) => {
     const target = width * page;
     isLed.current = Math.abs(offset.current - target) > 1;
+    start.current = { page: Math.round(offset.current / width), patience: 5 };
     view.current?.scrollTo({ x: target, animated });
   });
 
