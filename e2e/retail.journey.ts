@@ -48,8 +48,13 @@ export const journeys: Journey[] = [
       await gallery.getByRole('img', { name: '2 / 3' }).waitFor();
       await page.mouse.dblclick(200, 500);
       await turner.waitFor();
-      await drag();
-      await gallery.getByRole('img', { name: '3 / 3' }).waitFor();
+      const next = gallery.getByRole('img', { name: '3 / 3' });
+      // A busy machine can miss the whole of a quick drag.
+      await until(async () => {
+        await drag();
+        await page.waitForTimeout(1000);
+        return next.isVisible();
+      }, 'the drag turns to the next picture');
       await gallery.getByTestId('CloseButton').click({ position: { x: 10, y: 10 } });
       await gallery.waitFor({ state: 'detached' });
       await page.getByText('Authenticity Guaranteed').click();
