@@ -38,6 +38,7 @@ export function AccountPicker({ onValueChange, displayAlertBanner, auctionLocati
         accounts={options}
         selectedAccount={selected?.value}
         error={hasNone || error !== undefined}
+        failure={error}
         openPicker={() => setOpen(true)}
         onValueChange={choose}
         refetch={() => {

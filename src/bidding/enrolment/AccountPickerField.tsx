@@ -22,6 +22,7 @@ type Props = {
   showArrow: boolean;
   completeProfile: boolean;
   error: boolean;
+  failure?: Error;
   openPicker: () => void;
   onValueChange: (accountId: string) => void;
   refetch: () => void;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { mapError } from '@/core/utilities';
 import { getBidDepartmentContactForAuctionLocation } from '@/core/vocabulary/bidDepartments';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
@@ -12,20 +13,36 @@ import { HeadlineBold24 } from '@/ui/typography';
 
 const sheetHeight = 300;
 
-type Props = { auctionLocation: string; refetch: () => void };
+type Props = {
+  auctionLocation: string;
+  refetch: () => void;
+  /** Why it is not known whether there is an account. */
+  failure?: Error;
+};
 
 /** No account was found to bid with: the bid department can help. */
-export function NoAccountRow({ auctionLocation, refetch }: Props) {
+export function NoAccountRow({ auctionLocation, refetch, failure }: Props) {
   const [isOpen, setOpen] = useState(false);
   const [email, phone] = getBidDepartmentContactForAuctionLocation(auctionLocation);
   const close = () => setOpen(false);
   return (
     <View style={styles.row} role="alert">
       <AppText color={color.red60} style={styles.message}>
-        {StringConstants.noAccountFound()}
-        <AppText role="link" color={color.red60} style={styles.link} onPress={() => setOpen(true)}>
-          {StringConstants.contactQuorlens()}
-        </AppText>
+        {failure ? (
+          mapError(failure)
+        ) : (
+          <>
+            {StringConstants.noAccountFound()}
+            <AppText
+              role="link"
+              color={color.red60}
+              style={styles.link}
+              onPress={() => setOpen(true)}
+            >
+              {StringConstants.contactQuorlens()}
+            </AppText>
+          </>
+        )}
       </AppText>
       <Touchable onPress={refetch} hitSlop={12}>
         <AppText font="BentonSansMedium">{StringConstants.retry()}</AppText>
