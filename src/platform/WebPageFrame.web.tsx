@@ -194,14 +194,13 @@ export function WebPageFrame({
   });
   useEffect(() => {
     const page = readable(frame.current);
-    page?.document.addEventListener('click', press);
-    page?.document.addEventListener('keydown', passOnEscape);
-    page?.addEventListener('submit', send);
-    return () => {
-      page?.document.removeEventListener('click', press);
-      page?.document.removeEventListener('keydown', passOnEscape);
-      page?.removeEventListener('submit', send);
-    };
+    // By the time they go, the frame may show a page that the browser lets nobody touch.
+    const listening = new AbortController();
+    const { signal } = listening;
+    page?.document.addEventListener('click', press, { signal });
+    page?.document.addEventListener('keydown', passOnEscape, { signal });
+    page?.addEventListener('submit', send, { signal });
+    return () => listening.abort();
   }, [shown.pages]);
 
   useImperativeHandle(ref, () => ({
