@@ -147,21 +147,20 @@ export function WebPageFrame({
     load(url, false);
   };
 
-  const open = useEffectEvent(async (isCurrent: () => boolean) => {
+  const open = useEffectEvent(async (signal: AbortSignal) => {
     const { uri, headers } = source;
     visited.current = { urls: [uri], place: 0 };
     awaitPage(uri);
     // A frame sends no headers: the house answers this request with a cookie that stands for them.
-    if (headers && isOwnOrigin(uri)) await fetch(uri, { headers }).catch(() => undefined);
-    if (isCurrent()) load(uri, false);
+    if (headers && isOwnOrigin(uri)) await fetch(uri, { headers, signal }).catch(() => undefined);
+    if (!signal.aborted) load(uri, false);
   });
   const headerText = JSON.stringify(source.headers);
   useEffect(() => {
-    let isCurrent = true;
-    void open(() => isCurrent);
-    return () => {
-      isCurrent = false;
-    };
+    // A request that hangs would hold up the next one for the same page.
+    const opening = new AbortController();
+    void open(opening.signal);
+    return () => opening.abort();
   }, [source.uri, headerText]);
 
   useEffect(() => {

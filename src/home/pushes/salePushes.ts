@@ -1,5 +1,7 @@
 import { AuctionStateQuery } from '@/api/auctionState';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
+import { StringConstants } from '@/localisation/stringConstants';
+import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import { navigateToAuction, navigateToLot } from '@/navigation/auctionNavigation';
 import { navigateToModal } from '@/navigation/commands';
 import type { RawNotification } from '@/platform/rawNotification';
@@ -88,6 +90,7 @@ export async function handlePushNotification(push: RawNotification): Promise<voi
     { fetchPolicy: 'network-only' },
   );
   if (!answer.ok) {
+    showAlertBanner(StringConstants.errorNetwork());
     return report(
       answer.error,
       "Error when trying to fetch user's account information",

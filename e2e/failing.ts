@@ -1,0 +1,151 @@
+import assert from 'node:assert/strict';
+import type { Locator, Page } from 'playwright-core';
+import type { ScreenName } from '@/navigation/screenNames';
+import { runInside } from './insideApp';
+import type { Stage } from './journey';
+import { until } from './until';
+
+/** A place on a page, where something is to stand. */
+export type Place = (page: Page) => Locator;
+export type Step = (page: Page) => Promise<unknown>;
+
+export const id =
+  (testId: string | RegExp): Place =>
+  (page) =>
+    page.getByTestId(testId);
+export const text =
+  (words: string | RegExp): Place =>
+  (page) =>
+    page.getByText(words);
+export const button =
+  (name: string | RegExp): Place =>
+  (page) =>
+    page.getByRole('button', { name });
+/** On a page of the house's site. */
+export const site =
+  (words: string | RegExp): Place =>
+  (page) =>
+    page.frameLocator('iframe').last().getByText(words);
+
+/** Screens behind the one in front have their boxes, too, but nobody sees or uses them. */
+const inFront = (place: Place, page: Page) =>
+  place(page).evaluateAll((all) =>
+    all.some((one) => one.checkVisibility() && !one.closest('[inert]')),
+  );
+
+export async function waitFor(place: Place, page: Page) {
+  await place(page).filter({ visible: true }).first().waitFor();
+  await until(() => inFront(place, page), 'it stands on the screen in front');
+}
+
+export const press =
+  (place: Place): Step =>
+  (page) =>
+    place(page).filter({ visible: true }).and(page.locator(':not([inert] *)')).first().click();
+export const inOrder =
+  (...steps: Step[]): Step =>
+  async (page) => {
+    for (const step of steps) await step(page);
+  };
+
+/** By the app's own functions: the ways to its screens have journeys of their own. */
+const inside =
+  (script: string): Step =>
+  (page) =>
+    runInside(page, `void ${script}`);
+export const push = (name: ScreenName, args = '{}') =>
+  inside(`the('navigateToScreen')('${name}', undefined, ${args})`);
+export const modal = (name: ScreenName, args = '{}') =>
+  inside(`the('navigateToModal')('${name}', ${args})`);
+export const sale = (auctionId: string, auctionType = 'Timed') =>
+  inside(
+    `the('navigateToAuction', 'navigateToLot')({ auction: ${JSON.stringify({ auctionId, auctionType })} })`,
+  );
+export const lot = (auctionId: string, nr: number, auctionType = 'Timed') =>
+  inside(
+    `the('navigateToLot', 'navigateToAuction')(${JSON.stringify({
+      ...{ auctionId, lotId: `${auctionId}-${nr}`, auctionType, forcePush: true },
+    })})`,
+  );
+
+export type Row = {
+  /** From home to the page. */
+  open: Step;
+  /** What the client does once the page is there: then the request fails, and not on the way. */
+  act?: Step;
+  /** An operation's name, or the beginning of a path. */
+  request: string;
+  /** What the page says meanwhile; without a word, it offers another try. */
+  says?: Place;
+  /** The other try, where it is no button "Retry". */
+  retry?: Step;
+  /** Stands there once the request has been answered, and not before. */
+  brings: Place;
+};
+
+export const retry = button('Retry');
+export const noConnection = text('Network connection error. Please try again.');
+export const noPage = text('Please check your connection and try again later');
+
+/** How a request fails: refused, without an answer, or broken off in the middle of it. */
+const failures = ['fail', 'drop', 'half'];
+
+/** Whether something in sight turns or shimmers as long as no answer comes. */
+const isWaiting = (page: Page) =>
+  page.evaluate(() =>
+    document.getAnimations().some(({ effect }) => {
+      const { target } = effect as KeyframeEffect;
+      if (!target || effect?.getTiming().iterations !== Infinity) return false;
+      const { left, top, width, height } = target.getBoundingClientRect();
+      const front = document.elementFromPoint(left + width / 2, top + height / 2);
+      return front !== null && (front.contains(target) || target.contains(front));
+    }),
+  );
+
+export async function goHome(page: Page, house: string) {
+  await page.goto(house);
+  await page.getByTestId('HomeScreenComponent').waitFor();
+}
+
+/** Sits out the longest time that a request may take, or less once the page has given up. */
+async function sitOut(page: Page, says: Place) {
+  for (let seconds = 0; seconds <= 60 && !(await inFront(says, page)); seconds += 11) {
+    await page.waitForTimeout(500);
+    await page.clock.fastForward(11_000);
+  }
+}
+
+async function playRow(row: Row, effect: string, { page, house, desk }: Stage) {
+  const fault = effect === 'silence' ? { effect: 'delay', milliseconds: 600_000 } : { effect };
+  const damage = () => desk('faults', { target: row.request, ...fault, times: 9999 });
+  if (!row.act) await damage();
+  await goHome(page, house);
+  await row.open(page);
+  if (row.act) {
+    await damage();
+    await row.act(page);
+  }
+  const says = row.says ?? retry;
+  if (effect === 'silence') await sitOut(page, says);
+  await waitFor(says, page);
+  assert.equal(await inFront(row.brings, page), false, 'what failed is there');
+  await until(async () => !(await isWaiting(page)), 'nothing turns any more');
+  await fetch(`${house}/desk/faults`, { method: 'DELETE' });
+  await (row.retry ?? press(retry))(page);
+  await waitFor(row.brings, page);
+}
+
+/** Plays each row in the same window, and tells of all that fail. */
+export async function playRows(rows: Row[], stage: Stage, effects = failures) {
+  const findings: string[] = [];
+  for (const [index, row] of rows.entries()) {
+    // Half a web page is one, too.
+    const fitting = row.says === noPage ? effects.filter((name) => name !== 'half') : effects;
+    const effect = fitting[index % fitting.length]!;
+    await playRow(row, effect, stage).catch(async (error: Error) => {
+      findings.push(`${row.request} (${effect}): ${error.message}`);
+      await fetch(`${stage.house}/desk/faults`, { method: 'DELETE' });
+    });
+  }
+  if (findings.length > 0) throw new Error(findings.join('\n'));
+}

@@ -1,0 +1,276 @@
+import { cards } from './calendar';
+import {
+  button,
+  id,
+  inOrder,
+  lot,
+  modal,
+  noConnection,
+  noPage,
+  playRows,
+  press,
+  push,
+  sale,
+  site,
+  text,
+  goHome,
+  waitFor,
+  type Place,
+  type Row,
+  type Step,
+} from './failing';
+import { openInside } from './insideApp';
+import type { Journey } from './journey';
+import { signIn } from './signIn';
+
+const home: Step = async () => {};
+const browse = press((page) => page.getByRole('tab', { name: 'Browse' }));
+const tab = (place: number) => press(id(`tab-${place}`));
+const collections = (name: string) => inOrder(tab(3), press(id(`${name}-tab`)));
+const account = (...names: (string | RegExp)[]) =>
+  inOrder(press(button('Account')), ...names.map((name) => press(button(name))));
+const search = inOrder(tab(2), (page) =>
+  page
+    .getByPlaceholder(/Search/)
+    .first()
+    .fill('paint'),
+);
+
+const olderSale = push('AuctionDetail', `{ saleNumber: 'L14402', hasLots: true }`);
+const olderLot = push(
+  'LotDetail',
+  `{ index: 0, totalLots: 1, reference:
+    '/en/auctions/ecatalogue/2014/the-library-of-a-lighthouse-keeper-l14402/lot.12.html' }`,
+);
+const selectAccount = modal(
+  'AuctionRoomSelectAccount',
+  `{ auctionId: 'g10402', auctionLocation: 'Geneva', onPress() {}, onWatch() {} }`,
+);
+const card = modal(
+  'AutoChargeWebView',
+  `{ url: location.origin + '/site/buy/register?saleLocation=GENEVA&accountId=400101' }`,
+);
+
+const lots = id(/^timed-auction-lot-cell/);
+const picture = button('Lot carousel image');
+const hits = id('search-hits');
+
+const ofHouse: Row[] = [
+  { open: home, request: 'GetRecommendations', brings: id('DepartmentRecommendationSnippet') },
+  { open: browse, request: '/site/data/api/mobileheroes.json', brings: id('HeroImage2') },
+  { open: browse, request: '/site/data/api/editorspicks.json', brings: id('TrendingSnippetItem') },
+  { open: browse, request: 'GetUpcomingAuctions', brings: text('Upcoming Auctions') },
+  { open: browse, request: 'SnippetCategories', brings: id('BrowseByCategorySnippet') },
+  {
+    open: push('BrowseByCategory', `{ categoryTitle: 'Art' }`),
+    request: 'RecommendationCategory',
+    brings: text('Contemporary Art'),
+  },
+  { open: tab(1), request: 'AlgoliaSearchKeyQuery', brings: cards },
+  { open: tab(1), request: '/search', brings: cards },
+  { open: search, request: '/search', brings: hits },
+  { open: push('ManageInterests'), request: '/search', brings: text('Basketball') },
+  { open: push('OnboardingFlowScreen'), request: '/search', brings: id('OnboardingBigTopic') },
+  {
+    open: push('ProductDetailScreen'),
+    request: 'RetailItem',
+    brings: text('Meridian Chronograph'),
+  },
+  { open: modal('Preferred'), request: '/site', says: noPage, brings: site('by invitation') },
+  { open: modal('Benefits'), request: '/site', says: noPage, brings: site('by invitation') },
+];
+
+const ofClient: Row[] = [
+  // The app tries this again by itself, and the button may be gone before it is pressed.
+  { open: home, request: '/identity/oauth/token', retry: home, brings: id('MyBidsItem') },
+  { open: home, request: 'GetMyBids', brings: id('MyBidsItem') },
+  { open: home, request: 'GetAggregatedFeedActivities', brings: id('FeedSnippetList') },
+  { open: home, request: 'getUpcomingFollowedAuctions', brings: id('JustForYouAuctionSnippet') },
+  { open: home, request: 'GetRecommendedItems', brings: id('RecommendedItem') },
+  {
+    open: push('FeedScreen'),
+    request: 'GetAggregatedFeedActivities',
+    brings: id('FeedPostHeader'),
+  },
+  { open: tab(3), request: 'GetSavedLotsAndRetailItems', brings: id('CollectionItem') },
+  {
+    open: tab(3),
+    act: press(button('Upcoming Lots')),
+    request: 'GetUpcomingOrPastLotsAndRetailItems',
+    brings: id('CollectionItem'),
+  },
+  {
+    open: collections('auctions'),
+    request: 'GetRegisteredAndSavedAuctions',
+    brings: (page) => page.getByTestId('FavoritesScreenComponent').getByTestId('AuctionsCard'),
+  },
+  {
+    open: collections('following'),
+    request: '/search',
+    brings: (page) => page.getByTestId('FollowingCollections').getByText('Elsbeth Marrowgate'),
+  },
+  {
+    open: push('MyBidsScreen'),
+    request: 'GetMyBidsWithAuction',
+    brings: id('AuctionCollectionItem'),
+  },
+  {
+    open: modal('NotificationsSettings'),
+    request: 'notificationsPermissions',
+    brings: text('Allow notifications'),
+  },
+  {
+    open: account('Settings'),
+    act: press(button('Change Password')),
+    request: '/identity/dbconnections',
+    says: button('OK'),
+    retry: inOrder(press(button('OK')), press(button('Change Password'))),
+    brings: text('You have been sent an email'),
+  },
+  { open: account('My Profile'), request: '/site', says: noPage, brings: site('Help with your') },
+  { open: account(/Invoices/), request: '/site', says: noPage, brings: site('To pay') },
+  { open: modal('FactSheetList'), request: '/site', says: noPage, brings: site('Viewing Room') },
+];
+
+const ofSales: Row[] = [
+  { open: sale('m10416'), request: 'AuctionQuery', brings: lots },
+  { open: sale('m10416'), request: '/search', brings: lots },
+  { open: sale('n10414'), act: press(button('My Bids')), request: 'FilteredItems', brings: lots },
+  {
+    open: sale('m10416'),
+    act: press(button('Share')),
+    request: 'AuctionShareLink',
+    says: noConnection,
+    retry: press(button('Share')),
+    brings: text('Link copied'),
+  },
+  { open: lot('m10416', 5), request: 'AuctionQuery', brings: picture },
+  {
+    open: lot('m10416', 4),
+    request: 'LotItemsQuery',
+    says: noConnection,
+    retry: press(button('Refresh')),
+    brings: picture,
+  },
+  {
+    open: modal('AuctionRoomScreen', `{ auctionId: 'n10401' }`),
+    request: 'AuctionQuery',
+    brings: text('Estimate'),
+  },
+  { open: olderSale, request: '/site/api/web', brings: text('40 lots') },
+  { open: olderLot, request: '/site/api/web', brings: text('Signals at Sea') },
+  { open: home, request: 'GetRecentlyViewed', brings: id('RecentlyViewedTile') },
+];
+
+const toBid: Row[] = [
+  {
+    open: modal('TransactionalRegistration'),
+    request: '/site/buy',
+    says: noPage,
+    brings: site('Complete your profile'),
+  },
+  { open: card, request: '/site/buy', says: noPage, brings: site('Card number') },
+  { open: modal('RefinitivIdUpload'), request: 'qualIdUrl', brings: site('Upload an identity') },
+  {
+    open: modal('RefinitivIdUpload'),
+    request: '/site/identity-upload',
+    brings: site('Upload an identity'),
+  },
+  { open: selectAccount, request: 'GetUserAccounts', brings: text('400101 (Felix Ardenvale)') },
+  {
+    open: modal('ConditionsOfSale', `{ auctionId: 'm10416' }`),
+    request: 'ConditionsOfSaleQuery',
+    brings: site('What you pay'),
+  },
+];
+
+/** What a page can do without, and what it shows all the same. */
+const withoutRest: [open: Step, requests: string[], shows: Place][] = [
+  [
+    home,
+    [
+      ...['UserDetailQuery', 'UserAuctionInterestDataQuery', 'FetchUserProfile', 'SavedItems'],
+      ...['getStreamUserData', 'getAccounts', 'GetFollowedTopics', 'GetPrefferedUser'],
+      ...['RegisterDeviceToken', 'RegisterUserForDeviceToken', '/site/storage', '/site/papi'],
+      ...['/collector', '/pushes', '/feed'],
+    ],
+    id('MyBidsItem'),
+  ],
+  [
+    lot('m10416', 5),
+    ['LotObjectsQuery', 'GetAuctionAutoChargeConfig', 'getLotBid', '/site/bsp-api', 'subscribe'],
+    text(/^Current bid/i),
+  ],
+  [
+    modal('AuctionRoomScreen', `{ auctionId: 'n10401' }`),
+    ['LotImageQuery', 'liveAuctionFeed', 'BidsV2Query', '/stream'],
+    text('Estimate'),
+  ],
+  [
+    selectAccount,
+    ['getAgreements', 'GetAuctionAutoChargeConfig', 'AddAutoChargePaymentMethodRequired'],
+    text('400101 (Felix Ardenvale)'),
+  ],
+];
+
+/** One for each way in which the app asks. */
+const unanswered: Row[] = [
+  {
+    open: push('MyBidsScreen'),
+    request: 'GetMyBidsWithAuction',
+    brings: id('AuctionCollectionItem'),
+  },
+  { open: browse, request: '/site/data/api/mobileheroes.json', brings: id('HeroImage2') },
+  { open: olderSale, request: '/site/api/web', brings: text('40 lots') },
+  { open: tab(1), request: '/search', brings: cards },
+  { open: sale('m10416'), request: 'AuctionQuery', brings: lots },
+  {
+    open: account('My Profile'),
+    request: '/site/my-account',
+    says: noPage,
+    brings: site('Help with your'),
+  },
+  { open: home, request: '/identity/oauth/token', retry: home, brings: id('MyBidsItem') },
+];
+
+const asClient =
+  (run: Journey['run']): Journey['run'] =>
+  async (stage) => {
+    await openInside(stage.page);
+    await stage.page.goto(stage.house);
+    await signIn(stage.page, 'Felix Ardenvale');
+    await stage.page.getByTestId('HomeScreenComponent').waitFor();
+    await run(stage);
+  };
+
+const journey = (what: string, rows: Row[]): Journey => ({
+  name: `Failures: ${what} that cannot be had says so, and comes at another try`,
+  run: asClient((stage) => playRows(rows, stage)),
+});
+
+export const journeys: Journey[] = [
+  journey('what the house shows', ofHouse),
+  journey('what belongs to the client', ofClient),
+  journey('a sale', ofSales),
+  journey('what a bidder needs', toBid),
+  {
+    name: 'Failures: a page goes on without what it can do without',
+    run: asClient(async ({ page, house, desk }) => {
+      for (const [open, requests, shows] of withoutRest) {
+        for (const target of requests)
+          await desk('faults', { target, effect: 'fail', times: 9999 });
+        await goHome(page, house);
+        await open(page);
+        await waitFor(shows, page);
+        await fetch(`${house}/desk/faults`, { method: 'DELETE' });
+      }
+    }),
+  },
+  {
+    name: 'Failures: nobody waits for ever for what gives no answer',
+    run: asClient(async (stage) => {
+      await stage.page.clock.install();
+      await playRows(unanswered, stage, ['silence']);
+    }),
+  },
+];
