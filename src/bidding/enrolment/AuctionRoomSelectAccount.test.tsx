@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import * as errorService from '@/core/errors/errorService';
+import { texts, type Texts } from '@/core/ports';
 import { StringConstants } from '@/localisation/stringConstants';
 import * as AppNavigation from '@/navigation/commands';
 import * as authService from '@/session/authService';
@@ -17,6 +18,8 @@ jest.mock('react-native-safe-area-context', () => ({
 jest.mock('@/navigation/commands');
 jest.mock('@/auction/liveAuctionStore', () => ({ register: jest.fn(), unregister: jest.fn() }));
 jest.spyOn(errorService, 'captureException').mockImplementation(() => {});
+
+texts.fill(StringConstants as unknown as Texts);
 
 type Request = { operationName: string; variables: Record<string, unknown> };
 let answers: Record<string, object | undefined>;
@@ -163,6 +166,7 @@ it('says when the accounts could not be had, and asks again', async () => {
   await open();
   const banners = () => JSON.stringify(store.getState());
   expect(banners()).toContain(StringConstants.somethingWentWrong());
+  expect(screen.queryByText(/No account found/)).toBeNull();
   answers.GetUserAccounts = accounts;
   await press(StringConstants.retry());
   expect(screen.getByText('4 (Ann)')).toBeOnTheScreen();
