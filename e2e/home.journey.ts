@@ -56,12 +56,13 @@ export const journeys: Journey[] = [
       await signIn(page, 'Felix Ardenvale');
       const retry = page.getByRole('button', { name: 'Retry' });
       await retry.waitFor();
-      // What comes above moves the button down.
-      await page.getByTestId('RecommendedItemsSnippet').waitFor();
       await fetch(`${house}/desk/faults`, { method: 'DELETE' });
-      await retry.click();
       const sales = page.getByTestId('AuctionsSnippet').filter({ hasText: 'My Auctions' });
-      await sales.getByText('Modern Evening Auction').waitFor();
+      await until(async () => {
+        // What comes above moves the button away from under the mouse.
+        if (await retry.isVisible()) await retry.click({ timeout: 1000 }).catch(() => undefined);
+        return sales.getByText('Modern Evening Auction').count();
+      }, 'the sales are there');
     },
   },
   {
