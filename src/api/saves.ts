@@ -3,10 +3,8 @@ import {
   boolean,
   envelope,
   from,
-  object,
   optional,
   query,
-  text,
   union,
   type Operation,
   type UnspecifiedFragment,
@@ -43,21 +41,3 @@ export function savedItemsQuery(types: readonly SaveableTypes[]): SavedItemsQuer
   known.set(key, operation);
   return operation;
 }
-
-/** Whether the client has saved an auction; asked of the client API. */
-export const AuctionQueryV2 = query(
-  'AuctionQueryV2',
-  { auctionId: 'String!' },
-  {
-    auction: from('auction(id: $auctionId)', optional(object({ id: text, ...saved }))),
-  },
-);
-
-/** Whether the client has saved a lot; asked of the client API. */
-export const LotQueryV2 = query(
-  'LotQueryV2',
-  { lotId: 'String!' },
-  {
-    lotV2: from('lotV2(lotId: $lotId)', optional(union({ LotV2: { id: text, ...saved } }))),
-  },
-);
