@@ -80,19 +80,20 @@ export const journeys: Journey[] = [
       await page.goto(house);
       await lookAround(page);
       await openCalendar(page);
-      const heart = page.getByRole('button', { name: /^Save: / }).first();
+      const heart = cards(page)
+        .first()
+        .getByRole('button', { name: /^Save: / });
       const isFilled = async () => (await heart.getAttribute('aria-pressed')) === 'true';
       await cards(page).first().waitFor();
       await heart.click();
       await desk('faults', { target: 'SavedItems', effect: 'hold', milliseconds: 1500, times: 9 });
       await chooseClient(page, 'Otis Farnsgate');
-      await page.locator('[aria-pressed="true"]').first().waitFor();
+      await until(isFilled, 'the heart is filled');
       await page.waitForTimeout(2500);
       assert.ok(await isFilled());
       await page.reload();
       await openCalendar(page);
-      await page.locator('[aria-pressed="true"]').first().waitFor();
-      assert.ok(await isFilled());
+      await until(isFilled, 'the heart is filled after a restart');
     },
   },
 ];
