@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
+import { readdirSync } from 'node:fs';
 import type { Locator, Page } from 'playwright-core';
+import type { Operation } from '@/api/codec';
 import type { ScreenName } from '@/navigation/screenNames';
 import { runInside } from './insideApp';
 import type { Stage } from './journey';
@@ -49,7 +51,7 @@ export const inOrder =
   };
 
 /** By the app's own functions: the ways to its screens have journeys of their own. */
-const inside =
+export const inside =
   (script: string): Step =>
   (page) =>
     runInside(page, `void ${script}`);
@@ -67,6 +69,19 @@ export const lot = (auctionId: string, nr: number, auctionType = 'Timed') =>
       ...{ auctionId, lotId: `${auctionId}-${nr}`, auctionType, forcePush: true },
     })})`,
   );
+
+/** The names of everything that the app asks over GraphQL. */
+export async function nameOperations(): Promise<string[]> {
+  const folder = new URL('../src/api/', import.meta.url);
+  const files = readdirSync(folder).filter((file) => /^\w+\.ts$/.test(file));
+  const modules: object[] = await Promise.all(
+    files.map((file) => import(new URL(file, folder).href)),
+  );
+  return modules
+    .flatMap((module) => Object.values(module) as Partial<Operation<never, unknown>>[])
+    .flatMap((value) => value?.query?.definitions ?? [])
+    .flatMap((part) => (part.kind === 'OperationDefinition' ? (part.name?.value ?? []) : []));
+}
 
 export type Row = {
   /** From home to the page. */
@@ -133,6 +148,7 @@ async function playRow(row: Row, effect: string, { page, house, desk }: Stage) {
   await fetch(`${house}/desk/faults`, { method: 'DELETE' });
   await (row.retry ?? press(retry))(page);
   await waitFor(row.brings, page);
+  await until(async () => !(await inFront(says, page)), 'what was said is no longer there');
 }
 
 /** Plays each row in the same window, and tells of all that fail. */

@@ -1,10 +1,13 @@
+import assert from 'node:assert/strict';
 import { cards } from './calendar';
 import {
   button,
   id,
   inOrder,
+  inside,
   lot,
   modal,
+  nameOperations,
   noConnection,
   noPage,
   playRows,
@@ -21,6 +24,7 @@ import {
 } from './failing';
 import { openInside } from './insideApp';
 import type { Journey } from './journey';
+import { linkToLot } from './saleRoom';
 import { signIn } from './signIn';
 
 const home: Step = async () => {};
@@ -50,6 +54,29 @@ const card = modal(
   'AutoChargeWebView',
   `{ url: location.origin + '/site/buy/register?saleLocation=GENEVA&accountId=400101' }`,
 );
+
+const pushToRoom = inside(
+  `the('handlePushNotification')({ auctionId: 'n10401', auctionType: 'Live' })`,
+);
+
+/** The last step before a bid; where the client isn't registered yet, with all that has to be said. */
+const toConfirm = (place: Step, ...declarations: Step[]) =>
+  inOrder(place, press(button(/^Place Bid/i)), press(button(/^continue to/)), ...declarations);
+const confirm = press(button(/Confirm bid button$/));
+const declarations = [
+  press(text('I am bidding for myself or my company')),
+  press((page) => page.getByRole('checkbox', { name: 'Conditions of Business' })),
+];
+const noBid = text('Your bid cannot be placed due to a network connection error.');
+
+/** By the address of a sale, or of its first lot. */
+const link =
+  (auctionId: string, toSale = false): Step =>
+  async (page) => {
+    const address = await linkToLot(new URL(page.url()).origin, auctionId);
+    const url = toSale ? address.replace(/\/[^/]*$/, '') : address;
+    await inside(`the('navigateToNativeScreenByURL')('${url}', 'link')`)(page);
+  };
 
 const lots = id(/^timed-auction-lot-cell/);
 const picture = button('Lot carousel image');
@@ -119,12 +146,13 @@ const ofClient: Row[] = [
     request: 'notificationsPermissions',
     brings: text('Allow notifications'),
   },
+  { open: account(), request: 'UserDetailQuery', brings: text('Mr Felix Ardenvale') },
   {
     open: account('Settings'),
     act: press(button('Change Password')),
     request: '/identity/dbconnections',
-    says: button('OK'),
-    retry: inOrder(press(button('OK')), press(button('Change Password'))),
+    says: text('Error Changing Password'),
+    retry: inOrder(press(button(/^OK$/)), press(button('Change Password'))),
     brings: text('You have been sent an email'),
   },
   { open: account('My Profile'), request: '/site', says: noPage, brings: site('Help with your') },
@@ -144,7 +172,29 @@ const ofSales: Row[] = [
     retry: press(button('Share')),
     brings: text('Link copied'),
   },
+  {
+    open: lot('m10416', 5),
+    act: press(button('Share')),
+    request: 'LotShareLink',
+    says: noConnection,
+    retry: press(button('Share')),
+    brings: text('Link copied'),
+  },
+  {
+    open: pushToRoom,
+    request: 'AuctionStateQuery',
+    says: noConnection,
+    retry: pushToRoom,
+    brings: text('Estimate'),
+  },
   { open: lot('m10416', 5), request: 'AuctionQuery', brings: picture },
+  {
+    open: link('m10416'),
+    request: 'lot',
+    says: text('Content not Found'),
+    retry: inOrder(press(button(/^OK$/)), link('m10416')),
+    brings: picture,
+  },
   {
     open: lot('m10416', 4),
     request: 'LotItemsQuery',
@@ -182,6 +232,19 @@ const toBid: Row[] = [
     request: 'ConditionsOfSaleQuery',
     brings: site('What you pay'),
   },
+  ...(
+    [
+      ['placeOnlineBid', toConfirm(lot('m10416', 7)), noBid],
+      ['placeAdvanceBid', toConfirm(lot('g10403', 20, 'Live')), noBid],
+      [
+        'EnrollUserForAuctionMutation',
+        toConfirm(lot('p10413', 5), ...declarations),
+        text('Enroll query failed'),
+      ],
+    ] as const
+  ).map(([request, open, says]): Row => {
+    return { open, act: confirm, request, says, retry: confirm, brings: text('Bid placed') };
+  }),
 ];
 
 /** What a page can do without, and what it shows all the same. */
@@ -206,11 +269,20 @@ const withoutRest: [open: Step, requests: string[], shows: Place][] = [
     ['LotImageQuery', 'liveAuctionFeed', 'BidsV2Query', '/stream'],
     text('Estimate'),
   ],
+  [link('m10416', true), ['AuctionSlugQuery'], site('Everything Without Reserve')],
   [
     selectAccount,
     ['getAgreements', 'GetAuctionAutoChargeConfig', 'AddAutoChargePaymentMethodRequired'],
     text('400101 (Felix Ardenvale)'),
   ],
+];
+
+/** Played where their screens are, or of no account to who looks at one. */
+const elsewhere = [
+  ...['Follow', 'Unfollow', 'Save', 'UnSave', 'AuctionQueryV2', 'LotQueryV2', 'user'],
+  ...['deleteCustomerProfile', 'setPushNotificationPreferenceMutation', 'SetAgreementStatus'],
+  ...['AnonymizeDeviceToken', 'UserProfileQuery', 'UserStatusQuery', 'latestUserBiddingActivity'],
+  ...['GetBuyNowSavedLotsAndRetailItems', 'getOptionalFilters', 'auction'],
 ];
 
 /** One for each way in which the app asks. */
@@ -248,6 +320,18 @@ const journey = (what: string, rows: Row[]): Journey => ({
   run: asClient((stage) => playRows(rows, stage)),
 });
 
+/** So that a new request is thought of. */
+async function checkTable() {
+  const rows = [...ofHouse, ...ofClient, ...ofSales, ...toBid].map(({ request }) => request);
+  const known = new Set([
+    ...rows,
+    ...withoutRest.flatMap(([, requests]) => requests),
+    ...elsewhere,
+  ]);
+  const unknown = (await nameOperations()).filter((name) => !known.has(name));
+  assert.deepEqual(unknown, [], 'these have no row in failures.journey.ts');
+}
+
 export const journeys: Journey[] = [
   journey('what the house shows', ofHouse),
   journey('what belongs to the client', ofClient),
@@ -256,6 +340,7 @@ export const journeys: Journey[] = [
   {
     name: 'Failures: a page goes on without what it can do without',
     run: asClient(async ({ page, house, desk }) => {
+      await checkTable();
       for (const [open, requests, shows] of withoutRest) {
         for (const target of requests)
           await desk('faults', { target, effect: 'fail', times: 9999 });

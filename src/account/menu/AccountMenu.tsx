@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { LoginScreenSource, OnlineBidsSource, onlineBidsScreenArgs } from '@/analytics/enums';
 import { connectionLost } from '@/core/connectionLost';
 import { getHasBuildTypeRelease } from '@/core/settings/environment';
+import { useObservable } from '@/core/stores/observable';
 import { useStore } from '@/core/stores/useStore';
 import { useVersionNumber } from '@/core/versionedUrls';
 import { DebugMenuSection } from '@/devtools/DebugMenuSection';
@@ -13,6 +14,7 @@ import { navigateToModal, navigateToScreen } from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { useReturn } from '@/navigation/useVisit';
 import { isLoggedIn, renewOwedToken, useClientState } from '@/session/authIndex';
+import * as UserContext from '@/session/user/userContext';
 import { isAllowedToPay } from '@/session/user/userRules';
 import * as UserStore from '@/session/user/userStore';
 import { ImageTable } from '@/ui/images';
@@ -36,6 +38,8 @@ const refreshClient = () => {
   if (isLoggedIn()) void UserStore.updateUserDetails();
 };
 
+const askWhoItIs = () => void (isLoggedIn() ? UserContext.loadUser() : renewOwedToken());
+
 /** The client's own corner: who they are, what is missing before they can bid, their pages. */
 export function AccountMenu({ componentId }: ScreenProps<'Account'>) {
   useAnimatedStatusBar(componentId, 'light');
@@ -48,13 +52,14 @@ export function AccountMenu({ componentId }: ScreenProps<'Account'>) {
 
   const client = useClientState();
   const isClient = client === 'signed in';
+  const hasLoadFailed = useObservable(UserContext.hasLoadFailed);
+  const hasDetails = useStore(UserStore.InternalStore, ({ status }) => status !== undefined);
+  const isUnknown = client === 'without token' || (isClient && hasLoadFailed && !hasDetails);
   return (
     <View style={styles.screen}>
       {isClient && <Head componentId={componentId} />}
       <ScrollView contentContainerStyle={styles.list}>
-        {client === 'without token' && (
-          <FailedToLoad error={connectionLost()} onRetry={renewOwedToken} />
-        )}
+        {isUnknown && <FailedToLoad error={connectionLost()} onRetry={askWhoItIs} />}
         {isClient ? <ClientRows /> : <VisitorRows componentId={componentId} />}
         <ContactSection onEmail={sendEmailEnquiry} />
         {!getHasBuildTypeRelease() && <DebugMenuSection componentId={componentId} />}

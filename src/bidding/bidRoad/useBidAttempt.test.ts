@@ -112,7 +112,9 @@ test.each<[notice: BidNotice, end: BidAttempt]>([
   const { press, result, onRefused } = open();
   await press();
   expect(result.current.attempt).toEqual(end);
-  expect(shown.mock.calls).toEqual('message' in notice ? [[notice.message]] : []);
+  expect(shown.mock.calls.map(([message]) => message)).toEqual(
+    'message' in notice ? [notice.message] : [],
+  );
   expect(onRefused).toHaveBeenCalledTimes(notice.kind === 'wrongAmount' ? 1 : 0);
 });
 
@@ -122,7 +124,7 @@ test('a sale that the store has forgotten is fetched first, and nobody registers
   fetched.mockImplementation(async () => success((held = sale)));
   const { press } = open();
   await press({ ...bidder, accountId: '' });
-  expect(shown).toHaveBeenCalledWith(StringConstants.noAccountSelected());
+  expect(shown).toHaveBeenCalledWith(StringConstants.noAccountSelected(), expect.anything());
   expect(enrolled).not.toHaveBeenCalled();
   held = undefined;
   await press();

@@ -8,7 +8,6 @@ import {
 import { failure, type Result } from '@/core/result';
 import { observable, useObservable } from '@/core/stores/observable';
 import { StringConstants } from '@/localisation/stringConstants';
-import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import * as AppNavigation from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import * as UserStore from '@/session/user/userStore';
@@ -16,6 +15,7 @@ import { idle, isUnderWay, nextAttempt, type BidAttemptEvent } from './bidAttemp
 import { tellConfirmed, tellPending } from './bidEvents';
 import { mapError } from './mapError';
 import { placeLotBid } from './placeLotBid';
+import { hideRefusals, tellRefusal } from './refusals';
 import { saleStores } from './saleStores';
 
 /** How long the success screen needs to cover the button. */
@@ -40,7 +40,7 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
   const tell = (event: BidAttemptEvent) => attempt.set(nextAttempt(attempt.get(), event));
 
   function fail(message: string) {
-    showAlertBanner(message);
+    tellRefusal(message);
     tell('failed');
   }
 
@@ -106,7 +106,7 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
       ...(lot.parcel && { additionalLotsToBuy: additionalParcelLotsSelected }),
     });
     tell(notice.kind);
-    if ('message' in notice) showAlertBanner(notice.message);
+    if ('message' in notice) tellRefusal(notice.message);
     if (notice.kind === 'placed' || notice.kind === 'requested') {
       showSuccess(notice.kind === 'requested');
     } else if (notice.kind === 'wrongAmount') {
@@ -119,6 +119,7 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
   async function confirm(bidder: Bidder) {
     if (isUnderWay(attempt.get())) return;
     tell('pressed');
+    hideRefusals();
     tellConfirmed({ auction, lot }, maxBid);
     addActionBreadcrumb('bidding', 'Placing a Bid', {
       auctionId,

@@ -2,15 +2,11 @@ import { eventFactsOf, quickBidButton } from '@/analytics/screenAnalytics';
 import type { Auction, Lot } from '@/api/auction';
 import { isAndroid } from '@/core/devices';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
-import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import * as AppNavigation from '@/navigation/commands';
 import * as Haptics from '@/platform/haptics';
-import { hideAlertBannerByTag } from '@/session/globalStore/actions';
-import { store } from '@/session/globalStore/globalStore';
 import * as UserStore from '@/session/user/userStore';
 import { placeLotBid } from '../../bidRoad/placeLotBid';
-
-const refusal = 'QUICK_BID_REFUSED';
+import { hideRefusals, tellRefusal } from '../../bidRoad/refusals';
 
 /** Places a bid without further questions, and tells the client what came of it. */
 export async function bidQuickly(
@@ -27,11 +23,10 @@ export async function bidQuickly(
     return UserStore.downgradedByIncompleteData() ? completeProfile() : onNotAllowed();
   }
   quickBidButton({ ...eventFactsOf(auction, { lotId, ...lot }), bidAmount: amount, currency });
-  // What is said of the last bid must not stand over the next one's success.
-  store.dispatch(hideAlertBannerByTag(refusal));
+  hideRefusals();
   const notice = await placeLotBid(auction, { lotId, amount, sessionId });
   if (notice.kind === 'notAllowed') return onNotAllowed();
-  if ('message' in notice) return showAlertBanner(notice.message, { tag: refusal });
+  if ('message' in notice) return tellRefusal(notice.message);
   void AppNavigation.navigateToModal(
     'BidSuccessModal',
     {
