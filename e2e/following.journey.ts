@@ -80,9 +80,8 @@ export const journeys: Journey[] = [
       await page.goto(house);
       await lookAround(page);
       await openCalendar(page);
-      const heart = cards(page)
-        .first()
-        .getByRole('button', { name: /^Save: / });
+      const hearts = page.getByTestId('auctions').getByRole('button', { name: /^Save: / });
+      const heart = hearts.first();
       const isFilled = async () => (await heart.getAttribute('aria-pressed')) === 'true';
       await cards(page).first().waitFor();
       await heart.click();
