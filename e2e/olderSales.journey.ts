@@ -51,9 +51,10 @@ export const journeys: Journey[] = [
       const lot = 'ecatalogue/2014/the-library-of-a-lighthouse-keeper-l14402/lot.12.html';
       await openLink(page, house, lot);
       await page.getByRole('heading', { name: /Signals at Sea/ }).waitFor();
-      await button(page, 'Saleroom Notice').click();
+      // The texts of the page still grow: keys find what a mouse would miss.
+      await button(page, 'Saleroom Notice').press('Enter');
       await page.locator('iframe').nth(1).contentFrame().getByText('in pencil').waitFor();
-      await page.getByText('14 MAY 2014 | LONDON').click();
+      await page.getByRole('button', { name: /14 MAY 2014 \| LONDON/ }).press('Enter');
       await rows(page).first().waitFor();
       await button(page, 'Registration closed').waitFor();
 
