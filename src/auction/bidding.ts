@@ -189,6 +189,12 @@ type OwnBids = {
   leader?: Pick<LotLeader, 'highBid'>;
 };
 
+/** Whether the house has a bid of the user's on a lot that is at least as high. */
+export const holdsBid = (lot: OwnBids | undefined, amount: number): boolean =>
+  [lot?.leader?.highBid, lot?.myLatestBid?.amount, lot?.absenteeBid?.absenteeBidAmount].some(
+    (held = 0) => held >= amount,
+  );
+
 /** Whether a bid of `nextBid` fits the user's limit in the sale. */
 export function isAllowedToBidNextBid(
   nextBid: number,

@@ -10,7 +10,7 @@ import type { ScreenProps } from '@/navigation/screenArguments';
 import { useBackHandler } from '@/navigation/screenLifecycle';
 import { openAddress } from '@/platform/links';
 import { WebPageFrame, type WebPageFrameHandle } from '@/platform/WebPageFrame';
-import { getLoginUrl, getSignupUrl, useIsLoggedIn } from '@/session/authIndex';
+import { getLoginUrl, getSignupUrl, renewOwedToken, useIsLoggedIn } from '@/session/authIndex';
 import { loginFailed } from '@/session/events';
 import { store } from '@/session/globalStore/globalStore';
 import * as UserContext from '@/session/user/userContext';
@@ -65,6 +65,8 @@ export function LoginScreen({
 
   useEffect(() => {
     if (isLoggedIn) return;
+    // Who only lacks a new token may have it by now, and need no page.
+    void renewOwedToken();
     let isCurrent = true;
     (signup ? getSignupUrl() : getLoginUrl()).then(
       (url) => isCurrent && setAddress(url),

@@ -1,6 +1,6 @@
-import type { Auction, Lot } from '@/api/auction';
+import type { Auction } from '@/api/auction';
 import type { PlaceBidResult } from '@/api/bidOperations';
-import { getLot, isAdvanceAbsenteeBidTypeDisabledJS } from '@/auction/bidding';
+import { getLot, holdsBid, isAdvanceAbsenteeBidTypeDisabledJS } from '@/auction/bidding';
 import type { AdvanceBid, BidOutcome } from '@/auction/bidRequests';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import * as TimedAuctionStore from '@/auction/timedAuctionStore';
@@ -63,11 +63,6 @@ const untilKnown = (fetchAuction: () => ReturnType<typeof TimedAuctionStore.fetc
     const stopWaiting = whenBack(asking.start);
     asking.start();
   });
-
-const holdsBid = (lot: Lot | undefined, amount: number): boolean =>
-  [lot?.leader?.highBid, lot?.myLatestBid?.amount, lot?.absenteeBid?.absenteeBidAmount].some(
-    (held = 0) => held >= amount,
-  );
 
 const wrongAmounts: Partial<Record<string, () => string>> = {
   BidBelowCurrentBid: Texts.bidIsTooLow,

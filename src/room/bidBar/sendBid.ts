@@ -1,7 +1,9 @@
 import type { PlaceBidResult } from '@/api/bidOperations';
+import { holdsBid } from '@/auction/bidding';
 import type { Bid } from '@/auction/bidRequests';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
+import { getSaleLot } from '../saleLot';
 import type { BidError } from './BidErrorBox';
 
 /** What the bar tells of a bid that was not taken. */
@@ -27,6 +29,14 @@ const report = (error: Error) =>
     codeLocation('AuctionRoomPlaceBidButton-Calvoro', 'sendBid'),
   );
 
+/** Whether a bid without an answer has reached the house; the room's events may have told it. */
+async function hasArrived(auctionId: string, { lotId, amount }: Bid): Promise<boolean> {
+  const isHeld = () => holdsBid(getSaleLot(auctionId, lotId)?.lot, amount);
+  if (isHeld()) return true;
+  await LiveAuctionStore.fetchAuction(auctionId);
+  return isHeld();
+}
+
 /** Places a bid and tells what the bar is to show of it. */
 export async function sendBid(
   auctionId: string,
@@ -43,5 +53,6 @@ export async function sendBid(
   const { message } = outcome.error;
   const refusal = refusals.find(([part]) => message.includes(part));
   if (!refusal) report(outcome.error);
+  if (outcome.kind === 'unknown' && (await hasArrived(auctionId, bid))) return {};
   return { error: refusal?.[1] ?? 'notProcessed' };
 }

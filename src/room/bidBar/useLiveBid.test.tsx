@@ -166,6 +166,20 @@ it.each([
   expect(reported).toHaveBeenCalledTimes('error' in outcome && error === 'notProcessed' ? 1 : 0);
 });
 
+it('calls no bid failed that the house holds, though its answer was lost', async () => {
+  const { press, wait, onError } = room();
+  const known = jest.spyOn(LiveAuctionStore, 'getAuction');
+  fetched.mockImplementationOnce(async () => {
+    known.mockReturnValue(saleWith({ lots: [lotWith({ state: 'Opened', ...yours })] }));
+    return failure(new Error());
+  });
+  press();
+  wait(300);
+  await answer({ kind: 'unknown', error: new Error('Network request failed') });
+  expect(onError).not.toHaveBeenCalled();
+  known.mockRestore();
+});
+
 it('sends nothing for a user whose registration waits', () => {
   const { press, wait, onRestricted } = room({}, true);
   press();
