@@ -98,7 +98,7 @@ export type Row = {
   brings: Place;
 };
 
-export const retry = button('Retry');
+const retry = button('Retry');
 export const noConnection = text('Network connection error. Please try again.');
 export const noPage = text('Please check your connection and try again later');
 

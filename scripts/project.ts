@@ -29,7 +29,7 @@ export function run(
   });
 }
 
-export type Platform = 'web' | 'ios' | 'android';
+type Platform = 'web' | 'ios' | 'android';
 
 /** Runs the bundler as for a release. */
 export const runExpo = (args: string[]): Promise<Finished> =>

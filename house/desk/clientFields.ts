@@ -15,7 +15,7 @@ const document = (rest: Partial<IdentityDocument>): IdentityDocument[] => [
 ];
 
 /** The states in which a client's identity check can be. */
-export const documents: Record<string, IdentityDocument[]> = {
+const documents: Record<string, IdentityDocument[]> = {
   none: [],
   pending: document({ verification: 'PENDING' }),
   valid: document({ valid: true, daysUntilExpiration: 900 }),

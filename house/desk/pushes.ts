@@ -1,7 +1,7 @@
 import type { Store } from '../store/store';
 
 /** A push notification as the app's development channel takes it. */
-export type Push = {
+type Push = {
   title: string;
   message: string;
   /** Whether the client pressed it, or it only arrived. */

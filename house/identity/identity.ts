@@ -6,7 +6,7 @@ import { noKeep, readKept } from './keep';
 import { createSigner } from './tokens';
 
 /** Prefix of the house's own claims in an identity token. */
-export const claimNamespace = 'http://app.quorlen.example/';
+const claimNamespace = 'http://app.quorlen.example/';
 
 const codeLifetime = 60_000;
 /** A page that is reloaded while it refreshes never hears the new token and brings the old one. */
@@ -18,7 +18,7 @@ type Code = Grant & { challenge: string; redirectUri: string; expires: number };
 type RefreshToken = Grant & { family: string; usedAt?: number };
 type Kept = { key: string; refreshTokens: [string, RefreshToken][] };
 
-export type TokenReply = {
+type TokenReply = {
   access_token: string;
   id_token: string;
   refresh_token: string;

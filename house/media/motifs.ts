@@ -46,7 +46,7 @@ export const motifs = [
 
 export type Motif = (typeof motifs)[number];
 
-export type Work = {
+type Work = {
   motif: Motif;
   title: string;
   /** Height for a breadth of 1, where the lot has measures. */

@@ -27,7 +27,7 @@ export const ratios = {
 export type Asset = keyof typeof ratios;
 
 /** What the auctioneer can be seen doing: pictures of the rostrum go by these names. */
-export const poses = ['waits', 'points', 'points-at-room', 'warns', 'knocks'] as const;
+const poses = ['waits', 'points', 'points-at-room', 'warns', 'knocks'] as const;
 export type Pose = (typeof poses)[number];
 
 const isAsset = (name: string): name is Asset => Object.hasOwn(ratios, name);

@@ -12,7 +12,7 @@ const names = {
   Original: 'original',
 } as const;
 
-export type ImageSize = keyof typeof names;
+type ImageSize = keyof typeof names;
 
 /** The views of a picture, each in the sizes asked for, as both APIs answer them. */
 export function imagesOf(

@@ -6,7 +6,7 @@ import { pictureFile } from './album';
 import { pictureOf, ratios, type Asset } from './pictures';
 
 /** Widths of the sizes that addresses name. */
-export const sizes = {
+const sizes = {
   extra_small: 120,
   small: 320,
   medium: 640,

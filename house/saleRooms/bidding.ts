@@ -5,7 +5,7 @@ import { currentBid, fileMaximum, leads, strongestProxy } from './book';
 import { isWithinCap, tellCaps } from './caps';
 import { leaderOf, takeBid } from './take';
 
-export type PlaceBidResult =
+type PlaceBidResult =
   | 'AbsenteeBidPlaced'
   | 'BidAgainstYou'
   | 'BidBelowCurrentBid'

@@ -7,7 +7,7 @@ import { amountAfter, askOf, stepAtLeast, stepAtMost } from './bidTable';
  */
 
 /** A maximum that the house bids for, and in whose name. */
-export type Proxy = { amount: number; at: number; clientId?: string; paddle?: number } & {
+type Proxy = { amount: number; at: number; clientId?: string; paddle?: number } & {
   channel: 'Absentee' | 'Consignor' | 'Reactive';
 };
 

@@ -10,7 +10,7 @@ import { keepTime, openLots } from './timed';
 const beat = 250;
 
 /** Sales that go on by themselves only as far as the desk lets them. */
-export type Held = ReadonlySet<string>;
+type Held = ReadonlySet<string>;
 
 /** Brings one sale up to the present moment. */
 export function keepSale(store: Store, auction: Auction, held: Held) {

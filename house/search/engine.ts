@@ -1,5 +1,5 @@
 /** Facets of an entry: what it can be filtered by, and what is counted. */
-export type Value = string | number | boolean;
+type Value = string | number | boolean;
 export type Facets = Record<string, Value | Value[] | undefined>;
 
 /** Made once for each record: what changes in it is read anew, by getters among the facets. */

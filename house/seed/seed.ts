@@ -42,7 +42,7 @@ export function seed(store: Store) {
 }
 
 /** Puts a sale of the calendar into the store as it stands now, in place of an earlier run of it. */
-export function openSale(store: Store, sale: Sale) {
+function openSale(store: Store, sale: Sale) {
   const auction = makeAuction(sale, store.now(), crowdOf(store, sale.number));
   store.addAuction(auction);
   if (auction.type === 'Live' && auction.state === 'Opened') catchUp(store, auction);

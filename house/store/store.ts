@@ -10,7 +10,7 @@ import type {
 } from './types';
 
 /** What has just changed. Listeners read the new truth from the store itself. */
-export type Change =
+type Change =
   | { kind: 'auction'; auctionId: string }
   | { kind: 'lot'; auctionId: string; lotId: string }
   | { kind: 'saleEvent'; event: SaleEvent }

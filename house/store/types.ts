@@ -20,7 +20,7 @@ export type AuctionState =
   | 'Paused'
   | 'Published';
 
-export type LotState =
+type LotState =
   | 'Closed'
   | 'ConfirmSaleResult'
   | 'Created'
@@ -33,7 +33,7 @@ export type LotState =
   | 'ReOpenable'
   | 'Withdrawn';
 
-export type EnrollmentStatus = 'Approved' | 'Denied' | 'InReview' | 'None' | 'Pending';
+type EnrollmentStatus = 'Approved' | 'Denied' | 'InReview' | 'None' | 'Pending';
 
 /** What a client (or the room) may do in a sale, by the client's id. */
 export type Registration = {
@@ -63,9 +63,9 @@ export type Session = {
   advanceBids: { kind: 'Enabled' | 'Disabled' } | { kind: 'Scheduled'; cutoff: Instant };
 };
 
-export type LiveStream = { streamId: string; version: number; dalsUrl?: string; dalsId?: string };
+type LiveStream = { streamId: string; version: number; dalsUrl?: string; dalsId?: string };
 
-export type Exhibition = { location: string; dates: { from: Instant; to: Instant }[] };
+type Exhibition = { location: string; dates: { from: Instant; to: Instant }[] };
 
 export type Auction = {
   id: string;
@@ -150,7 +150,7 @@ export type Maximum = {
   additionalLots?: number;
 };
 
-export type Estimate = { low?: number; high?: number; uponRequest: boolean };
+type Estimate = { low?: number; high?: number; uponRequest: boolean };
 
 export type Creator = { id: number; name: string };
 

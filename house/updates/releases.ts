@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { projectFile } from '../files';
 
 /** A version of the app's script, for the builds that hold its deployment's key. */
-export type Release = { label: string; appVersion: string };
+type Release = { label: string; appVersion: string };
 
 type Branch = {
   branch: string;

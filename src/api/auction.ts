@@ -45,8 +45,8 @@ export type BidAcceptanceConfig = ValueOf<typeof BidAcceptanceConfig>;
 
 export type EnrollmentStatus = EnrollmentState | FutureAddedValue;
 
-export const TimedClosingInterval = enumeration('OneMinute', 'ThirtySeconds', 'Undefined');
-export const SessionStatus = enumeration('InSession', 'NoSessionHappening');
+const TimedClosingInterval = enumeration('OneMinute', 'ThirtySeconds', 'Undefined');
+const SessionStatus = enumeration('InSession', 'NoSessionHappening');
 
 export const LotState = enumeration(
   'Closed',
@@ -115,7 +115,7 @@ export type BidLog = DataOf<typeof bidLog>;
 const leader = object({ highBid: long });
 export type LotLeader = DataOf<typeof leader>;
 
-export const lot = fragment('Auction_Lot', 'Lot', {
+const lot = fragment('Auction_Lot', 'Lot', {
   closingTime: optional(text),
   estimates,
   currentBid: optional(long),
@@ -172,7 +172,7 @@ export const lot = fragment('Auction_Lot', 'Lot', {
 export type Lot = DataOf<typeof lot>;
 export type Parcel = NonNullable<Lot['parcel']>;
 
-export const liveStream = fragment('Auction_LiveStream', 'liveStream', {
+const liveStream = fragment('Auction_LiveStream', 'liveStream', {
   streamId: text,
   version: integer,
   dalsUrl: optional(text),

@@ -12,7 +12,7 @@ import { NoInternetBanner } from './NoInternetBanner';
 const eightHours = 28_800_000;
 
 /** Pictures of past sales would fill the device in time. */
-export async function clearImageCacheIfDue(now = Date.now()): Promise<void> {
+async function clearImageCacheIfDue(now = Date.now()): Promise<void> {
   const stored = await getItem(lastCacheClearTimestampKey);
   if (stored !== null && now - parseInt(stored, 10) <= eightHours) return;
   clearImageCache();

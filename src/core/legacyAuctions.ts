@@ -4,7 +4,7 @@ import type { AuctionType } from './vocabulary/apiEnums';
 import { AUCTION_TYPES, REFINE_TYPES, type RefineType } from './vocabulary/appConstants';
 
 /** A sale as the search index holds it; its times are seconds since 1970. */
-export type AuctionHit = {
+type AuctionHit = {
   objectID: string;
   name: string;
   location: string;

@@ -1,5 +1,5 @@
 /** Something that a layer needs and a layer above it provides: `app` fills every port first of all. */
-export function port<Service>(name: string) {
+function port<Service>(name: string) {
   let service: Service | undefined;
   return {
     fill: (provided: Service): void => {

@@ -20,7 +20,7 @@ import { readFollowedTopicIds } from './followedFeeds';
 import { createMarks, markOf } from './marks';
 
 /** A topic by its id and by any of the names that search, recommendations or the feed have for its type. */
-export type Topic = { type: string; id: string };
+type Topic = { type: string; id: string };
 
 /** As the activity feed names a topic: "creator:2001". */
 const keyOf = ({ type, id }: Topic) => `${feedTypeOf(type) ?? type}:${id}`;

@@ -12,7 +12,7 @@ type Press = {
   taken?: { value: boolean; at: number };
 };
 
-export type Marks = {
+type Marks = {
   /** As the house told it last. */
   told: ReadonlyMap<string, boolean>;
   /** What the client has pressed, until the house tells of it. */

@@ -15,7 +15,7 @@ import type { ScreenName } from './screenNames';
 import { getScreen } from './screens';
 import { auctionsScreenArgs, searchScreenArgs } from './tabArguments';
 
-export const orientationLockedToPortrait: readonly Orientation[] = ['portrait'];
+const orientationLockedToPortrait: readonly Orientation[] = ['portrait'];
 export const orientationUnlocked: readonly Orientation[] = ['portrait', 'landscape'];
 export const applicationLayout = isTablet ? orientationUnlocked : orientationLockedToPortrait;
 
@@ -110,7 +110,7 @@ export async function navigateToHome(then?: () => void): Promise<void> {
 }
 
 /** A root of one screen, which brings all options that it needs. */
-export const singleScreenRoot = (
+const singleScreenRoot = (
   name: ScreenName,
   passProps: Record<string, unknown>,
   options: ScreenOptions = { statusBar: { visible: false } },

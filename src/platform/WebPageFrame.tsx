@@ -21,7 +21,7 @@ export type WebPageFrameHandle = {
   injectJavaScript: (script: string) => void;
 };
 
-export type LoadFailure = { url: string; code: number; description: string };
+type LoadFailure = { url: string; code: number; description: string };
 
 export type WebPageFrameProps = {
   /** The first page; headers go with its request alone. */

@@ -13,6 +13,3 @@ export const isInvertColorsEnabled = (): Promise<boolean> =>
   AccessibilityInfo.isInvertColorsEnabled();
 export const isGrayscaleEnabled = (): Promise<boolean> => AccessibilityInfo.isGrayscaleEnabled();
 export const isBoldTextEnabled = (): Promise<boolean> => AccessibilityInfo.isBoldTextEnabled();
-
-/** Has a screen reader say something that appears without a move of its focus. */
-export const announce = (text: string): void => AccessibilityInfo.announceForAccessibility(text);

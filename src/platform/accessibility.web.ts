@@ -11,16 +11,3 @@ export const isBoldTextEnabled = never;
 
 export const getFontScale = async (): Promise<number> =>
   parseFloat(getComputedStyle(document.documentElement).fontSize) / 16;
-
-let region: HTMLElement | undefined;
-
-export function announce(text: string): void {
-  if (!region) {
-    region = document.createElement('div');
-    region.setAttribute('aria-live', 'polite');
-    region.style.cssText =
-      'position:absolute;width:1px;height:1px;overflow:hidden;clip-path:inset(50%)';
-    document.body.append(region);
-  }
-  region.textContent = text;
-}

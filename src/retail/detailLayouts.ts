@@ -32,7 +32,7 @@ export const PDPTypes = {
   PEXSFINEART: 7,
   PEXSVARIOUS: 8,
 } as const;
-export type PDPType = (typeof PDPTypes)[keyof typeof PDPTypes];
+type PDPType = (typeof PDPTypes)[keyof typeof PDPTypes];
 
 /** Among the keys of a row: measures that have no key there are shown, too. */
 export const showAll = 'Show All';

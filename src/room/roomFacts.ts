@@ -20,11 +20,11 @@ export function isLiveOnlineBiddingAvailable(auction: Auction, lot: Lot): boolea
   );
 }
 
-export const getLiveStream = ({ currentSession, liveStream }: Auction): LiveStream | undefined =>
+const getLiveStream = ({ currentSession, liveStream }: Auction): LiveStream | undefined =>
   currentSession?.sessionLiveStream ?? liveStream;
 
 /** The lot's number, after its session in a sale of several. */
-export function createSubtitle({ lotNr = 0, sessionId }: Lot, sessions: Auction['sessions']) {
+function createSubtitle({ lotNr = 0, sessionId }: Lot, sessions: Auction['sessions']) {
   const lotLine = `${StringConstants.lot()} ${lotNr}`;
   const session = hasMultipleSessions(sessions) && getSessionTitleFromId(sessions, sessionId);
   return session ? `${session} - ${lotLine}` : lotLine;

@@ -15,7 +15,7 @@ export type SearchResults = {
 export type FoundPages<Hit> = { hits: Hit[]; hasMore: boolean; results?: SearchResults };
 
 /** What is missing of a search: pages of hits, counted from 0, and the facets. */
-export type Missing = { pages: number[]; counts: boolean };
+type Missing = { pages: number[]; counts: boolean };
 
 /** An index holds null where it knows nothing; lists count on what is missing being left out. */
 function withoutNulls<Value>(value: Value): Value {

@@ -14,7 +14,7 @@ import { sessionGuard } from './sessionCounter';
 /** The client's bids in one sale with one bidding account. */
 export type BidGroup = { auction: BidAuction; bids: BidsV2Item[] };
 
-export type BidAuction = ReturnType<typeof auctionOf>;
+type BidAuction = ReturnType<typeof auctionOf>;
 
 type BidStoreState = {
   activeBids: BidGroup[];

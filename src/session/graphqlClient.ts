@@ -68,7 +68,7 @@ function decode<Data>(operation: Operation<never, Data>, json: unknown): Result<
   }
 }
 
-export type OperationOptions = {
+type OperationOptions = {
   context?: OperationContext;
   fetchPolicy?: 'cache-first' | 'network-only' | 'no-cache';
   /**

@@ -10,7 +10,7 @@ import {
 } from './graphqlClient';
 
 /** As `OperationState`; of a visitor nothing is asked. */
-export type PersonalState<Data> =
+type PersonalState<Data> =
   OperationState<Data> | { state: 'visitor'; reload: () => Promise<void>; isLoading: false };
 
 const nothingToAsk = { reload: async () => {}, isLoading: false } as const;

@@ -6,7 +6,7 @@ import { growing } from './growing';
 import { face, fontFamily } from './theme';
 import { Touchable } from './Touchable';
 
-export type BigSnippetTitleProps = {
+type BigSnippetTitleProps = {
   title: string;
   description?: string;
   onViewAllPress?: () => void;

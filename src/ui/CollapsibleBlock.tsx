@@ -17,7 +17,7 @@ type Shared = {
   children?: ReactNode;
 };
 
-export type NamedCollapsibleBlockProps = Shared & {
+type NamedCollapsibleBlockProps = Shared & {
   titleColor?: ColorName;
   titleFont?: FontName;
   /** Shows an arrow to the right in place of the chevrons. */
@@ -61,7 +61,7 @@ export function NamedCollapsibleBlock(props: NamedCollapsibleBlockProps) {
   );
 }
 
-export type CollapsibleBlockProps = Shared & { titleColor?: string; titleFont?: string };
+type CollapsibleBlockProps = Shared & { titleColor?: string; titleFont?: string };
 
 /** The same for callers that hold colour and font as texts; unknown ones count as not given. */
 export const CollapsibleBlock = ({ titleColor, titleFont, ...props }: CollapsibleBlockProps) => (

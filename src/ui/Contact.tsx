@@ -12,7 +12,7 @@ export const ContactText = ({ text }: { text: string }) => (
   </AppText>
 );
 
-export type ContactLinkProps = {
+type ContactLinkProps = {
   /** A telephone number or an e-mail address. */
   link: string;
   linkType: 'Email' | 'Phone';
@@ -38,7 +38,7 @@ export function ContactLink({ link, linkType, disabled = false }: ContactLinkPro
   );
 }
 
-export type ContactProps = Omit<ContactLinkProps, 'disabled'> & { label: string };
+type ContactProps = Omit<ContactLinkProps, 'disabled'> & { label: string };
 
 /** A labelled way to reach somebody. */
 export const Contact = ({ label, link, linkType }: ContactProps) => (

@@ -6,7 +6,7 @@ import { AppText } from './AppText';
 import { colorToText } from './theme';
 import type { ColorName, FontName } from './theme';
 
-export type CountDownTimerProps = {
+type CountDownTimerProps = {
   countDownDate: Moment;
   label?: string;
   /** Shown once a second or less is left. */

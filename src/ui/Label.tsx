@@ -3,7 +3,7 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { fontFamily } from './theme';
 
-export type LabelProps = {
+type LabelProps = {
   labelText?: string;
   secondaryText?: string;
   containerStyles?: StyleProp<ViewStyle>;

@@ -6,9 +6,9 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import type { ValueOf } from '@/core/enumeration';
 
 export const Directions = { TOP: 'top', BOTTOM: 'bottom', LEFT: 'left', RIGHT: 'right' } as const;
-export type Direction = ValueOf<typeof Directions>;
+type Direction = ValueOf<typeof Directions>;
 
-export type SafeAreaContainerProps = {
+type SafeAreaContainerProps = {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   disableEdges?: readonly Direction[];

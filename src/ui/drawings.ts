@@ -12,7 +12,7 @@ const points = (list: [number, number][]) =>
 export const ring = (x: number, y: number, radius: number) =>
   `M${round(x - radius)} ${y}a${radius} ${radius} 0 1 0 ${radius * 2} 0a${radius} ${radius} 0 1 0 ${-radius * 2} 0z`;
 
-export const box = (x: number, y: number, width: number, height: number, corner = 1.5) => {
+const box = (x: number, y: number, width: number, height: number, corner = 1.5) => {
   const turn = `a${corner} ${corner} 0 0 1`;
   const [across, down] = [round(width - 2 * corner), round(height - 2 * corner)];
   return (

@@ -42,7 +42,7 @@ export const typographyStyles = StyleSheet.create({
   },
 });
 
-export type TypographyProps = {
+type TypographyProps = {
   children?: ReactNode;
   style?: StyleProp<TextStyle>;
   numberOfLines?: number;

@@ -10,8 +10,8 @@ import type { Context, Resolvers } from '../endpoint';
 
 /** Records of the store under the type names by which unions and interfaces tell them apart. */
 type Typed<Name extends string, Item> = { __typename: Name; item: Item };
-export type LotCard = Typed<'LotCard', Lot>;
-export type AuctionCard = Typed<'AuctionCard', Auction>;
+type LotCard = Typed<'LotCard', Lot>;
+type AuctionCard = Typed<'AuctionCard', Auction>;
 export type RetailCard = Typed<'RetailItem', RetailItem>;
 
 export const lotCard = (item: Lot): LotCard => ({ __typename: 'LotCard', item });

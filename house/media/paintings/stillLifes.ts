@@ -117,7 +117,7 @@ const oyster = (turn: number): Thing =>
     { turn, lean: 8 },
   );
 
-export const tables: Record<string, (brief: Brief) => Thing> = {
+const tables: Record<string, (brief: Brief) => Thing> = {
   pears: () => [
     ...placed(jug(pewter), { x: -0.22, z: -0.12 }),
     ...placed(pear('#b9a03c'), { x: 0.1, z: 0.02, roll: -6 }),

@@ -3,7 +3,7 @@ import { surface, type Thing } from './surfaces';
 import { add, between, clamp, cross, minus, times, unit, type Point } from './vectors';
 
 /** Places as numbers, or written as "0.2 0, 0.25 0.1": radius and height, or right, up and forward. */
-export type Line = string | readonly (readonly number[])[];
+type Line = string | readonly (readonly number[])[];
 
 export const pointsOf = (line: Line): Point[] =>
   (typeof line === 'string'

@@ -13,7 +13,7 @@ export const cabinetWoods: Record<string, () => Material> = {
 };
 
 /** A drop handle of brass with its two roses. */
-export const handle = (wide = 0.09): Thing => [
+const handle = (wide = 0.09): Thing => [
   ...tube(
     [
       [-wide / 2, 0, 0.012],

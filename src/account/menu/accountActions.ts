@@ -7,7 +7,7 @@ import { getUserProfile, logout } from '@/session/user/userStore';
 import { capitalizeFirstLetter, textToUpperCase } from '@/utils';
 
 /** A client's letter tells the house who they are. */
-export function enquirySubject(): string {
+function enquirySubject(): string {
   const { title, fullName, email } = getUserProfile();
   return isLoggedIn() ? `Enquiry | ${title} ${fullName} (${email})` : 'Enquiry';
 }

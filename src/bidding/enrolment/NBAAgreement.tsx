@@ -6,7 +6,7 @@ import { AgreementLink, AgreementRow } from './AgreementRow';
 const texts = textsOf('NBAAgreement');
 
 export const privacyPolicyUrl = `${configuration.nbaSite}/privacy-policy`;
-export const termsOfUseNBAUrl = `${configuration.nbaSite}/termsofuse`;
+const termsOfUseNBAUrl = `${configuration.nbaSite}/termsofuse`;
 
 type Props = { onNBAAgreementCheck: () => void; isNBAAgreementChecked: boolean };
 

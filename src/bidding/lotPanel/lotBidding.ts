@@ -49,7 +49,7 @@ export function lotFacts(lot: Lot, polled: LotV2BidState | undefined) {
     reserveMet: polled?.reserveMet || lot.reserveMet,
   };
 }
-export type LotFacts = ReturnType<typeof lotFacts>;
+type LotFacts = ReturnType<typeof lotFacts>;
 
 type Price = { facts: LotFacts; lot: Lot } & Pick<
   Auction,

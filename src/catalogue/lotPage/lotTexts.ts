@@ -53,7 +53,7 @@ export const getConditionReportInfo = (
 ): string =>
   inCatalogue([report, disclaimer, ...disclaimers.map(({ content }) => content)], '<br>');
 
-export type CatalogueSection = { title: string; html: string; press: ProductInteractionType };
+type CatalogueSection = { title: string; html: string; press: ProductInteractionType };
 
 const sections = [
   ['saleroomNotice', StringConstants.saleroomNotice, press.ClickSaleroomNotice],

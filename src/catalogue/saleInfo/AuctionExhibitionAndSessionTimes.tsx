@@ -112,7 +112,7 @@ export function Session({ session }: { session: Auction['sessions'][number] }) {
   );
 }
 
-export function Exhibition({ exhibition }: { exhibition: Auction['exhibitions'][number] }) {
+function Exhibition({ exhibition }: { exhibition: Auction['exhibitions'][number] }) {
   const { location, dates } = exhibition;
   const [url, label] = getLocationUrlAndTimeZone(location);
   return (

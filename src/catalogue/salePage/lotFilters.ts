@@ -2,13 +2,13 @@ import { LotCardFilter } from '@/core/vocabulary/apiEnums';
 import { StringConstants } from '@/localisation/stringConstants';
 import { Attributes } from '@/search/facets';
 
-export const FilterEvents = {
+const FilterEvents = {
   Opened: 'Open Lots',
   MySaved: 'Saved Lots',
   MyBids: 'My Bids',
 } as const;
 
-export type QuickFilter = {
+type QuickFilter = {
   key: LotCardFilter;
   label: () => string;
   /** Said when no lot is left. */

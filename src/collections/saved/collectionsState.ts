@@ -19,9 +19,9 @@ import type { Counts } from './readSaved';
  * here asks the house: `reduce` answers with the loads to make, and hears what has come of them.
  */
 
-export type SavedThing = SavedObject | SavedAuction;
+type SavedThing = SavedObject | SavedAuction;
 
-export const idOfThing = (thing: SavedThing): string =>
+const idOfThing = (thing: SavedThing): string =>
   'lotId' in thing ? thing.lotId : 'retailItemId' in thing ? thing.retailItemId : thing.auctionId;
 
 const { OBJECTS, AUCTIONS } = FavoritesScreenTab;
@@ -83,7 +83,7 @@ export const countOf = ({ facts = {} }: SavedList['pages'], filter: Filter): num
     : (facts[filter] ?? 0);
 
 /** The filters that tell things apart: none unless there are things of several kinds. */
-export function pillsOf({ pages }: SavedList): Filter[] {
+function pillsOf({ pages }: SavedList): Filter[] {
   const present = kinds.filter((kind) => countOf(pages, kind) > 0);
   return present.length > 1 ? [ObjectFilterTypes.All, ...present] : [];
 }
@@ -116,7 +116,7 @@ export type CollectionsEvent =
   | { kind: 'signedOut' }
   | { kind: 'answered'; load: Load; answer: Result<Page<SavedThing, Counts>> };
 
-export type Step = { state: Collections; loads: Load[] };
+type Step = { state: Collections; loads: Load[] };
 
 /** Whoever comes back from these finds the lists at their top. */
 const screensBackToTop = new Set([

@@ -15,7 +15,7 @@ const take = 20;
 const options = { context: clientApiContext, fetchPolicy: 'no-cache' } as const;
 
 /** What a list of saved things can be narrowed to; sales know no items of the shop. */
-export type Filter = ObjectFilterTypes;
+type Filter = ObjectFilterTypes;
 
 /** How many things of each kind the client has saved, whatever the list is narrowed to. */
 export type Counts = Partial<Record<Exclude<Filter, 'all'>, number>>;

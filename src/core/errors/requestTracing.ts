@@ -10,7 +10,7 @@ type TracedRequest = {
   end: number;
 };
 
-export type Trace = { name: string; traceId: string; start: number; requests: TracedRequest[] };
+type Trace = { name: string; traceId: string; start: number; requests: TracedRequest[] };
 
 type Options = {
   sampleRate: number;

@@ -3,7 +3,7 @@ import { observable, useObservable, type Observable } from './observable';
 
 type Change<Value> = (value: Value) => Value;
 
-export type KeptValue<Value> = Pick<Observable<Value>, 'get' | 'subscribe'> & {
+type KeptValue<Value> = Pick<Observable<Value>, 'get' | 'subscribe'> & {
   change: (next: Change<Value>) => void;
   /** Reads what the device holds, unless that has been done. */
   load: () => void;

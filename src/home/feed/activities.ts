@@ -26,7 +26,7 @@ export const extractActivities = (
 ): FeedActivity[] => groups.flatMap(shownOf).slice(0, count);
 
 /** The followed topic that brings an activity. */
-export type Publisher = { name: string; id: string; type: FeedType };
+type Publisher = { name: string; id: string; type: FeedType };
 
 type NamedTopic = { id: string; name?: string };
 

@@ -15,7 +15,7 @@ export type StackState = {
   preloadedRoutes: [];
 };
 
-export type TabRoute = { key: string; name: string; state: StackState };
+type TabRoute = { key: string; name: string; state: StackState };
 
 type TabsState = {
   stale: false;
@@ -84,7 +84,7 @@ const stackRoute = (ids: string[], presentation: ModalPresentation): RootRoute =
 
 export const stackRoot = (ids: string[]): RootState => rootOf([stackRoute(ids, 'root')]);
 
-export type Tab = { tab: number; ids: string[] };
+type Tab = { tab: number; ids: string[] };
 
 export function tabsRoot(tabs: Tab[]): RootState {
   const routes = tabs.map(({ tab, ids }): TabRoute => ({

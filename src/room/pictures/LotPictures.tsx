@@ -12,7 +12,7 @@ import { generateBrightspotImageUrl } from '@/utils';
 import { usePaginationStyle, useSlideStyle, type SheetOffset } from '../sheetMotion';
 
 /** The address of every picture that there is in a size. */
-export const getImages = ({ images }: Media, size: string): string[] =>
+const getImages = ({ images }: Media, size: string): string[] =>
   images.flatMap(
     ({ renditions }) => renditions.find(({ imageSize }) => imageSize === size)?.url ?? [],
   );

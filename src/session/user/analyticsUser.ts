@@ -2,7 +2,7 @@ import { MakeStore } from '@/core/stores/makeStore';
 import { signedOut } from '../events';
 
 /** Who the events of analytics are about. */
-export type AnalyticsUserState = { userId: string; partyId?: string; preferred?: boolean };
+type AnalyticsUserState = { userId: string; partyId?: string; preferred?: boolean };
 
 const initialState: AnalyticsUserState = { userId: '' };
 

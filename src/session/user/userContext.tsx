@@ -132,7 +132,7 @@ const actions = {
 
 export type UserContextValue = { user: User } & typeof actions;
 
-export const context = createContext<UserContextValue | undefined>(undefined);
+const context = createContext<UserContextValue | undefined>(undefined);
 
 /** Gives the current client to the screen within, and starts the restoring of an earlier session. */
 export function Provider({ children }: { children: ReactNode }) {

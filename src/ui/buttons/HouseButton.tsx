@@ -19,7 +19,7 @@ export const buttonStyleToText = (style: ButtonStyle): QuorlensButtonStyle => st
 export const buttonStyleFromText = (text: string): ButtonStyle | undefined =>
   (Object.keys(styles) as ButtonStyle[]).find((style) => styles[style] === text);
 
-export type HouseButtonProps = Omit<QuorlensButtonProps, 'buttonStyle' | 'testID'> & {
+type HouseButtonProps = Omit<QuorlensButtonProps, 'buttonStyle' | 'testID'> & {
   buttonStyle?: ButtonStyle;
 };
 

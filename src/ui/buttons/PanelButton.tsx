@@ -13,7 +13,7 @@ export const PanelButton = ({ title, onPress }: { title: string; onPress: () => 
   </Touchable>
 );
 
-export const { panelStyle, titleStyle } = StyleSheet.create({
+const { panelStyle, titleStyle } = StyleSheet.create({
   panelStyle: {
     height: isiPhoneWithNotch ? 83 : 64,
     paddingTop: 16,

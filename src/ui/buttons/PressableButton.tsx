@@ -10,7 +10,7 @@ const sizes = {
   small: { height: 32, paddingHorizontal: 8, paddingVertical: 4 },
 } as const;
 
-export type PressableButtonProps = {
+type PressableButtonProps = {
   label?: string;
   icon?: ReactElement;
   iconPlacement?: 'left' | 'right';

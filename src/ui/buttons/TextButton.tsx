@@ -14,7 +14,7 @@ export const buttonContainerStyle: ViewStyle = {
 export const textStyle: TextStyle = { marginRight: isAndroid ? 30 : 0 };
 export const hitSlop = { top: 10, bottom: 10, left: 10, right: 10 };
 
-export type TextButtonProps = {
+type TextButtonProps = {
   text: string;
   onPress?: () => void;
   customButtonContainerStyle?: StyleProp<ViewStyle>;

@@ -6,7 +6,7 @@ import { color } from '../theme';
 import { Touchable } from '../Touchable';
 import { typographyStyles } from '../typography';
 
-export type LabeledTextFieldProps = Omit<TextInputProps, 'style'> & {
+type LabeledTextFieldProps = Omit<TextInputProps, 'style'> & {
   label: string;
   /** Stands behind the text, as a currency does. */
   suffix?: string;

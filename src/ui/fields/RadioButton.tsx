@@ -5,7 +5,7 @@ import { Touchable } from '../Touchable';
 import { BodyRegular15, HeadlineMedium16 } from '../typography';
 import type { CheckboxProps } from './Checkbox';
 
-export type RadioButtonProps = CheckboxProps & {
+type RadioButtonProps = CheckboxProps & {
   allowFontScaling?: boolean;
   /** Keeps the label's style while selected. */
   selectedRegularLabel?: boolean;

@@ -20,7 +20,7 @@ import { color } from '../theme';
 import { Touchable } from '../Touchable';
 import { BodyRegular14, typographyStyles } from '../typography';
 
-export type SearchInputProps = Pick<
+type SearchInputProps = Pick<
   TextInputProps,
   | 'value'
   | 'placeholder'

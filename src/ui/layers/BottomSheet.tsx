@@ -12,12 +12,12 @@ const screenHeight = Platform.OS === 'web' ? Devices.deviceHeight : Devices.scre
 /** The greatest height of a sheet. */
 export const maxHeight = Math.floor(0.9 * screenHeight);
 
-export type BottomSheetHandle = {
+type BottomSheetHandle = {
   /** Moves the sheet to a resting place: 0 closed, 1 its snap point, 2 its full height. */
   snapTo: (index: 0 | 1 | 2) => void;
 };
 
-export type BottomSheetProps = {
+type BottomSheetProps = {
   renderContent: () => ReactNode;
   /** Asks the owner to set `isModalOpen` to false; without that the sheet stays. */
   onClose: () => void;

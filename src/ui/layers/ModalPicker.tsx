@@ -10,7 +10,7 @@ import { Backdrop, useDimming } from './backdrop';
 import { Layer } from './Layer';
 import { useBottomBar } from './panel';
 
-export type ModalPickerProps<Value extends PickerValue> = ValuePickerProps<Value> & {
+type ModalPickerProps<Value extends PickerValue> = ValuePickerProps<Value> & {
   visible: boolean;
   onRequestDone: () => void;
   onRequestCancel: () => void;

@@ -9,7 +9,7 @@ import type { LayerProps } from './Layer';
 import { Panel, placeOfPanel } from './panel';
 import { SwipeDown } from './SwipeDown';
 
-export type OverlayModalProps = Omit<LayerProps, 'label'> & {
+type OverlayModalProps = Omit<LayerProps, 'label'> & {
   title?: string;
   closeButton?: boolean;
   /** Leaves the top corners as they are, instead of rounding them. */

@@ -26,7 +26,7 @@ const coming = () =>
 const going = () =>
   Animated.parallel([timing(animatedValue, 0, 300), timing(backgroundFadeAnimationValue, 0, 300)]);
 
-export type PopUpModalProps = {
+type PopUpModalProps = {
   visible: boolean;
   onClose: () => void;
   closeText: string;

@@ -10,7 +10,7 @@ import { Layer } from './Layer';
 import { Panel, placeOfPanel } from './panel';
 import { SwipeDown } from './SwipeDown';
 
-export type SwipeableModalProps = {
+type SwipeableModalProps = {
   visible: boolean;
   onRequestClose?: () => void;
   title?: string;

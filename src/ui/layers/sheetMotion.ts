@@ -1,5 +1,5 @@
 /** The heights at which a sheet rests: closed, open, and drawn up as far as its content reaches. */
-export type Stops = readonly [closed: number, open: number, full: number];
+type Stops = readonly [closed: number, open: number, full: number];
 
 export const stopsOf = (snapPoint: number, maxHeight: number, content: number): Stops => [
   0,

@@ -26,7 +26,7 @@ const cycles = [0, 1, 2].map((dot) => {
   } as const;
 });
 
-export type DotsLoaderProps = { color?: string; size?: number; style?: StyleProp<ViewStyle> };
+type DotsLoaderProps = { color?: string; size?: number; style?: StyleProp<ViewStyle> };
 
 export function DotsLoader({ color, size = 12, style }: DotsLoaderProps) {
   const diameter = Math.round(0.6 * size);

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IsShimmering } from './ShimmerBox';
 
-export type PlaceholderContainerProps = {
+type PlaceholderContainerProps = {
   loading?: boolean;
   placeholder: ReactNode;
   needsHeight?: boolean;

@@ -5,14 +5,14 @@ import { color as colors } from '../theme';
 /** Browsers have no spinner of their own, and that of the toolkit would be bright blue. */
 const ownColor = Platform.OS === 'web' ? colors.grey70 : undefined;
 
-export type IndicatorSize = 'small' | 'large';
+type IndicatorSize = 'small' | 'large';
 
 export const sizeToText = (size: IndicatorSize): string => size;
 
 export const sizeFromText = (text: string): IndicatorSize | undefined =>
   text === 'small' || text === 'large' ? text : undefined;
 
-export type QuorlensActivityIndicatorProps = { size?: IndicatorSize; color?: string };
+type QuorlensActivityIndicatorProps = { size?: IndicatorSize; color?: string };
 
 export function QuorlensActivityIndicator({
   size = 'large',

@@ -25,7 +25,7 @@ const glint = [
 /** Whether a placeholder can be seen: one that waits under its content shall cost no frames. */
 export const IsShimmering = createContext(true);
 
-export type ShimmerBoxProps = {
+type ShimmerBoxProps = {
   style?: StyleProp<ViewStyle>;
   /** Only lays its children out, without a shimmer. */
   empty?: boolean;

@@ -5,7 +5,7 @@ import { ColorPalette } from '@/core/colors';
 import { CachedImage } from './CachedImage';
 import { useFailedPicture } from './useFailedPicture';
 
-export type ImageWithPlaceholderProps = {
+type ImageWithPlaceholderProps = {
   imageURI?: string;
   /** Shown when the image is missing or fails. */
   alternativeImageURI?: string;

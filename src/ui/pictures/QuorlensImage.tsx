@@ -10,7 +10,7 @@ import { CachedImage } from './CachedImage';
 import type { ResizeMode } from './CachedImage';
 import { useFailedPicture } from './useFailedPicture';
 
-export type QuorlensImageProps = {
+type QuorlensImageProps = {
   imageUrl?: string;
   /** A small picture that is shown until the image has loaded. */
   thumbnailUrl?: string;

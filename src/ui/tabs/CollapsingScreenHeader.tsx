@@ -25,7 +25,7 @@ function collapseOver(scrollAnim: Animated.Value) {
 export const useHeaderTranslateY = (scrollAnim: Animated.Value, offset = 0) =>
   mapped(collapseOver(scrollAnim), [0, HEIGHT + offset], [0, -HEIGHT + offset]);
 
-export type CollapsingScreenHeaderProps = EditButtonProps & {
+type CollapsingScreenHeaderProps = EditButtonProps & {
   scrollAnim: Animated.Value;
   text?: string;
   customHeaderComponent?: ReactNode;

@@ -14,7 +14,7 @@ import type { TabRoute } from './TabView';
 
 type Moving = Animated.Value | Animated.AnimatedInterpolation<number>;
 
-export type TabScreenHeaderProps = EditButtonProps & {
+type TabScreenHeaderProps = EditButtonProps & {
   translateY?: Moving;
   textOpacity?: Moving;
   screenIndex: number;

@@ -9,7 +9,7 @@ import type { TabRoute, TabViewProps } from './TabView';
 export const HEIGHT = 48;
 const filterHeight = 46;
 
-export type TabScreenLayoutProps = {
+type TabScreenLayoutProps = {
   /** One content a tab, in the order of the routes. Only that of the chosen tab is built. */
   children: ReactNode;
   routes: readonly TabRoute[];

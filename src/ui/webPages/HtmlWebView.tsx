@@ -11,7 +11,7 @@ const openOutside = async (url: string) => {
   if (/http|^mailto:|^tel:/.test(url) && (await canOpenAddress(url))) await openAddress(url);
 };
 
-export type HtmlWebViewProps = { stringHTML: string; scrollEnabled?: boolean };
+type HtmlWebViewProps = { stringHTML: string; scrollEnabled?: boolean };
 
 /** A text from the house's servers, as high as it is long. Its links leave the app. */
 export function HtmlWebView({ stringHTML, scrollEnabled = false }: HtmlWebViewProps) {

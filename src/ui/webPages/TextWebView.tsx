@@ -14,7 +14,7 @@ async function follow(url: string) {
   else if (await canOpenAddress(url)) await openAddress(url);
 }
 
-export type TextWebViewProps = Partial<HtmlFrameProps> & { stringHTML: string };
+type TextWebViewProps = Partial<HtmlFrameProps> & { stringHTML: string };
 
 /** A text from the house's servers whose links open inside the app. */
 export function TextWebView({ stringHTML, style, ...props }: TextWebViewProps) {

@@ -1,10 +1,7 @@
 import type { Action } from '../actionTypes';
 
 /** What each type of action does to a value; the handler knows the payload that its type carries. */
-export type Handlers<State> = Record<
-  string,
-  (state: State, payload: never, action: Action) => State
->;
+type Handlers<State> = Record<string, (state: State, payload: never, action: Action) => State>;
 
 /** Gives the very same value for an action without a handler, so that nobody redraws for it. */
 export const reducer =
@@ -18,7 +15,7 @@ export const reducer =
 export const payloadOf = <State>(type: string, initial: State) =>
   reducer<State>(initial, { [type]: (_, payload: State) => payload });
 
-export type RequestStatus = { error: boolean; isFetching: boolean; success: boolean };
+type RequestStatus = { error: boolean; isFetching: boolean; success: boolean };
 
 const idle: RequestStatus = { error: false, isFetching: false, success: false };
 

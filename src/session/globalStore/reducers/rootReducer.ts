@@ -8,7 +8,7 @@ import { auctionDetailsPayload, lotsByCategoryPayload } from './legacyLots';
 import { profilePayload } from './profile';
 import { payloadOf, reducer } from './reducer';
 
-export type VisibleScreen = {
+type VisibleScreen = {
   componentId: string;
   componentName: string;
   previousComponentName: string;
