@@ -35,7 +35,7 @@ export const journeys: Journey[] = [
       await button('Next').click();
       // What was searched for is forgotten, and what was followed is marked wherever it stands.
       await pressAtRest(button('Follow: Elsbeth Marrowgate'));
-      await button('Back').click();
+      await page.goBack();
       await button('Following: Basketball').waitFor();
       await button('Next').click();
       await button('Following: Elsbeth Marrowgate').waitFor();

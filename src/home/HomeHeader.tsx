@@ -94,6 +94,7 @@ export function HomeHeader(props: HomeHeaderProps) {
           ref={accountButton}
           accessibilityLabel={StringConstants.account()}
           hitSlop={9}
+          style={styles.account}
           onPress={() => void navigateToModal('Account')}
         >
           <AccountIcon width={28} height={28} color={color} />
@@ -163,5 +164,7 @@ const styles = StyleSheet.create({
   titles: { flexDirection: 'row' },
   title: { paddingHorizontal: touchMargin },
   text: { fontFamily: fontFamily.bentonSansBold, fontSize: 16, lineHeight: 24 },
+  // Level with the titles.
+  account: { marginTop: -2 },
   underline: { position: 'absolute', top: 24, left: touchMargin, height: 2 },
 });

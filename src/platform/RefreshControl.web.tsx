@@ -69,9 +69,9 @@ const styles = StyleSheet.create({
   button: {
     position: 'absolute',
     right: 12,
-    width: 36,
-    height: 36,
-    borderRadius: 18,
+    width: 32,
+    height: 32,
+    borderRadius: 16,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#fff',

@@ -120,7 +120,7 @@ function Hero({ of, position }: HeroProps) {
   const screenId = useComponentId();
   if (!of) return null;
   return (
-    <>
+    <View>
       <HeroImage
         testID={`HeroImage${position}`}
         {...pictureOf(of.hero)}
@@ -128,7 +128,7 @@ function Hero({ of, position }: HeroProps) {
         onPress={() => openHero(of.hero, placeOf(position, screenId))}
       />
       <Related of={of} position={position} />
-    </>
+    </View>
   );
 }
 

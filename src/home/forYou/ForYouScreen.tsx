@@ -64,7 +64,7 @@ export function ForYouScreen({ screenId, scroll }: ForYouScreenProps) {
               trackEvent(pullToRefreshEvent(PullToRefreshScreenTypes.FOR_YOU));
             }}
             // A browser's button fits between the header and the first block.
-            progressViewOffset={Platform.OS === 'web' ? header - 18 : header}
+            progressViewOffset={Platform.OS === 'web' ? header - 12 : header}
           />
         }
         scrollEventThrottle={16}

@@ -14,6 +14,7 @@ import { navToOnboarding } from '@/core/sharedFlags';
 import { TopicList } from '@/following/TopicList';
 import { navigateToOnboardingNotificationsSetup } from '@/navigation/layouts';
 import { useAnimatedNumber } from '@/ui/layers/motion';
+import { useBackStep } from '@/ui/layers/useBackStep';
 import { Pager } from '@/ui/Pager';
 import { BOTTOM_HEADER_HEIGHT } from '@/ui/tabs/measures';
 import { useTabAnimation } from '@/ui/tabs/useTabAnimation';
@@ -50,6 +51,8 @@ export function OnboardingFlowScreen() {
     setText('');
     setIndex(next);
   };
+  const turnBack = () => turn(Interaction.BACK, index - 1);
+  useBackStep(index > 0, turnBack);
 
   return (
     <View testID="OnboardingFlowComponent" style={styles.screen}>
@@ -94,7 +97,7 @@ export function OnboardingFlowScreen() {
       />
       <OnboardingPaginator
         position={position}
-        onBack={index > 0 ? () => turn(Interaction.BACK, index - 1) : undefined}
+        onBack={index > 0 ? turnBack : undefined}
         onNext={() => turn(Interaction.NEXT, index + 1)}
       />
     </View>

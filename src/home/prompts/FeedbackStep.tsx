@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   step: { gap: 16, paddingVertical: 8 },
   about: { color: color.grey80 },
   topics: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  topic: { borderRadius: 20 },
+  topic: { borderRadius: 20, paddingHorizontal: 11 },
   comment: { height: commentShare * deviceHeight },
   choices: { flexDirection: 'row', gap: 12 },
   choice: { flex: 1 },

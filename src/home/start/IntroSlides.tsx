@@ -12,6 +12,7 @@ import { boomerangScreenSeenKey } from '@/core/storageKeys';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { useAnimatedNumber } from '@/ui/layers/motion';
+import { useBackStep } from '@/ui/layers/useBackStep';
 import { Pager } from '@/ui/Pager';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
@@ -42,6 +43,7 @@ export function IntroSlides({
     track(page > index ? Interaction.SWIPE_FORWARD : Interaction.SWIPE_BACK, index);
     setIndex(page);
   };
+  useBackStep(index > 0, () => swipe(index - 1));
 
   const turn = () => {
     track(Interaction.NEXT, index);

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { ReactNode } from 'react';
 import { Animated, Easing, useWindowDimensions } from 'react-native';
-import { addBackLayer } from '@/platform/backChain';
 import { LayerWindow } from './LayerWindow';
 import { useAnimatedNumber, useNativeDriver } from './motion';
+import { useBackStep } from './useBackStep';
 
 export type LayerProps = {
   visible: boolean;
@@ -27,7 +27,6 @@ export function Layer(props: LayerProps) {
   if (visible && !isDrawn) setDrawn(true);
 
   const presence = useAnimatedNumber(0);
-  const stepBack = useEffectEvent(() => props.onRequestClose?.());
   const left = useEffectEvent(() => {
     setDrawn(false);
     props.onDismiss?.();
@@ -47,7 +46,7 @@ export function Layer(props: LayerProps) {
   useEffect(() => {
     if (isDrawn) move();
   }, [isDrawn, visible]);
-  useEffect(() => (visible ? addBackLayer(stepBack) : undefined), [visible]);
+  useBackStep(visible, () => props.onRequestClose?.());
 
   const { height } = useWindowDimensions();
   if (!isDrawn) return null;
