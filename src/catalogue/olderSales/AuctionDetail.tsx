@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { AuctionScreenSource } from '@/analytics/enums';
 import { productListViewedEventPayload } from '@/analytics/eventBuilders/sales';
 import { productListViewedJs } from '@/analytics/screenAnalytics';
-import { AUCTION_STATUS_CLOSED } from '@/core/vocabulary/appConstants';
 import { StringConstants } from '@/localisation/stringConstants';
 import { navigateToModal, navigateToScreen } from '@/navigation/commands';
 import type { LegacySale } from '@/session/globalStore/legacyContent';
@@ -81,10 +80,7 @@ export function AuctionDetail({ componentId, source, ...props }: AuctionDetailPr
           <Details {...sale} />
         </ScrollView>
       )}
-      <RegisterPanelPure
-        auction={sale}
-        eventName={sale?.eventStatusPath === AUCTION_STATUS_CLOSED ? 'auction_result' : 'auction'}
-      />
+      <RegisterPanelPure auction={sale} eventName="auction" />
     </View>
   );
 }

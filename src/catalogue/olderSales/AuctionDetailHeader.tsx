@@ -85,7 +85,7 @@ export function AuctionDateLine(props: AuctionDateLineProps) {
         {formatDate(start, 'DD MMM YYYY').toUpperCase()}
       </AppText>
       <AppText smallText testID="Auction location" style={styles.lineText}>
-        {` | ${location.toUpperCase()} | `}
+        {location ? ` | ${location.toUpperCase()} | ` : ' | '}
       </AppText>
       {auctionSessions.length > 0 ? (
         <AuctionSessionsModal auctionSessions={auctionSessions} />

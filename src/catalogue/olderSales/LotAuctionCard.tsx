@@ -6,7 +6,7 @@ import { api } from '@/session/globalStore/webServices';
 import { AppText } from '@/ui/AppText';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { Touchable } from '@/ui/Touchable';
-import { formatDate, toCapitals } from '@/utils';
+import { formatDate } from '@/utils';
 
 type LotAuctionCardProps = { lot: LegacyLot; onPress: () => void };
 
@@ -40,8 +40,8 @@ export function LotAuctionDateLine({ lot }: { lot: LegacyLot }) {
   return (
     <AppText smallText>
       {[
-        toCapitals(formatDate(date, 'DD MMM YYYY')),
-        toCapitals(location?.name ?? ''),
+        formatDate(date, 'DD MMM YYYY').toUpperCase(),
+        location?.name?.toUpperCase(),
         time && `${time} ${getTimezoneAbbreviation(date)}`,
       ]
         .filter(Boolean)

@@ -12,8 +12,8 @@ import { color } from '@/ui/theme';
 import { isAuctionlive, isiPhoneWithNotch, isTablet } from '@/utils';
 
 type RegisterPanelProps = {
-  /** What the page shows; a result means that it is too late to register. */
-  eventName: 'auction' | 'auction_result' | 'lot' | 'lot_result';
+  /** What the page shows; for a lot that has its result it is too late to register. */
+  eventName: 'auction' | 'lot' | 'lot_result';
   auction?: LegacySale;
   children?: ReactNode;
 };
@@ -23,11 +23,11 @@ export function RegisterPanelPure({ eventName, auction, children }: RegisterPane
   const [showsNumbers, setShowsNumbers] = useState(false);
   if (!auction) return null;
   const { hdStreamId, startDate, past = false, eventStatusPath } = auction;
-  const isOver = past || eventStatusPath === AUCTION_STATUS_CLOSED;
+  const isClosed = eventStatusPath === AUCTION_STATUS_CLOSED;
   return (
     <View style={styles.panel}>
       <View style={styles.row}>
-        {hdStreamId && startDate && isAuctionlive(startDate, isOver) ? (
+        {hdStreamId && startDate && isAuctionlive(startDate, past || isClosed) ? (
           <QuorlensButton
             title={StringConstants.watch()}
             buttonStyle="primary"
@@ -35,7 +35,7 @@ export function RegisterPanelPure({ eventName, auction, children }: RegisterPane
           />
         ) : (
           <RegisterButton
-            disabled={eventName.endsWith('_result')}
+            disabled={isClosed || eventName === 'lot_result'}
             onPress={() => setShowsNumbers(true)}
           />
         )}

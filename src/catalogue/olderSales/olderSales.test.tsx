@@ -12,12 +12,7 @@ it.each([
   [-60, { eventStatusPath: 'CLS' }, 'REGISTRATION CLOSED'],
 ])('offers, %i minutes before the start of a sale with %j: %s', (minutes, sale, title) => {
   const startDate = Date.now() + minutes * 60_000;
-  render(
-    <RegisterPanelPure
-      auction={{ hdStreamId: 'S1', startDate, ...sale }}
-      eventName={'eventStatusPath' in sale ? 'auction_result' : 'auction'}
-    />,
-  );
+  render(<RegisterPanelPure auction={{ hdStreamId: 'S1', startDate, ...sale }} eventName="lot" />);
   expect(screen.getByText(title)).toBeTruthy();
 });
 
