@@ -297,6 +297,14 @@ const unanswered: Row[] = [
   { open: tab(1), request: '/search', brings: cards },
   { open: sale('m10416'), request: 'AuctionQuery', brings: lots },
   {
+    open: modal('AuctionRoomScreen', `{ auctionId: 'n10401' }`),
+    request: 'subscribe',
+    says: text('We were unable to connect you to live updates'),
+    // The room goes on trying.
+    retry: (page) => page.clock.fastForward(30_000),
+    brings: text('Estimate'),
+  },
+  {
     open: account('My Profile'),
     request: '/site/my-account',
     says: noPage,

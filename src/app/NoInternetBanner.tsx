@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import * as Devices from '@/core/devices';
 import { useStore } from '@/core/stores/useStore';
@@ -18,7 +18,7 @@ const slideIn = {
   animationTimingFunction: 'ease-out',
 } as const;
 
-/** Tells on every screen that the device is offline, in the place of the status bar. */
+/** Tells on every screen that the device is offline: over the status bar, or above all else. */
 export function NoInternetBanner() {
   const hasInternet = useStore(store, hasInternetSelector);
   // A screen under a bar of the app has no notch to clear.
@@ -29,7 +29,7 @@ export function NoInternetBanner() {
       role="alert"
       style={[
         styles.bar,
-        !Devices.isAndroid && styles.over,
+        Platform.OS === 'ios' && styles.over,
         isUnderNotch && styles.underNotch,
         { height: Devices.getStatusBarHeight() },
       ]}
