@@ -1,4 +1,5 @@
 import { GetLotBidQuery } from '@/api/lotBid';
+import { isConnectionLost } from '@/core/connectionLost';
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import { retryDelay } from '@/core/retryDelay';
 import { onceAtRest } from '@/core/scrollRest';
@@ -20,6 +21,17 @@ const polls = new Map<string, ReturnType<typeof startPoll>>();
 /** An outage is reported once, not by every lot in sight. */
 let isOutageKnown = false;
 
+/** While the house gives no answer, one lot (its followers) asks for all: the others wait for it. */
+let asker: object | undefined;
+const waiting = new Set<() => void>();
+
+function endOutage() {
+  asker = undefined;
+  const asking = [...waiting];
+  waiting.clear();
+  asking.forEach((ask) => ask());
+}
+
 function startPoll(lotId: string) {
   const followers = new Set<Follower>();
   let latest: Answer | undefined;
@@ -27,7 +39,8 @@ function startPoll(lotId: string) {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isOver = false;
 
-  async function ask() {
+  async function ask(): Promise<void> {
+    if (asker && asker !== followers) return void waiting.add(ask);
     const [first] = followers;
     const facts = first?.getFacts() ?? '';
     const result = await runOperation(
@@ -40,6 +53,7 @@ function startPoll(lotId: string) {
     if (result.ok) {
       failures = 0;
       isOutageKnown = false;
+      if (asker) endOutage();
       const { lotV2 } = result.value;
       const isKnown = lotV2?.__typename === 'LotV2';
       const bid = isKnown
@@ -54,6 +68,8 @@ function startPoll(lotId: string) {
       if (failures === 0 && !isOutageKnown) report(result.error);
       failures += 1;
       isOutageKnown = true;
+      if (isConnectionLost(result.error)) asker ??= followers;
+      else if (asker === followers) endOutage();
     }
     timer = setTimeout(ask, failures === 0 ? pause : Math.max(pause, retryDelay(failures)));
   }
@@ -71,6 +87,8 @@ function startPoll(lotId: string) {
       isOver = true;
       callOff();
       clearTimeout(timer);
+      waiting.delete(ask);
+      if (asker === followers) endOutage();
       return true;
     },
   };
@@ -84,9 +102,9 @@ const report = (error: Error) =>
   });
 
 /** Keeps telling the bidding on a lot, until the function that it gives is called. */
-export function followBid(lotId: string, isLoggedIn: boolean, follower: Follower): () => void {
+export function followBid(lotId: string, hasToken: boolean, follower: Follower): () => void {
   // A client and a visitor are told different things.
-  const key = `${lotId} ${isLoggedIn}`;
+  const key = `${lotId} ${hasToken}`;
   const poll = polls.get(key) ?? startPoll(lotId);
   polls.set(key, poll);
   poll.join(follower);

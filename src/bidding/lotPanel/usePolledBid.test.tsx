@@ -1,8 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { Lot } from '@/api/auction';
 import { lotWith } from '@/auction/fixtures';
+import { connectionLost } from '@/core/connectionLost';
 import * as errorReporting from '@/core/errors/errorReporting';
 import { failure, success } from '@/core/result';
+import { isSame } from '@/core/stores/isSame';
 import * as graphqlClient from '@/session/graphqlClient';
 import { usePolledBid } from './usePolledBid';
 
@@ -53,11 +55,29 @@ test('an answer counts until the sale tells something newer of the bidding', asy
   unmount();
 });
 
-test('through an outage it asks ever more rarely, and reports it once', async () => {
-  asked.mockResolvedValue(failure(new Error('Network request failed')));
+test('through an outage one lot asks for all, ever more rarely, and reports it once', async () => {
+  asked.mockResolvedValue(failure(connectionLost()));
   const rows = ['one', 'two', 'three'].map((lotId) => follow(lotWith({ lotId })));
   await wait(60_000);
-  expect(asked.mock.calls.length).toBeLessThan(3 * 10);
+  expect(asked.mock.calls.length).toBeLessThan(3 + 7);
   expect(reported).toHaveBeenCalledTimes(1);
+  // Another takes over from a lot that went out of sight, and all go on once there is an answer.
+  rows.shift()?.unmount();
+  await wait(60_000);
+  asked.mockResolvedValue(answer(1));
+  await wait(33_000);
+  for (const { result } of rows) expect(result.current.lotV2BidState?.numberOfBids).toBe(1);
+  rows.forEach(({ unmount }) => unmount());
+});
+
+test('a lot that the house can’t look up keeps no other from asking', async () => {
+  asked.mockImplementation(async (_, variables) =>
+    isSame(variables, { lotId: 'one' })
+      ? failure(new Error('GraphQL error: Out of order'))
+      : answer(1),
+  );
+  const rows = ['one', 'two'].map((lotId) => follow(lotWith({ lotId })));
+  await wait(9000);
+  expect(rows[1]?.result.current.lotV2BidState?.numberOfBids).toBe(1);
   rows.forEach(({ unmount }) => unmount());
 });

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { Lot } from '@/api/auction';
-import { useIsLoggedIn } from '@/session/auth';
+import { useToken } from '@/session/auth';
 import { followBid, type Answer } from './bidPolls';
 import type { PolledBid } from './lotBidding';
 
@@ -23,12 +23,12 @@ const factsOf = (lot: Lot): string => {
  */
 export function usePolledBid(lot: Lot): PolledBid {
   const { lotId } = lot;
-  const isLoggedIn = useIsLoggedIn();
+  const hasToken = useToken() !== undefined;
   const [answer, setAnswer] = useState<Answer>();
   const getFacts = useEffectEvent(() => factsOf(lot));
   useEffect(
-    () => followBid(lotId, isLoggedIn, { getFacts: () => getFacts(), tell: setAnswer }),
-    [lotId, isLoggedIn],
+    () => followBid(lotId, hasToken, { getFacts: () => getFacts(), tell: setAnswer }),
+    [lotId, hasToken],
   );
   return answer?.lotId === lotId && answer.facts === factsOf(lot) ? answer.bid : nothing;
 }
