@@ -30,14 +30,14 @@ export const site =
     page.frameLocator('iframe').last().getByText(words);
 
 /** Screens behind the one in front have their boxes, too, but nobody sees or uses them. */
-const inFront = (place: Place, page: Page) =>
+export const isInFront = (place: Place, page: Page) =>
   place(page).evaluateAll((all) =>
     all.some((one) => one.checkVisibility() && !one.closest('[inert]')),
   );
 
 export async function waitFor(place: Place, page: Page) {
   await place(page).filter({ visible: true }).first().waitFor();
-  await until(() => inFront(place, page), 'it stands on the screen in front');
+  await until(() => isInFront(place, page), 'it stands on the screen in front');
 }
 
 export const press =
@@ -124,7 +124,7 @@ export async function goHome(page: Page, house: string) {
 
 /** Sits out the longest time that a request may take, or less once the page has given up. */
 async function sitOut(page: Page, says: Place) {
-  for (let seconds = 0; seconds <= 60 && !(await inFront(says, page)); seconds += 11) {
+  for (let seconds = 0; seconds <= 60 && !(await isInFront(says, page)); seconds += 11) {
     await page.waitForTimeout(500);
     await page.clock.fastForward(11_000);
   }
@@ -143,12 +143,12 @@ async function playRow(row: Row, effect: string, { page, house, desk }: Stage) {
   const says = row.says ?? retry;
   if (effect === 'silence') await sitOut(page, says);
   await waitFor(says, page);
-  assert.equal(await inFront(row.brings, page), false, 'what failed is there');
+  assert.equal(await isInFront(row.brings, page), false, 'what failed is there');
   await until(async () => !(await isWaiting(page)), 'nothing turns any more');
   await fetch(`${house}/desk/faults`, { method: 'DELETE' });
   await (row.retry ?? press(retry))(page);
   await waitFor(row.brings, page);
-  await until(async () => !(await inFront(says, page)), 'what was said is no longer there');
+  await until(async () => !(await isInFront(says, page)), 'what was said is no longer there');
 }
 
 /** Plays each row in the same window, and tells of all that fail. */

@@ -5,6 +5,7 @@ import {
   id,
   inOrder,
   inside,
+  isInFront,
   lot,
   modal,
   nameOperations,
@@ -357,6 +358,28 @@ export const journeys: Journey[] = [
         await waitFor(shows, page);
         await fetch(`${house}/desk/faults`, { method: 'DELETE' });
       }
+    }),
+  },
+  {
+    name: 'Failures: a client whose token can’t be renewed is not asked to sign in again',
+    run: asClient(async ({ page, house, desk }) => {
+      await desk('faults', { target: '/identity/oauth/token', effect: 'fail', times: 9999 });
+      const chooseAccount = button(/^Select account to place bid/i);
+      const shown: [Step, Place][] = [
+        [lot('m10416', 5), text(/^Current bid/i)],
+        [account(), button('Log out')],
+        [modal('AuctionRoomScreen', `{ auctionId: 'n10401' }`), chooseAccount],
+      ];
+      for (const [open, shows] of shown) {
+        await goHome(page, house);
+        await open(page);
+        await waitFor(shows, page);
+        assert.equal(await isInFront(text(/(log|sign) ?in\b/i), page), false);
+      }
+      await press(chooseAccount)(page);
+      await waitFor(noConnection, page);
+      await fetch(`${house}/desk/faults`, { method: 'DELETE' });
+      await waitFor(id('AuctionRoomPlaceBidButton'), page);
     }),
   },
   {

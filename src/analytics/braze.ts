@@ -20,7 +20,7 @@ export function changeUser(userId: string): void {
 
 /** By this id the marketing service knows the signed-in client. */
 export async function getUserTarnelId(): Promise<string | undefined> {
-  if (!Auth.isLoggedIn()) return undefined;
+  if (!Auth.hasToken()) return undefined;
   const answer = await runOperation(
     GET_GETSTREAM_USER_DATA,
     {},

@@ -6,12 +6,13 @@ import {
   type FollowedTopic,
 } from '@/api/follows';
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
+import { connectionLost } from '@/core/connectionLost';
 import { failure, success, type Result } from '@/core/result';
 import { observable, useObservable } from '@/core/stores/observable';
 import { useStore } from '@/core/stores/useStore';
 import { convertToGraphQlTypes, FEED_TYPE, feedTypeOf } from '@/core/vocabulary/topicTypes';
 import { feedUser } from '@/session/activityFeed';
-import { isLoggedIn, useToken } from '@/session/auth';
+import { hasToken, renewOwedToken, useClientState, useToken } from '@/session/auth';
 import { signedOut } from '@/session/events';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
 import { sessionGuard } from '@/session/sessionCounter';
@@ -34,6 +35,7 @@ type Reading = {
   /** Why the latest reading came to nothing. */
   error?: Error;
 };
+const withoutToken = connectionLost();
 const nothingRead: Reading = { isKnown: false, isReading: false };
 const reading = observable(nothingRead);
 
@@ -74,7 +76,8 @@ async function readKeys(): Promise<Result<string[]>> {
 let readings = 0;
 
 async function readFollows(): Promise<void> {
-  if (!isLoggedIn()) return;
+  // With the next token they are read by themselves.
+  if (!hasToken()) return void (await renewOwedToken());
   const number = ++readings;
   const sameSession = sessionGuard();
   const take = marks.startReading();
@@ -152,13 +155,16 @@ const topicOf = (key: string): Topic => {
 /** What the client follows. It is read once for each client; whoever shows it hears of every press. */
 export function useFollows() {
   const token = useToken();
+  const client = useClientState();
   useEffect(() => {
     if (token) readUnlessKnown();
   }, [token]);
+  const read = useObservable(reading);
   const known = useStore(marks.store, (state) => state);
   const keys = [...new Set([...known.told.keys(), ...known.presses.keys()])];
   return {
-    ...useObservable(reading),
+    ...read,
+    error: read.error ?? (client === 'without token' ? withoutToken : undefined),
     isFollowing: (topic: Topic): boolean => markOf(known, keyOf(topic)) ?? false,
     /** As it was at the latest reading: lists that leave out what is followed keep what was just pressed. */
     wasFollowing: (topic: Topic): boolean => known.told.has(keyOf(topic)),

@@ -10,7 +10,7 @@ import type { ScreenProps } from '@/navigation/screenArguments';
 import { useBackHandler } from '@/navigation/screenLifecycle';
 import { openAddress } from '@/platform/links';
 import { WebPageFrame, type WebPageFrameHandle } from '@/platform/WebPageFrame';
-import { getLoginUrl, getSignupUrl, renewOwedToken, useIsLoggedIn } from '@/session/authIndex';
+import { getLoginUrl, getSignupUrl, renewOwedToken, useToken } from '@/session/authIndex';
 import { loginFailed } from '@/session/events';
 import { store } from '@/session/globalStore/globalStore';
 import * as UserContext from '@/session/user/userContext';
@@ -42,7 +42,7 @@ export function LoginScreen({
   testID = '',
 }: ScreenProps<'Login'>) {
   const hasInternet = useStore(store, (state) => state.hasInternet);
-  const isLoggedIn = useIsLoggedIn();
+  const isLoggedIn = useToken() !== undefined;
   const { status, profile } = UserContext.useUserContext().user;
   const hasLoadFailed = useObservable(UserContext.hasLoadFailed);
 

@@ -4,7 +4,6 @@ import { isNotApproved } from '@/auction/bidding';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import type { BiddingDialog } from '@/bidding/notices/BiddingDialogs';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
-import { useStore } from '@/core/stores/useStore';
 import { saveAuctionView } from '@/lots/recentlyViewed';
 import { isParcelAuction, navigateToParcelAuctionRoom } from '@/navigation/auctionNavigation';
 import * as AppNavigation from '@/navigation/commands';
@@ -12,7 +11,7 @@ import type { ScreenProps } from '@/navigation/screenArguments';
 import { useTopBarButtons } from '@/navigation/screenLifecycle';
 import { buttonType, navigationComponentName, TopBarTitle } from '@/navigation/topBar';
 import { useKeepAwake } from '@/platform/keepAwake';
-import * as UserStore from '@/session/user/userStore';
+import { useIsLoggedIn } from '@/session/auth';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { QuorlensActivityIndicator } from '@/ui/loading/QuorlensActivityIndicator';
 import { color } from '@/ui/theme';
@@ -73,7 +72,7 @@ const Waiting = ({ error, onRetry }: { error: Error | undefined; onRetry: () => 
 function LiveRoom({ auctionId, lotId, auctionLocation, componentId }: Props) {
   useKeepAwake();
   const sale = LiveAuctionStore.useOpenSale(auctionId, componentId, { lotId });
-  const isUserLoggedIn = useStore(UserStore.InternalStore, ({ status }) => status !== undefined);
+  const isUserLoggedIn = useIsLoggedIn();
   const { isConnected, hasFailed } = LiveAuctionStore.useSale(
     auctionId,
     ({ subscriptionConnected, hasSubscriptionError }) => ({

@@ -11,6 +11,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { logInToBid } from '@/login/logInToBid';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import * as AppNavigation from '@/navigation/commands';
+import { isLoggedIn } from '@/session/auth';
 import { fetchUserAccountIdAndName } from '@/session/user/userAccounts';
 import * as UserStore from '@/session/user/userStore';
 import { tellEntered, tellLoginToBid, tellPending } from './roomEvents';
@@ -26,13 +27,16 @@ export type AccountSteps = {
 };
 
 /** Leads a client who has no paddle in the sale to one, beginning with what is missing first. */
-export function startAccountSteps(steps: AccountSteps, isUserLoggedIn: boolean): void {
+export async function startAccountSteps(steps: AccountSteps): Promise<void> {
   const { auctionId, lotId, openDialog } = steps;
-  if (!isUserLoggedIn) {
+  const isKnown = () => UserStore.getUserStatus() !== undefined;
+  if (isLoggedIn() && !isKnown()) await UserStore.updateUserDetails();
+  if (!isLoggedIn()) {
     const saleLot = getSaleLot(auctionId, lotId);
     if (saleLot) tellLoginToBid(saleLot);
     return logInToBid();
   }
+  if (!isKnown()) return showAlertBanner(StringConstants.errorNetwork());
   const note = (message: string) => addActionBreadcrumb('bidding', message, { auctionId });
   if (UserStore.isBasicUser()) {
     note('User has not completed his profile');

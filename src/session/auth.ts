@@ -2,9 +2,12 @@ import type { TokenInfo } from './tokenRequest';
 
 export {
   getToken,
+  hasToken,
   isLoggedIn,
   logout,
   startRefreshPromise,
+  renewOwedToken,
+  useClientState,
   useIsLoggedIn,
   useToken,
   useTokenInfo,

@@ -145,7 +145,7 @@ async function refreshTokens(): Promise<TokenInfo | undefined> {
   try {
     const tokens = await oneWindowAtATime(() => spendRefreshToken(sameSession));
     if (!tokens || !sameSession()) return reactiveTokenInfo.get();
-    const wasVisitor = isRefreshOwed() || !isLoggedIn();
+    const wasVisitor = isRefreshOwed() || !hasToken();
     refreshOwed.set(false);
     setTokens(tokens);
     breadcrumb('Refreshed auth token');
@@ -160,7 +160,7 @@ async function refreshTokens(): Promise<TokenInfo | undefined> {
       reactiveAuthState.set('unauthenticated');
       return undefined;
     }
-    const hadClient = isRefreshOwed() || isLoggedIn();
+    const hadClient = isRefreshOwed() || hasToken();
     setTokens(undefined);
     if (hadClient) void endSession();
     return undefined;
@@ -190,13 +190,16 @@ function refreshWhenBack() {
 export const isRefreshOwed = (): boolean => refreshOwed.get();
 
 /** Whether a client is signed in, as far as that can be told without a token. */
-export function useClientState(): 'visitor' | 'unknown' | 'without token' | 'signed in' {
-  const isOwed = useObservable(refreshOwed);
-  const state = useObservable(reactiveAuthState);
-  if (useToken()) return 'signed in';
+type ClientState = 'visitor' | 'unknown' | 'without token' | 'signed in';
+
+function tellClient(tokens: TokenInfo | undefined, state: AuthState, isOwed: boolean): ClientState {
+  if (tokens?.accessToken) return 'signed in';
   if (tokenInitIsInProgress(state)) return 'unknown';
   return isOwed ? 'without token' : 'visitor';
 }
+
+export const useClientState = (): ClientState =>
+  tellClient(useTokenInfo(), useObservable(reactiveAuthState), useObservable(refreshOwed));
 
 /** For what can't wait for the next try of a renewal that has failed: it is tried now. */
 export const renewOwedToken = (): Promise<TokenInfo | undefined> =>
@@ -268,9 +271,16 @@ onOtherWindow((change) => {
 
 // Reading the session
 
-export const isLoggedIn = (): boolean => Boolean(reactiveTokenInfo.get()?.accessToken);
+export const hasToken = (): boolean => Boolean(reactiveTokenInfo.get()?.accessToken);
 
-export const useIsLoggedIn = (): boolean => Boolean(useObservable(reactiveTokenInfo)?.accessToken);
+/**
+ * Nobody is sent to the sign-in page before it is certain that they are a visitor: a client whose
+ * token is still awaited, or can't be had at the moment, is signed in.
+ */
+export const isLoggedIn = (): boolean =>
+  tellClient(reactiveTokenInfo.get(), reactiveAuthState.get(), isRefreshOwed()) !== 'visitor';
+
+export const useIsLoggedIn = (): boolean => useClientState() !== 'visitor';
 
 /** Also starts the restoring of an earlier session when nobody has yet. */
 export function useTokenInfo(): TokenInfo | undefined {

@@ -12,7 +12,7 @@ import {
 import { connectionLost } from '@/core/connectionLost';
 import type { Result } from '@/core/result';
 import { observable, useObservable, type Observable } from '@/core/stores/observable';
-import { isLoggedIn, renewOwedToken, useClientState, useToken } from './authService';
+import { hasToken, renewOwedToken, useClientState, useToken } from './authService';
 import { signedOut } from './events';
 import { whenBack } from './whenBack';
 
@@ -56,7 +56,7 @@ export function usePersonalPages<Item, Facts>(
 
   const ask = async (asking: PagedList<Item, Facts>, cursor?: string, atLeast?: number) => {
     // With the next token the list is read by itself.
-    if (!isLoggedIn()) return void (await renewOwedToken());
+    if (!hasToken()) return void (await renewOwedToken());
     if (asking === kept.get()) return;
     kept.set(asking);
     const answer = await read(cursor, atLeast);
@@ -80,7 +80,7 @@ export function usePersonalPages<Item, Facts>(
   const tryAgain = async () => {
     const { failed } = kept.get();
     if (failed?.page === 'next') await loadNext();
-    else if (failed || !isLoggedIn()) await refresh();
+    else if (failed || !hasToken()) await refresh();
   };
 
   const isAsked = list.isKnown || list.asking !== undefined || list.failed !== undefined;

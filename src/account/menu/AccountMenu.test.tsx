@@ -3,7 +3,6 @@ import type { UserStatus } from '@/api/user';
 import { visibleScreen } from '@/core/ports';
 import * as commands from '@/navigation/commands';
 import * as webPages from '@/navigation/webPages';
-import * as auth from '@/session/authService';
 import { initialUser, InternalStore, type IdentityDocumentStatus } from '@/session/user/userStore';
 import { sendEmailEnquiry } from './accountActions';
 import { AccountStatusCallToAction } from './AccountStatusCallToAction';
@@ -60,13 +59,12 @@ test.each<
 
 test('an e-mail tells the house who writes, whatever their name holds', async () => {
   const open = jest.spyOn(webPages, 'openUrl').mockResolvedValue();
-  const isLoggedIn = jest.spyOn(auth, 'isLoggedIn').mockReturnValue(true);
   const names = { title: 'Ms', fullName: 'Ada & Sons #1', email: 'ada@quorlen.example' };
   InternalStore.update({ ...initialUser, profile: { ...initialUser.profile, ...names } });
   const subject = () => new URL(open.mock.lastCall![0]).searchParams.get('subject');
   sendEmailEnquiry();
   await waitFor(() => expect(subject()).toBe('Enquiry | Ms Ada & Sons #1 (ada@quorlen.example)'));
-  isLoggedIn.mockReturnValue(false);
+  InternalStore.update(initialUser);
   sendEmailEnquiry();
   expect(subject()).toBe('Enquiry');
 });

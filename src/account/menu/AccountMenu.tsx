@@ -13,7 +13,7 @@ import { logInToOnboarding } from '@/login/onboarding';
 import { navigateToModal, navigateToScreen } from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { useReturn } from '@/navigation/useVisit';
-import { isLoggedIn, renewOwedToken, useClientState } from '@/session/authIndex';
+import { hasToken, renewOwedToken, useClientState } from '@/session/authIndex';
 import * as UserContext from '@/session/user/userContext';
 import { isAllowedToPay } from '@/session/user/userRules';
 import * as UserStore from '@/session/user/userStore';
@@ -35,10 +35,10 @@ import { useAnimatedStatusBar } from './useAnimatedStatusBar';
 
 /** What the client may do can change on the pages that the menu opens, and at the house itself. */
 const refreshClient = () => {
-  if (isLoggedIn()) void UserStore.updateUserDetails();
+  if (hasToken()) void UserStore.updateUserDetails();
 };
 
-const askWhoItIs = () => void (isLoggedIn() ? UserContext.loadUser() : renewOwedToken());
+const askWhoItIs = () => void (hasToken() ? UserContext.loadUser() : renewOwedToken());
 
 /** The client's own corner: who they are, what is missing before they can bid, their pages. */
 export function AccountMenu({ componentId }: ScreenProps<'Account'>) {
@@ -51,10 +51,10 @@ export function AccountMenu({ componentId }: ScreenProps<'Account'>) {
   }, []);
 
   const client = useClientState();
-  const isClient = client === 'signed in';
+  const isClient = client !== 'visitor';
   const hasLoadFailed = useObservable(UserContext.hasLoadFailed);
   const hasDetails = useStore(UserStore.InternalStore, ({ status }) => status !== undefined);
-  const isUnknown = client === 'without token' || (isClient && hasLoadFailed && !hasDetails);
+  const isUnknown = isClient && !hasDetails && (hasLoadFailed || client === 'without token');
   return (
     <View style={styles.screen}>
       {isClient && <Head componentId={componentId} />}

@@ -2,14 +2,13 @@ import { enquiriesEmail } from '@/core/vocabulary/constants';
 import { StringConstants } from '@/localisation/stringConstants';
 import { openUrl } from '@/navigation/webPages';
 import { showAlert } from '@/platform/alert';
-import { isLoggedIn } from '@/session/auth';
 import { getUserProfile, logout } from '@/session/user/userStore';
 import { capitalizeFirstLetter, textToUpperCase } from '@/utils';
 
 /** A client's letter tells the house who they are. */
 function enquirySubject(): string {
   const { title, fullName, email } = getUserProfile();
-  return isLoggedIn() ? `Enquiry | ${title} ${fullName} (${email})` : 'Enquiry';
+  return email ? `Enquiry | ${title} ${fullName} (${email})` : 'Enquiry';
 }
 
 export const sendEmailEnquiry = (): void =>

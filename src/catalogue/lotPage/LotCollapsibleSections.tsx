@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { LoginScreenSource } from '@/analytics/enums';
 import { productInteractionType, type ProductInteractionType } from '@/analytics/labels';
 import type { LotPageLot } from '@/bidding/lotPanel/lotPageLot';
+import { connectionLost } from '@/core/connectionLost';
 import { getBrightspotCatalogueLotWebviewUrl } from '@/core/settings/environment';
 import { EMAIL_STRINGS } from '@/core/vocabulary/appConstants';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -11,9 +12,10 @@ import { loginScreenArgs } from '@/login/loginScreenArgs';
 import { navigateToModal } from '@/navigation/commands';
 import { navigateToWebView, openUrl } from '@/navigation/webPages';
 import { onWebViewInteraction } from '@/navigation/webViewStore';
-import { useIsLoggedIn } from '@/session/auth';
+import { renewOwedToken, useClientState } from '@/session/auth';
 import { AppText } from '@/ui/AppText';
 import { NamedCollapsibleBlock } from '@/ui/CollapsibleBlock';
+import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { HtmlWebView } from '@/ui/webPages/HtmlWebView';
@@ -96,9 +98,10 @@ export function LotCollapsibleSections({ lot, onInteraction }: LotCollapsibleSec
 
 /** For clients who are signed in: the report or, before it is published, whom to ask. */
 function ConditionReport({ lot, onPress }: { lot: LotPageLot; onPress: () => void }) {
-  const isLoggedIn = useIsLoggedIn();
+  const client = useClientState();
   const { conditionReport: report, conditionReportPublished: isPublished } = lot;
-  if (isLoggedIn && isPublished && !report) return null;
+  const isMissing = isPublished && !report;
+  if (isMissing && (client === 'signed in' || client === 'unknown')) return null;
   const html = getConditionReportInfo(
     report,
     lot.conditionDisclaimer,
@@ -110,8 +113,10 @@ function ConditionReport({ lot, onPress }: { lot: LotPageLot; onPress: () => voi
       initiallyCollapsed
       onPress={onPress}
     >
-      {!isLoggedIn ? (
+      {client === 'visitor' ? (
         <LogInLink />
+      ) : isMissing ? (
+        <FailedToLoad error={connectionLost()} onRetry={() => void renewOwedToken()} />
       ) : isPublished ? (
         <HtmlWebView stringHTML={html} />
       ) : (

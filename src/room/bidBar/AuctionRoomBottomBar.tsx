@@ -45,7 +45,7 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
       return (
         <PanelButton
           title={isUserLoggedIn ? texts.selectAccountToPlaceBid() : texts.logInToPlaceBid()}
-          onPress={() => startAccountSteps(steps, isUserLoggedIn)}
+          onPress={() => void startAccountSteps(steps)}
         />
       );
     case 'advanceBid':

@@ -26,7 +26,7 @@ export const preferred = (): boolean => analyticsUser.getPreferred() ?? false;
 export const userId = (): string => analyticsUser.getUserId();
 export const customerId = (): number | '' => analyticsUser.getCustomerId() ?? '';
 export const auth0Id = (): string => analyticsUser.getAuth0Id();
-export const loggedIn = (): boolean => Auth.isLoggedIn();
+export const loggedIn = (): boolean => Auth.hasToken();
 export const preferredTier = (): PREFERRED_TIER =>
   tiers[UserStore.getPreferredTier() ?? ''] ?? PREFERRED_TIER.NONE;
 export const profileIsFetching = (): boolean => profileIsFetchingSelector(store.getState());

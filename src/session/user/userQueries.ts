@@ -7,6 +7,7 @@ import {
 } from '@/api/user';
 import { captureException, codeLocation } from '@/core/errors/errorReporting';
 import { success, type Result } from '@/core/result';
+import { renewOwedToken } from '../authService';
 import { clientApiContext, runOperation, type OperationContext } from '../graphqlClient';
 
 const statusMessage = 'Error when trying to fetch User Status';
@@ -22,6 +23,7 @@ export function createUserQueries(file: string) {
       context?: OperationContext,
     ) =>
     async (): Promise<Result<Part>> => {
+      await renewOwedToken();
       const result = await runOperation(operation, {}, { context, fetchPolicy: 'network-only' });
       if (result.ok) return success(part(result.value));
       const contexts = codeLocation(file, method);
