@@ -21,7 +21,7 @@ async function appearances(house: string) {
 
 export const journeys: Journey[] = [
   {
-    name: 'Home: whoever was outbid meanwhile sees so on their return, and nothing once signed out',
+    name: 'Home: whoever is outbid sees so, at home and on their return, and nothing once signed out',
     async run({ page, house, desk }) {
       await openInside(page);
       await page.goto(house);
@@ -29,6 +29,8 @@ export const journeys: Journey[] = [
       const runner = bidOn(page, 'A Heriz runner');
       await runner.getByText('The bid is with you').waitFor();
       await until(async () => (await appearances(house)).length > 0, 'home has loaded');
+      await desk('sales/n10414/bid', { lotId: 'n10414-1', amount: 90_000 });
+      await bidOn(page, 'Six Birds II').getByText('You have been outbid').waitFor();
       await openCalendar(page);
       await desk('sales/l10415/bid', { lotId: 'l10415-3', amount: 90_000 });
       await desk('faults', { target: 'GetMyBids', effect: 'delay', milliseconds: 6000 });

@@ -1,7 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { onAppStateChange } from '@/platform/appState';
 import { whenBack } from '@/session/whenBack';
-import { lastAppearedComponentId, useComponentId, useDidAppearEvent } from './screenLifecycle';
+import {
+  lastAppearedComponentId,
+  useAppeared,
+  useComponentId,
+  useDidAppearEvent,
+} from './screenLifecycle';
 
 /** Changes whenever the client comes back to the caller's screen, from another one or another app. */
 export function useVisit(): string {
@@ -35,4 +40,20 @@ export function useReturn(listener: () => void): void {
     ];
     return () => stops.forEach((stop) => stop());
   }, [own]);
+}
+
+const freshFor = 10_000;
+
+/**
+ * Calls the listener every ten seconds while the caller's screen is in view, for what rivals change
+ * meanwhile: nobody who was outbid shall go on reading that they lead.
+ */
+export function useFreshInView(renew: () => void): void {
+  const isInView = useAppeared();
+  const renewNow = useEffectEvent(renew);
+  useEffect(() => {
+    if (!isInView) return;
+    const timer = setInterval(() => renewNow(), freshFor);
+    return () => clearInterval(timer);
+  }, [isInView]);
 }

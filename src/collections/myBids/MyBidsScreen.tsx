@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { TransactionalRegistrationScreenSource, type OnlineBidsSource } from '@/analytics/enums';
 import { bidsPageTabSwitchEvent } from '@/analytics/eventBuilders/sales';
@@ -9,8 +9,7 @@ import { useStore } from '@/core/stores/useStore';
 import { StringConstants } from '@/localisation/stringConstants';
 import { navigateToModal, pop } from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
-import { useAppeared } from '@/navigation/screenLifecycle';
-import { useReturn } from '@/navigation/useVisit';
+import { useFreshInView, useReturn } from '@/navigation/useVisit';
 import { isBasicUser } from '@/session/user/userRules';
 import { InternalStore as UserStore } from '@/session/user/userStore';
 import { BackHeader } from '@/ui/BackHeader';
@@ -21,7 +20,7 @@ import { BodyRegular14 } from '@/ui/typography';
 import { AuctionCollectionList } from './AuctionCollectionList';
 import { IncompleteProfileView } from './IncompleteProfileView';
 import { myBidsTabs } from './myBidsTabs';
-import { useMyBidsWithAuction, type MyBidsPaging } from './useMyBidsWithAuction';
+import { useMyBidsWithAuction } from './useMyBidsWithAuction';
 
 declare module '@/navigation/screenArguments' {
   interface ScreenArguments {
@@ -40,7 +39,10 @@ export function MyBidsScreen({ componentId }: ScreenProps<'MyBidsScreen'>) {
   const tab = myBidsTabs[tabIndex]!;
   const bids = pagings[tabIndex]!;
   useReturn(() => pagings.forEach((paging) => void paging.renew()));
-  useFreshBids(bids);
+  useFreshInView(() => {
+    // What has failed says so, and is tried again by the client or once the connection is back.
+    if (bids.isKnown && !bids.asking && !bids.failed) void bids.renew();
+  });
 
   const [scrolls] = useState(() => myBidsTabs.map(() => new Animated.Value(0)));
   const isProfileComplete = useStore(UserStore, ({ status }) => !isBasicUser(status));
@@ -105,22 +107,6 @@ export function MyBidsScreen({ componentId }: ScreenProps<'MyBidsScreen'>) {
       </TabScreenLayout>
     </SafeAreaContainer>
   );
-}
-
-const freshFor = 10_000;
-
-/** Rivals bid while the client looks: nobody who was outbid shall go on reading that they lead. */
-function useFreshBids({ isKnown, asking, failed, renew }: MyBidsPaging): void {
-  const isInView = useAppeared();
-  const renewNow = useEffectEvent(() => {
-    // What has failed says so, and is tried again by the client or once the connection is back.
-    if (isKnown && !asking && !failed) void renew();
-  });
-  useEffect(() => {
-    if (!isInView) return;
-    const timer = setInterval(() => renewNow(), freshFor);
-    return () => clearInterval(timer);
-  }, [isInView]);
 }
 
 type MyBidsUnderTabsProps = {

@@ -1,12 +1,12 @@
 import { GetMyBidsDocument } from '@/api/myBids';
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
-import { useReturn } from '@/navigation/useVisit';
+import { useFreshInView, useReturn } from '@/navigation/useVisit';
 import { usePersonalOperation } from '@/session/personalOperation';
 import { failureOf, useFailure } from '@/session/useFailure';
 import { useHomeFact } from '../homeEvent';
 import { useRefresh } from '@/ui/pageRefresh';
 
-/** How the client stands in all sales that aren't over, as of their latest return to home. */
+/** How the client stands in all sales that aren't over. */
 export function useMyBids() {
   const answer = usePersonalOperation(GetMyBidsDocument, {}, { fetchPolicy: 'no-cache' });
   useRefresh(answer.reload);
@@ -19,6 +19,9 @@ export function useMyBids() {
     }),
   );
   const bids = answer.state === 'ready' ? answer.data.me.activeBids : [];
+  useFreshInView(() => {
+    if (bids.length > 0 && !answer.isLoading) void answer.reload();
+  });
   useHomeFact('hasBids', answer.isLoading ? undefined : bids.length > 0);
   return {
     isLoading: answer.state === 'loading',
