@@ -137,9 +137,13 @@ test('a forgotten password is changed once, by the link in the mail', async () =
 test('who is signed in stays so when the house opens again', () => {
   let text: string | undefined;
   const keep = { read: () => text, write: (saved: string) => void (text = saved) };
-  const before = createHouse(keep).identity.signIn('arden', 'app');
+  const first = createHouse(keep).identity;
+  const before = first.signIn('arden', 'app');
+  const session = first.openSession('arden');
   expect(text).not.toContain(before.refresh_token);
+  expect(text).not.toContain(session);
   const { identity } = createHouse(keep);
   expect(identity.viewerOf(`Bearer ${before.access_token}`)).toMatchObject({ id: 'arden' });
   expect(identity.refresh(before.refresh_token, 'app')).toMatchObject({ token_type: 'Bearer' });
+  expect(identity.clientOfSession(session)).toMatchObject({ id: 'arden' });
 });

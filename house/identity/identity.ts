@@ -16,7 +16,11 @@ const passwordLinkLifetime = 3600_000;
 type Grant = { clientId: string; appId: string };
 type Code = Grant & { challenge: string; redirectUri: string; expires: number };
 type RefreshToken = Grant & { family: string; usedAt?: number };
-type Kept = { key: string; refreshTokens: [string, RefreshToken][] };
+type Kept = {
+  key: string;
+  refreshTokens: [string, RefreshToken][];
+  sessions: [string, string][];
+};
 
 type TokenReply = {
   access_token: string;
@@ -46,9 +50,9 @@ export function createIdentity(store: Store, keep = noKeep) {
   const key = kept.key ?? secret();
   const signer = createSigner(key);
   const codes = new Map<string, Code>();
-  /** By their hashes: the tokens themselves are kept by their owners alone. */
+  /** These two by their hashes: tokens and cookies themselves are kept by their owners alone. */
   const refreshTokens = new Map(kept.refreshTokens);
-  const sessions = new Map<string, string>();
+  const sessions = new Map(kept.sessions);
   const passwordLinks = new Map<string, { clientId: string; expires: number }>();
   /** Access tokens issued before this moment count as expired, by client. */
   const expiredBefore = new Map<string, number>();
@@ -60,7 +64,13 @@ export function createIdentity(store: Store, keep = noKeep) {
   };
 
   const save = () =>
-    keep.write(JSON.stringify({ key, refreshTokens: [...refreshTokens] } satisfies Kept));
+    keep.write(
+      JSON.stringify({
+        key,
+        refreshTokens: [...refreshTokens],
+        sessions: [...sessions],
+      } satisfies Kept),
+    );
 
   function revoke(fits: (token: RefreshToken) => boolean) {
     for (const [hash, token] of refreshTokens) if (fits(token)) refreshTokens.delete(hash);
@@ -122,11 +132,14 @@ export function createIdentity(store: Store, keep = noKeep) {
 
     openSession(clientId: string): string {
       const id = secret();
-      sessions.set(id, clientId);
+      sessions.set(sha256(id), clientId);
+      save();
       return id;
     },
-    clientOfSession: (id: string | undefined) => clientOf(id && sessions.get(id)),
-    closeSession: (id: string | undefined) => void (id && sessions.delete(id)),
+    clientOfSession: (id: string | undefined) => clientOf(id && sessions.get(sha256(id))),
+    closeSession(id: string | undefined): void {
+      if (id && sessions.delete(sha256(id))) save();
+    },
 
     issueCode(grant: Grant & { challenge: string; redirectUri: string }): string {
       const code = secret();
@@ -185,8 +198,8 @@ export function createIdentity(store: Store, keep = noKeep) {
     /** Signs a client out everywhere. */
     endAll(clientId: string) {
       expiredBefore.set(clientId, Date.now());
-      revoke((token) => token.clientId === clientId);
       for (const [id, owner] of sessions) if (owner === clientId) sessions.delete(id);
+      revoke((token) => token.clientId === clientId);
     },
   };
 }

@@ -50,7 +50,7 @@ export function LoginScreen({
   const [trouble, setTrouble] = useState<'timed out' | 'refused'>();
   const [attempt, setAttempt] = useState(0);
   const page = useRef<WebPageFrameHandle>(null);
-  const hasLoaded = useRef(false);
+  const [hasLoaded, setLoaded] = useState(false);
   const isOutside = useRef(false);
   const isClosed = useRef(false);
   const lastEnd = useRef('');
@@ -111,7 +111,7 @@ export function LoginScreen({
 
   const reload = () => {
     if (!hasInternet) return;
-    if (hasLoaded.current) page.current?.postMessage('reset');
+    if (hasLoaded) page.current?.postMessage('reset');
     else page.current?.reload();
     setTrouble(undefined);
   };
@@ -163,7 +163,8 @@ export function LoginScreen({
       testID="login-webview-test-id"
     >
       <WebViewLoadingIndicator />
-      {hasInternet && !isLoggedIn && address !== '' ? (
+      {/* A page that is there keeps what has been typed, however often the connection breaks. */}
+      {(hasInternet || hasLoaded) && !isLoggedIn && address !== '' ? (
         <WebPageFrame
           ref={page}
           source={{ uri: address }}
@@ -178,7 +179,7 @@ export function LoginScreen({
             follow(url);
           }}
           onLoadEnd={({ code }) => {
-            hasLoaded.current = code === undefined;
+            setLoaded(code === undefined);
             if (!code)
               addActionBreadcrumb({ category: 'auth', message: 'Loaded login page successfully' });
           }}

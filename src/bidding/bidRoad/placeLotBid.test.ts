@@ -4,6 +4,8 @@ import { auctionWith, lotWith } from '@/auction/fixtures';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import * as TimedAuctionStore from '@/auction/timedAuctionStore';
 import { failure, success } from '@/core/result';
+import { checkInternetConnection } from '@/session/globalStore/actions';
+import { store } from '@/session/globalStore/globalStore';
 import { startNextSession } from '@/session/sessionCounter';
 import { placeLotBid } from './placeLotBid';
 
@@ -68,10 +70,18 @@ test('a bid without an answer has failed only when the sale, once it can be had,
   });
 });
 
-test('what another client sees of the sale says nothing about the bid', async () => {
+test('a bid made without a connection has failed at once', async () => {
+  timed.fetchAuction.mockClear();
+  store.dispatch(checkInternetConnection(false));
+  expect(await placed(unanswered)).toMatchObject({ message: /network connection error/ });
+  store.dispatch(checkInternetConnection(true));
+  expect(timed.fetchAuction).not.toHaveBeenCalled();
+});
+
+test('whoever is signed out by then is told that, whatever a visitor sees of the sale', async () => {
   timed.fetchAuction.mockImplementation(async () => {
     startNextSession();
     return held({});
   });
-  expect(await placed(unanswered)).toMatchObject({ message: /unknown error/ });
+  expect(await placed(unanswered)).toMatchObject({ message: /please log in/ });
 });

@@ -6,6 +6,9 @@ import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import * as TimedAuctionStore from '@/auction/timedAuctionStore';
 import { untilDone } from '@/auction/untilDone';
 import { StringConstants as Texts } from '@/localisation/stringConstants';
+import { isLoggedIn } from '@/session/auth';
+import { hasInternetSelector } from '@/session/globalStore/selectors';
+import { store } from '@/session/globalStore/globalStore';
 import { sessionGuard } from '@/session/sessionCounter';
 import { whenBack } from '@/session/whenBack';
 import { mapError } from './mapError';
@@ -37,15 +40,21 @@ const roads = {
 export async function placeLotBid(sale: Sale, bid: AdvanceBid): Promise<BidNotice> {
   const { send, fetchAuction } = roads[sale.auctionType];
   const sameSession = sessionGuard();
+  const isOffline = !hasInternetSelector(store.getState());
   const outcome = await send(sale.auctionId, bid);
   if (outcome.kind !== 'unknown') return noticeOf(outcome, sale, bid);
+  // It has not left the device.
+  if (isOffline) return { kind: 'failed', message: Texts.biddingNetworkError() };
 
   const isHeld = async () =>
     holdsBid(getLot(await untilKnown(() => fetchAuction(sale.auctionId)), bid.lotId), bid.amount);
   // The first answer may be to a question that was sent before the bid.
-  const isPlaced = (await isHeld()) || (await isHeld());
+  const isPlaced = sameSession() && ((await isHeld()) || (await isHeld()));
   // Another client isn't told of this one's bids.
-  if (!sameSession()) return { kind: 'failed', message: Texts.errorUnknown() };
+  if (!sameSession()) {
+    const message = isLoggedIn() ? Texts.errorUnknown() : Texts.participationMessageLoggedOut();
+    return { kind: 'failed', message };
+  }
   return isPlaced ? { kind: 'placed' } : { kind: 'failed', message: Texts.biddingNetworkError() };
 }
 

@@ -4,6 +4,7 @@ import { getLot } from '@/auction/bidding';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import * as AppNavigation from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
+import { signedOut } from '@/session/events';
 import type { BiddingDialog } from '../notices/BiddingDialogs';
 import { bidMethod } from '@/analytics/labels';
 import { tellContinued, tellPending, type SaleLot } from './bidEvents';
@@ -24,7 +25,7 @@ const leavingTime = 300;
 
 /**
  * The choice of a maximum bid, and the way from there to its confirmation. Prices and steps stand
- * still while the client chooses; they are taken anew after a login and after a refused bid.
+ * still while the client chooses; they are taken anew for another client and after a refused bid.
  */
 export function useEnterBid(props: ScreenProps<'EnterBid'>) {
   const { componentId, onAuctionNamePress } = props;
@@ -56,6 +57,9 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
     setSaleLot(next);
     return next;
   }
+
+  const onSessionEnd = useEffectEvent(renew);
+  useEffect(() => signedOut.subscribe(() => void onSessionEnd()), []);
 
   /** Another amount is needed: that is chosen here, whatever has been opened since. */
   async function startAgain() {

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { Auction, Lot } from '@/api/auction';
 import { auctionWith, lotWith } from '@/auction/fixtures';
+import { useAppeared } from '@/navigation/screenLifecycle';
 import type { PolledBid } from './lotBidding';
 import { TimedLotDetailBidding } from './TimedLotDetailBidding';
 import { usePolledBid } from './usePolledBid';
@@ -11,6 +12,7 @@ jest.mock('react-native-safe-area-context', () => ({
   useSafeAreaInsets: () => ({ top: 0, bottom: 0 }),
 }));
 jest.mock('./usePolledBid');
+jest.mock('@/navigation/screenLifecycle');
 
 const latest = (bidState: string) =>
   ({ lotV2LatestBid: { bidState }, lotV2BidState: { sold: {} } }) as PolledBid;
@@ -43,7 +45,10 @@ const wait = async () => {
   for (let step = 0; step < 3; step += 1) await act(async () => jest.advanceTimersByTime(1000));
 };
 
-beforeEach(() => jest.mocked(usePolledBid).mockReturnValue({}));
+beforeEach(() => {
+  jest.mocked(usePolledBid).mockReturnValue({});
+  jest.mocked(useAppeared).mockReturnValue(true);
+});
 
 test('the page is loaded anew when the client’s bid stands otherwise than last told, and only then', () => {
   const { onRefresh, show } = page();
@@ -70,8 +75,12 @@ test('the next bid outdoes the price that was told last, whoever told it', () =>
   screen.getByText('1,000 GBP');
 });
 
-test('a withdrawn lot says so and leads back, unless it is offered again', async () => {
+test('a withdrawn lot says so once its page is in view, and leads back unless it is offered again', async () => {
   const { leave, show } = page();
+  jest.mocked(useAppeared).mockReturnValue(false);
+  show({ withdrawn: true });
+  expect(screen.queryByText('Lot Withdrawn')).toBeNull();
+  jest.mocked(useAppeared).mockReturnValue(true);
   show({ withdrawn: true });
   screen.getByText('Lot Withdrawn');
   show({ withdrawn: false });

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { LotV2LatestBid } from '@/api/lotBid';
 import { isSame } from '@/core/stores/isSame';
+import { useAppeared } from '@/navigation/screenLifecycle';
 import { LotWithdrawnModal } from '../bidRoad/LotWithdrawnModal';
 import { LotDetailBidding, type LotBiddingProps } from './LotDetailBidding';
 import { lotFacts } from './lotBidding';
@@ -31,8 +32,10 @@ function TimedLot({ navigateFromWithdrawnModal, ...props }: TimedLotDetailBiddin
   const told = lotV2LatestBid?.bidState === 'IrrevocableBid' ? lotV2LatestBid : undefined;
   if (isTold && !isSame(told, irrevocable)) setIrrevocable(told);
 
-  const [notice, setNotice] = useState({ withdrawn, isOpen: withdrawn });
-  if (notice.withdrawn !== withdrawn) setNotice({ withdrawn, isOpen: withdrawn });
+  // Over another screen nobody would know which lot is meant, and "return" would lead nowhere.
+  const isInView = useAppeared();
+  const [notice, setNotice] = useState({ withdrawn: false, isOpen: false });
+  if (isInView && notice.withdrawn !== withdrawn) setNotice({ withdrawn, isOpen: withdrawn });
 
   return (
     <LotDetailBidding

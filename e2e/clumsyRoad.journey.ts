@@ -1,0 +1,91 @@
+import type { Page } from 'playwright-core';
+import type { Journey, Stage } from './journey';
+import { commander, enterRoom, holdOpenLot, openFirstLot } from './saleRoom';
+
+const saleId = 'm10416';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).and(page.locator(':not([inert] *)'));
+const sees = (page: Page, text: string | RegExp) =>
+  page.getByText(text).filter({ visible: true }).first().waitFor();
+
+const goOn = (page: Page) => button(page, /^continue to confirm/);
+const confirm = (page: Page) => button(page, /Confirm bid button$/);
+
+/** Leads to the last step before a bid. */
+async function prepareBid({ page, house, desk }: Stage) {
+  await desk(`sales/${saleId}/hold`, {});
+  await openFirstLot(page, house, 'Felix Ardenvale', saleId);
+  await button(page, /^Place Bid/i).click();
+  await goOn(page).click();
+  await confirm(page).waitFor();
+}
+
+/** What breaks in on a bid that is being prepared, and how it goes on. */
+const cases: [what: string, run: Journey['run']][] = [
+  [
+    'without a connection the bid fails at once, and goes out at the next press',
+    async ({ page }) => {
+      await page.context().setOffline(true);
+      await confirm(page).click();
+      await sees(page, /cannot be placed due to a network/);
+      await page.context().setOffline(false);
+      await confirm(page).click();
+      await sees(page, 'Bid placed');
+      // Back from the success screen leads past the button that has just placed the bid.
+      await page.goBack();
+      await button(page, /^Increase your bid/i).waitFor();
+    },
+  ],
+  [
+    'whose session has ended is asked to sign in, and finds the amount again',
+    async ({ page, desk }) => {
+      await desk('clients/arden/sign-out', {});
+      await confirm(page).click();
+      await sees(page, /please log in or sign up/);
+      await goOn(page).click();
+      await button(page, 'Log in').click();
+      // What has been typed outlasts a broken connection.
+      const form = page.frameLocator('iframe[title*="/identity/"]');
+      await form.getByText('Felix Ardenvale', { exact: true }).click();
+      await page.context().setOffline(true);
+      await sees(page, /check your connection/);
+      await page.context().setOffline(false);
+      await form.getByRole('button', { name: 'Sign In' }).click();
+      await confirm(page).click();
+      await sees(page, 'Bid placed');
+    },
+  ],
+  [
+    'a lot that is withdrawn meanwhile leads back to the sale',
+    async ({ page, desk }) => {
+      await desk(`sales/${saleId}/withdraw`, { lotId: `${saleId}-1` });
+      await confirm(page).click();
+      await button(page, 'Close Modal').click();
+      await page.getByRole('heading', { name: 'Everything Without Reserve' }).waitFor();
+    },
+  ],
+];
+
+export const journeys: Journey[] = [
+  ...cases.map(([what, run]): Journey => {
+    return {
+      name: `Clumsy road: ${what}`,
+      async run(stage) {
+        await prepareBid(stage);
+        await run(stage);
+      },
+    };
+  }),
+  {
+    name: 'Clumsy road: a step back from the end of a sale leaves its room, too',
+    async run({ page, house, desk }) {
+      await holdOpenLot(desk);
+      await enterRoom(page, house, 'Felix Ardenvale');
+      await commander(desk)('closeAuction');
+      await sees(page, 'Auction Closed');
+      await page.goBack();
+      await page.getByTestId('HomeScreenComponent').waitFor();
+    },
+  },
+];
