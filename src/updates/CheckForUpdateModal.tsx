@@ -34,6 +34,7 @@ const infos: Record<Phase, () => string> = {
 
 const busy: (UpdateStatus | undefined)[] = [
   CustomDownloadStatus.CheckingForUpdate,
+  syncStatus.CHECKING_FOR_UPDATE,
   syncStatus.DOWNLOADING_PACKAGE,
   syncStatus.SYNC_IN_PROGRESS,
 ];

@@ -98,6 +98,9 @@ export function AuctionDateLine(props: AuctionDateLineProps) {
   );
 }
 
+/** Goes to the next line as a whole where a phone is narrow. */
+const unbroken = (text: string) => text.replaceAll(' ', '\u2060\u00a0');
+
 /** A link to the times of a sale's sessions. */
 export function AuctionSessionsModal({ auctionSessions = [] }: { auctionSessions?: Sessions }) {
   const [isVisible, setVisible] = useState(false);
@@ -118,8 +121,8 @@ export function AuctionSessionsModal({ auctionSessions = [] }: { auctionSessions
           style={{ marginTop: 10, marginBottom: 24, gap: 8 }}
         >
           {auctionSessions.map(({ sessionNumber, startDateDisplay, startLot, endLot }) => (
-            <AppText key={sessionNumber} font="BentonSansRegular" numberOfLines={1}>
-              {`Session ${sessionNumber}: ${formatDate(startDateDisplay, 'DD MMM YYYY | hh:mm A')} | Lots ${startLot} - ${endLot}`.toUpperCase()}
+            <AppText key={sessionNumber} font="BentonSansRegular">
+              {`SESSION ${sessionNumber}: ${formatDate(startDateDisplay, 'DD MMM YYYY | hh:mm A').toUpperCase()} | ${unbroken(`LOTS ${startLot} - ${endLot}`)}`}
             </AppText>
           ))}
         </View>
@@ -138,6 +141,6 @@ const styles = StyleSheet.create({
     marginBottom: 8,
   },
   terms: { alignSelf: 'flex-start', marginTop: 16, marginBottom: 24 },
-  line: { flexDirection: 'row', alignItems: 'center', zIndex: 1 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', zIndex: 1 },
   lineText: { fontWeight: '300', letterSpacing: 1, lineHeight: 16 },
 });
