@@ -1,6 +1,6 @@
 import { signIn } from '../e2e/signIn';
 import { onStage } from './onStage';
-import { heapOf, scroll, watch } from './scrolling';
+import { heapOf, scrollThrough, slowDown } from './scrolling';
 
 const rows = '[data-testid="FeedScreenComponent"] [data-testid="AggregatedFeedPostItem"]';
 const groupsOfPage = 25;
@@ -28,22 +28,14 @@ export const run = onStage('feed', async ({ page, house }) => {
   const devtools = await page.context().newCDPSession(page);
   await readUntil(50);
   const early = await heapOf(devtools);
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  const atRest = await watch(page, rows, () => page.waitForTimeout(2000));
-  await scroll(devtools, 3000);
-  const moving = await watch(page, rows, () => scroll(devtools, 12_000));
+  await slowDown(devtools);
+  const { smoothness } = await scrollThrough(page, devtools, rows, 'groups of My Feed');
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
   await readUntil(300);
   const late = await heapOf(devtools);
 
   return [
-    {
-      name: 'My Feed: frames while it is scrolled, processor slowed four times',
-      value: moving.perSecond / atRest.perSecond,
-      unit: 'times',
-      ratioTo: `those at rest, ${atRest.perSecond.toFixed(0)} a second`,
-      aim: '0.83, which is 50 of 60',
-    },
+    ...smoothness,
     {
       name: `My Feed: memory after 300 groups, ${(late / 1e6).toFixed(0)} MB`,
       value: late / early,

@@ -1,10 +1,9 @@
 import type { Page } from 'playwright-core';
 import { openInside, runInside } from '../e2e/insideApp';
-import { heapOf, scroll, watch } from './scrolling';
 import { onStage } from './onStage';
+import { heapOf, scroll, scrollThrough, slowDown } from './scrolling';
 
 /** A sale of 2,000 lots against one of 22, on a processor that is four times slower. */
-const slowness = 4;
 const large = { id: 'l10415', aLot: 'breakfront bookcase' };
 const small = { id: 'z10421', aLot: 'Slow Signal' };
 type Sale = typeof large;
@@ -39,7 +38,7 @@ export const run = onStage('lots', async ({ page, house, openWindow }) => {
     await window.goto(house);
     await window.getByText('Skip').click();
     const devtools = await window.context().newCDPSession(window);
-    await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowness });
+    await slowDown(devtools);
     return devtools;
   };
   const other = await openWindow();
@@ -50,12 +49,9 @@ export const run = onStage('lots', async ({ page, house, openWindow }) => {
   const opening = await open(page, large);
 
   await page.waitForTimeout(2000);
-  const atRest = await watch(page, rows, () => page.waitForTimeout(2000));
   await scroll(devtools, 3000);
   const heapBefore = await heapOf(devtools);
-  // Collecting garbage throws compiled functions away, too.
-  await scroll(devtools, 3000);
-  const moving = await watch(page, rows, () => scroll(devtools, 12_000));
+  const { rowsDrawn, smoothness } = await scrollThrough(page, devtools, rows, 'lots among 2,000');
   await page.waitForTimeout(1000);
   const heapAfter = await heapOf(devtools);
   const finding = await find(page, large);
@@ -75,23 +71,10 @@ export const run = onStage('lots', async ({ page, house, openWindow }) => {
       ratioTo: 'finding one of 22',
       aim: '3 or less',
     },
-    {
-      name: 'Frames while 2,000 lots are scrolled',
-      value: moving.perSecond / atRest.perSecond,
-      unit: 'times',
-      ratioTo: `those at rest, ${atRest.perSecond.toFixed(0)} a second`,
-      aim: '0.83, which is 50 of 60',
-    },
-    {
-      name: 'Moments without a lot in sight',
-      value: moving.blanks / moving.looks,
-      unit: 'of them',
-      ratioTo: 'all moments of scrolling',
-      aim: '0',
-    },
+    ...smoothness,
     {
       name: 'Rows drawn at once while scrolling',
-      value: moving.rows / 2000,
+      value: rowsDrawn / 2000,
       unit: 'of them',
       ratioTo: 'all lots',
       aim: '0.02 or less',

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { openInside, runInside } from '../e2e/insideApp';
 import { median } from './measurement';
 import { onStage } from './onStage';
+import { heapOf } from './scrolling';
 
 /** Timed sales of 2,000 and of 22 lots. */
 const large = 'l10415';
@@ -48,17 +49,13 @@ export const run = onStage('lotPage', async ({ page, house, openWindow }) => {
 
   await page.locator(row).first().click();
   const devtools = await page.context().newCDPSession(page);
-  const heap = async () => {
-    await devtools.send('HeapProfiler.collectGarbage');
-    return (await devtools.send('Runtime.getHeapUsage')).usedSize;
-  };
   const turn = async (pages: number) => {
     for (let turned = 0; turned < pages; turned += 1) await next(page).click();
   };
   await turn(20);
-  const early = await heap();
+  const early = await heapOf(devtools);
   await turn(80);
-  const late = await heap();
+  const late = await heapOf(devtools);
 
   return [
     {

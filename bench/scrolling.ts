@@ -1,4 +1,5 @@
 import type { CDPSession, Page } from 'playwright-core';
+import type { Measurement } from './measurement';
 
 /** Counts frames, drawn rows, and moments in which the middle of the list shows none. */
 const watching = (rows: string) => `(() => {
@@ -22,7 +23,7 @@ const result = `(() => {
 })()`;
 type Seen = { looks: number; blanks: number; rows: number; perSecond: number };
 
-export async function watch(page: Page, rows: string, run: () => Promise<unknown>): Promise<Seen> {
+async function watch(page: Page, rows: string, run: () => Promise<unknown>): Promise<Seen> {
   await page.evaluate(watching(rows));
   await run();
   return page.evaluate(result);
@@ -42,3 +43,39 @@ export const scroll = (devtools: CDPSession, distance: number) =>
     gestureSourceType: 'mouse',
     preventFling: true,
   });
+
+/** A processor as slow as that of an older phone. */
+export const slowDown = (devtools: CDPSession) =>
+  devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+
+/** How smoothly a list of `things` scrolls, and how many of its rows are drawn meanwhile. */
+export async function scrollThrough(
+  page: Page,
+  devtools: CDPSession,
+  rows: string,
+  things: string,
+): Promise<{ rowsDrawn: number; smoothness: Measurement[] }> {
+  const atRest = await watch(page, rows, () => page.waitForTimeout(2000));
+  // The first stretch compiles what scrolling runs.
+  await scroll(devtools, 3000);
+  const moving = await watch(page, rows, () => scroll(devtools, 12_000));
+  return {
+    rowsDrawn: moving.rows,
+    smoothness: [
+      {
+        name: `Frames while ${things} are scrolled, processor slowed four times`,
+        value: moving.perSecond / atRest.perSecond,
+        unit: 'times',
+        ratioTo: `those at rest, ${atRest.perSecond.toFixed(0)} a second`,
+        aim: '0.83, which is 50 of 60',
+      },
+      {
+        name: `Moments with no ${things} in sight`,
+        value: moving.blanks / moving.looks,
+        unit: 'of them',
+        ratioTo: 'all moments of scrolling',
+        aim: '0',
+      },
+    ],
+  };
+}
