@@ -20,12 +20,12 @@ import { auctionRoomSource } from './waysIn';
  * that take `testRecord` stay silent when it is set.
  */
 
-type Lot = {
+export type TrackedLot = {
   testRecord: boolean | undefined;
   sapAuctionSaleNumber: string | undefined;
   lotNr: number | undefined;
 };
-type NamedLot = Lot & {
+type NamedLot = TrackedLot & {
   lotId: string;
   lotTitle: string | undefined;
   auctionId: string | undefined;
@@ -33,7 +33,7 @@ type NamedLot = Lot & {
 };
 type Money = { bidAmount: number; currency: string };
 
-const product = ({ sapAuctionSaleNumber, lotNr }: Lot) => ({
+const product = ({ sapAuctionSaleNumber, lotNr }: TrackedLot) => ({
   sale_id: sapAuctionSaleNumber,
   product_id: getProductId(sapAuctionSaleNumber, lotNr),
 });
@@ -130,11 +130,11 @@ export const quickBidButton = ofRealSales((bid: NamedLot & Money) =>
   sendUserEvent('Quick Bid Button', { ...namedLot(bid), ...money(bid) }),
 );
 
-export const placeMaximumBidButton = ofRealSales((bid: Lot & Money) =>
+export const placeMaximumBidButton = ofRealSales((bid: TrackedLot & Money) =>
   sendUserEvent('Place Maximum Bid Button', { ...product(bid), ...money(bid) }),
 );
 
-export const continueToConfirmBidButtonJs = ofRealSales((bid: Lot & Money & Restriction) =>
+export const continueToConfirmBidButtonJs = ofRealSales((bid: TrackedLot & Money & Restriction) =>
   sendUserEvent('Continue To Confirm Bid Button', {
     ...product(bid),
     ...money(bid),
@@ -248,7 +248,10 @@ export const audioStreamingToggle = ofRealSales(
 type Extra = { additionalEventProperties?: ExtraProperties; saleStatus?: string };
 
 export const productViewed = ofRealSales(
-  (view: Lot & Extra & { departmentNames: readonly string[]; augmentedRealityEnabled?: boolean }) =>
+  (
+    view: TrackedLot &
+      Extra & { departmentNames: readonly string[]; augmentedRealityEnabled?: boolean },
+  ) =>
     sendUserEvent(
       'Product Viewed',
       {
@@ -263,7 +266,7 @@ export const productViewed = ofRealSales(
 );
 
 export const productListViewed = ofRealSales(
-  (view: Omit<Lot, 'lotNr'> & Extra & { departmentNames: readonly string[] }) =>
+  (view: Omit<TrackedLot, 'lotNr'> & Extra & { departmentNames: readonly string[] }) =>
     sendUserEvent(
       'Product List Viewed',
       {
@@ -280,7 +283,7 @@ export const productListViewedJs = productListViewed;
 
 export const productIneraction = ofRealSales(
   (
-    interaction: Lot & {
+    interaction: TrackedLot & {
       departmentCategory: string | undefined;
       productInteractionType: labels.ProductInteractionType;
     },
@@ -293,7 +296,7 @@ export const productIneraction = ofRealSales(
 );
 
 export const productInteractionAlternativeImage = (
-  lot: Lot & { departmentCategory: string | undefined },
+  lot: TrackedLot & { departmentCategory: string | undefined },
 ): void =>
   productIneraction({
     ...lot,
@@ -301,7 +304,7 @@ export const productInteractionAlternativeImage = (
   });
 
 type Followed = { itemType: labels.ItemType; followOrigin: labels.FollowOrigin | undefined };
-type FollowedOfSale = Followed & Lot & { saleType?: string; sessionIndex?: number };
+type FollowedOfSale = Followed & TrackedLot & { saleType?: string; sessionIndex?: number };
 /** A heart knows nothing of its item but the id. */
 type QuicklySaved = Followed & { testRecord?: undefined; productId: string; action: string };
 
@@ -326,7 +329,7 @@ export const itemUnfollowed = ofRealSales((item: FollowedOfSale | QuicklySaved) 
 );
 
 export const contactUs = ofRealSales(
-  (contact: Lot & { pageName: string; contactUsMedium: string }) =>
+  (contact: TrackedLot & { pageName: string; contactUsMedium: string }) =>
     sendUserEvent('Contact Us', {
       ...product(contact),
       pagename: contact.pageName,
@@ -334,7 +337,7 @@ export const contactUs = ofRealSales(
     }),
 );
 
-export const augmentedRealityOpened = ofRealSales((lot: Lot) =>
+export const augmentedRealityOpened = ofRealSales((lot: TrackedLot) =>
   sendEvent('Augmented Reality Opened', product(lot)),
 );
 

@@ -8,7 +8,7 @@ import {
   modalDismissed,
   topBarButtonPressed,
 } from './engine/events';
-import * as overlays from './engine/overlays';
+import * as overlays from './engine/shownOverlays';
 import { isRegistered } from './engine/registry';
 import { componentLayout, stackLayout } from './layoutBuilders';
 import type { ComponentLayout, ModalLayout, ScreenOptions, TopBarOptions } from './options';

@@ -5,7 +5,6 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { LotEstimate } from '@/lots/LotEstimate';
 import { LotTags } from '@/lots/LotTags';
 import { getLotCreators } from '@/lots/lotCreators';
-import { getLotTags } from '@/lots/lotTags';
 import * as AppNavigation from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { AppText } from '@/ui/AppText';
@@ -64,14 +63,7 @@ export function EnterBid(props: ScreenProps<'EnterBid'>) {
         <View>
           <EnterBidLotHeader {...lot} creators={getLotCreators(lot, auction.useCreatorSplit)} />
           <View style={styles.facts}>
-            <LotTags
-              lotTags={getLotTags({
-                lotTags: lot.lotTags,
-                isLotPremium: lot.premium,
-                acceptsCryptoPayments: lot.cryptoLotConfig.acceptsCryptoPayments,
-                parcelName: lot.parcel?.parcelName,
-              })}
-            />
+            <LotTags lot={lot} />
             {absenteeBiddingEnabled ? (
               <LotEstimate estimates={lot.estimates} currency={currency} showPrefix fontSize={14} />
             ) : (

@@ -3,7 +3,6 @@ import Animated from 'react-native-reanimated';
 import { EstimateRange } from '@/lots/EstimateRange';
 import { LotSymbols } from '@/lots/LotSymbols';
 import { LotTags } from '@/lots/LotTags';
-import { getLotTags } from '@/lots/lotTags';
 import { useIsLoggedIn } from '@/session/auth';
 import { color } from '@/ui/theme';
 import { isAcceptingBids, isLotClosed, shouldHideBidState } from '@/utils';
@@ -65,14 +64,7 @@ export function LotBidPriceInfo(props: LotBidPriceInfoProps) {
 
 const LotFacts = ({ lot, currency, auctionCurrencyRates }: LotBidPriceInfoProps) => (
   <>
-    <LotTags
-      lotTags={getLotTags({
-        lotTags: lot.lotTags,
-        isLotPremium: lot.premium,
-        acceptsCryptoPayments: lot.cryptoLotConfig.acceptsCryptoPayments,
-        parcelName: lot.parcel?.parcelName,
-      })}
-    />
+    <LotTags lot={lot} />
     <EstimateRange
       estimates={lot.estimates}
       currency={currency}

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Animated, Image, StyleSheet } from 'react-native';
-import { augmentedRealityOpened } from '@/analytics/screenAnalytics';
+import { augmentedRealityOpened, type TrackedLot } from '@/analytics/screenAnalytics';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { ImageTable } from '@/ui/images';
@@ -9,18 +9,16 @@ import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { AugmentedReality } from '@/utils';
 
-type ArViewButtonProps = {
-  widthInMeters: number;
-  heightInMeters: number;
+type ArViewButtonProps = TrackedLot & {
+  /** In metres. */
+  width: number;
+  height: number;
   imageUrl: string;
-  lotNr: number | undefined;
-  sapAuctionSaleNumber: string | undefined;
-  testRecord: boolean;
 };
 
 /** Shows a lot in the client's own room. Its words leave after a moment, the sign stays. */
 export function ArViewButton(props: ArViewButtonProps) {
-  const { widthInMeters, heightInMeters, imageUrl, ...lot } = props;
+  const { width, height, imageUrl, ...lot } = props;
   const fading = useAnimatedNumber(0);
   useEffect(() => {
     const motion = Animated.timing(fading, {
@@ -39,7 +37,7 @@ export function ArViewButton(props: ArViewButtonProps) {
       style={styles.row}
       onPress={() => {
         augmentedRealityOpened(lot);
-        AugmentedReality?.openAR(widthInMeters, heightInMeters, 'mm', imageUrl, '');
+        AugmentedReality?.openAR(width, height, 'mm', imageUrl, '');
       }}
     >
       <Image source={ImageTable.arLotDetail} style={styles.sign} />

@@ -1,13 +1,9 @@
 import Animated from 'react-native-reanimated';
-import { departmentNamesToCategory } from '@/analytics/analyticsStore';
-import { productInteractionAlternativeImage } from '@/analytics/screenAnalytics';
 import type { Auction } from '@/api/auction';
 import type { LotPageLot } from '@/bidding/lotPanel/lotPageLot';
 import { entranceOf, type PageAnimation } from '@/bidding/lotPanel/pageAnimation';
 import { DesignationLine } from '@/lots/DesignationLine';
 import { LotHeadline } from '@/lots/LotHeadline';
-import { getARImageUrl, isArSupported } from '@/utils';
-import { ArViewButton } from './ArViewButton';
 import { AuctionLotLink } from './AuctionLotLink';
 import { getObjectDimensions } from './augmentedReality';
 import { LotCarousel } from './LotCarousel';
@@ -26,32 +22,18 @@ type LotHeadProps = {
 /** What a lot looks like and what it is called, with the ways to its neighbours and its auction. */
 export function LotHead({ auction, lot, pageAnimation, onAuctionPress, ...turning }: LotHeadProps) {
   const { sapAuctionSaleNumber, testRecord, departmentNames } = auction;
-  const product = { sapAuctionSaleNumber, testRecord, lotNr: lot.lotNr };
-  const size = isArSupported ? getObjectDimensions(lot.objectDimensions) : undefined;
   return (
     <>
-      {size && (
-        <ArViewButton
-          {...product}
-          widthInMeters={size.width}
-          heightInMeters={size.height}
-          imageUrl={getARImageUrl(lot.imageList)}
-        />
-      )}
       <LotCarousel
-        images={lot.imageList ?? []}
+        images={lot.imageList}
         title={lot.title}
         subtitle={auction.name}
         isWithdrawn={lot.withdrawn}
         brightcoveVideoId={lot.brightcoveVideoId}
         pageAnimation={pageAnimation}
-        style={size && { marginTop: 12 }}
-        onPageChange={() =>
-          productInteractionAlternativeImage({
-            ...product,
-            departmentCategory: departmentNamesToCategory(departmentNames),
-          })
-        }
+        size={getObjectDimensions(lot.objectDimensions)}
+        product={{ sapAuctionSaleNumber, testRecord, lotNr: lot.lotNr }}
+        departmentNames={departmentNames}
       />
       <AuctionLotLink text={auction.name ?? ''} onPress={onAuctionPress} />
       <LotNavigator

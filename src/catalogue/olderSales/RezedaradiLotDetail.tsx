@@ -1,13 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { departmentNamesToCategory } from '@/analytics/analyticsStore';
 import { ProductType, type ProductViewedSource } from '@/analytics/enums';
 import { productViewedEventPayload } from '@/analytics/eventBuilders/sales';
-import {
-  contactUs,
-  productInteractionAlternativeImage,
-  productViewed,
-} from '@/analytics/screenAnalytics';
+import { contactUs, productViewed } from '@/analytics/screenAnalytics';
 import { DesignationLine } from '@/lots/DesignationLine';
 import { navigateToScreen, pop } from '@/navigation/commands';
 import { store } from '@/session/globalStore/globalStore';
@@ -17,8 +12,7 @@ import { MovingView } from '@/ui/layers/MovingView';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { LotDetailPlaceholder } from '@/ui/loading/skeletons';
 import { color } from '@/ui/theme';
-import { getARImageUrl, isArSupported, isTablet } from '@/utils';
-import { ArViewButton } from '../lotPage/ArViewButton';
+import { isTablet } from '@/utils';
 import { rezedaradiLotDimentionsToObjectDimentions } from '../lotPage/augmentedReality';
 import { LotCarousel } from '../lotPage/LotCarousel';
 import { LotNoLongerAvailable } from '../lotPage/LotNoLongerAvailable';
@@ -62,7 +56,6 @@ function LotPage({ lot, componentId, saleNumber, source }: LotPageProps) {
     lotNr: Number.parseInt(lot.lotNumber ?? '', 10) || undefined,
     testRecord: false,
   };
-  const size = isArSupported ? rezedaradiLotDimentionsToObjectDimentions(lot) : undefined;
 
   const onOpened = useEffectEvent(() => {
     void store.dispatch(fetchFavorites());
@@ -84,25 +77,12 @@ function LotPage({ lot, componentId, saleNumber, source }: LotPageProps) {
     <View style={styles.page}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <MovingView style={fadeIn}>
-          {size && (
-            <ArViewButton
-              {...product}
-              widthInMeters={size.width}
-              heightInMeters={size.height}
-              imageUrl={getARImageUrl(lot.imageList)}
-            />
-          )}
           <LotCarousel
-            images={lot.imageList ?? []}
+            images={lot.imageList}
             title={lot.guaranteeLine}
             subtitle={lot.auctionName}
-            style={size && { marginTop: 12 }}
-            onPageChange={() =>
-              productInteractionAlternativeImage({
-                ...product,
-                departmentCategory: departmentNamesToCategory(departmentNames),
-              })
-            }
+            size={rezedaradiLotDimentionsToObjectDimentions(lot)}
+            {...{ product, departmentNames }}
           />
           <LotNavigator
             lotNumber={lot.lotNumber ?? ''}

@@ -1,4 +1,4 @@
-import { AuctionRoomScreenSource, ProductViewedSource } from '@/analytics/enums';
+import { AuctionRoomScreenSource } from '@/analytics/enums';
 import type { Auction } from '@/api/auction';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
@@ -6,7 +6,6 @@ import { StringConstants } from '@/localisation/stringConstants';
 import {
   auctionRoomSource,
   isParcelAuction,
-  navigateToLot,
   navigateToParcelAuctionRoom,
 } from '@/navigation/auctionNavigation';
 import { navigateToScreen } from '@/navigation/commands';
@@ -27,22 +26,7 @@ export function LiveAuctionDetail({ auction, componentId, source }: AuctionPageP
   });
   const isRunning = known?.state === 'Live' && known.sessionStatus === 'InSession';
   return (
-    <SalePage
-      auctionId={auctionId}
-      auction={known}
-      sale={sale}
-      source={source}
-      hideFilters={hideFilters}
-      onPressLot={(lotId) =>
-        void navigateToLot({
-          lotId,
-          auctionId,
-          auctionType: 'Live',
-          source: ProductViewedSource.ADP,
-          auctionScreenComponentId: componentId,
-        })
-      }
-    >
+    <SalePage {...{ auctionId, componentId, source, sale, hideFilters }} auction={known}>
       {isRunning && (
         <PanelButton
           title={StringConstants.joinAuction_string()}

@@ -11,7 +11,6 @@ import { QuickSaveContainer } from '@/following/QuickSaveButton';
 import { StringConstants } from '@/localisation/stringConstants';
 import { getLotCreators } from '@/lots/lotCreators';
 import { LotTags } from '@/lots/LotTags';
-import { getLotTags } from '@/lots/lotTags';
 import { AppText } from '@/ui/AppText';
 import { CachedImage } from '@/ui/pictures/CachedImage';
 import { color } from '@/ui/theme';
@@ -151,14 +150,7 @@ function LotFacts({ sale, lot, ...polled }: LotCellProps) {
         title={lot.title}
         subtitle={lot.subtitle}
       />
-      <LotTags
-        lotTags={getLotTags({
-          lotTags: lot.lotTags,
-          isLotPremium: lot.premium,
-          acceptsCryptoPayments: lot.cryptoLotConfig.acceptsCryptoPayments,
-          parcelName: lot.parcel?.parcelName,
-        })}
-      />
+      <LotTags lot={lot} />
       <LotEstimatesLabel estimates={lot.estimates} currency={currency} showEstimatePrefix />
       {!isPriceHidden && sale.showSalesResult && (
         <BidState

@@ -1,6 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LoginScreenSource, type AuctionScreenSource } from '@/analytics/enums';
+import {
+  LoginScreenSource,
+  ProductViewedSource,
+  type AuctionScreenSource,
+} from '@/analytics/enums';
 import { productListViewedEventPayload } from '@/analytics/eventBuilders/sales';
 import { productListViewed } from '@/analytics/screenAnalytics';
 import type { Auction } from '@/api/auction';
@@ -9,6 +13,7 @@ import { LoginToViewResults } from '@/bidding/lotPanel/LoginToViewResults';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
 import { saveAuctionView } from '@/lots/recentlyViewed';
+import { navigateToLot } from '@/navigation/auctionNavigation';
 import { navigateToModal } from '@/navigation/commands';
 import { SearchRoot } from '@/search/SearchRoot';
 import type { SearchState } from '@/search/searchState';
@@ -22,11 +27,11 @@ import { useLotSearch } from './useLotSearch';
 
 type SalePageProps = {
   auctionId: string;
+  componentId: string;
   /** Nothing until the sale has first been told. */
   auction?: Auction;
   sale: OpenSale;
   source?: AuctionScreenSource;
-  onPressLot: (lotId: string) => void;
   /** Facets that this kind of sale does not offer. */
   hideFilters?: readonly string[];
   /** Stands at the foot of the lots. */
@@ -136,7 +141,15 @@ function Lots(props: SalePageProps & ControlledSearch & { auction: Auction }) {
             isFilterModalOpen={isFilterModalOpen}
             setFilterModalOpen={setFilterModalOpen}
             refresh={refresh}
-            onPressLot={props.onPressLot}
+            onPressLot={(lotId) =>
+              void navigateToLot({
+                lotId,
+                auctionId: auction.auctionId,
+                auctionType: auction.auctionType,
+                source: ProductViewedSource.ADP,
+                auctionScreenComponentId: props.componentId,
+              })
+            }
             onPressAuctionInfo={() => void navigateToModal('AuctionInfoModal', { auction })}
           />
           <LoginToViewResults

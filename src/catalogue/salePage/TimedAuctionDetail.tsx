@@ -1,29 +1,11 @@
-import { ProductViewedSource } from '@/analytics/enums';
 import * as TimedAuctionStore from '@/auction/timedAuctionStore';
-import { navigateToLot } from '@/navigation/auctionNavigation';
-import { SalePage } from './SalePage';
 import type { AuctionPageProps } from './auctionPageArguments';
+import { SalePage } from './SalePage';
 
 /** The page of a sale whose lots close one by one, online. */
 export function TimedAuctionDetail({ auction, componentId, source }: AuctionPageProps) {
   const { auctionId } = auction;
   const sale = TimedAuctionStore.useOpenSale(auctionId, componentId);
   const known = TimedAuctionStore.useSale(auctionId, (state) => state.auction);
-  return (
-    <SalePage
-      auctionId={auctionId}
-      auction={known}
-      sale={sale}
-      source={source}
-      onPressLot={(lotId) =>
-        void navigateToLot({
-          lotId,
-          auctionId,
-          auctionType: 'Timed',
-          source: ProductViewedSource.ADP,
-          auctionScreenComponentId: componentId,
-        })
-      }
-    />
-  );
+  return <SalePage {...{ auctionId, componentId, source, sale }} auction={known} />;
 }

@@ -2,7 +2,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import { useObservable } from '@/core/stores/observable';
 import { ComponentIdContext } from './componentId';
-import { overlays } from './overlays';
+import { overlays } from './shownOverlays';
 import { drawRegistered } from './registry';
 import { useShownComponent } from './useComponents';
 
