@@ -1,10 +1,8 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
 import { windows, type Journey } from './journey';
+import { press } from './onPage';
 import { chooseClient, lookAround, signIn } from './signIn';
 import { until } from './until';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 type Told = { event?: string; properties?: Record<string, unknown> };
 

@@ -1,12 +1,9 @@
 import type { Page } from 'playwright-core';
 import { openSale } from './calendar';
 import type { Journey } from './journey';
+import { press, sees } from './onPage';
 import { chooseClient, lookAround, signIn } from './signIn';
 import { tapPush } from './tapPush';
-
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
-const sees = (page: Page, text: string | RegExp) =>
-  page.getByText(text).filter({ visible: true }).first().waitFor();
 
 /** Opens a lot of the sale in front by its place in the list. */
 const openLot = (page: Page, place: number) =>

@@ -2,9 +2,8 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
+import { press } from './onPage';
 import { joinSale } from './saleRoom';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 /** What has to be said before the button at the foot can be pressed. */
 async function declare(page: Page) {

@@ -2,9 +2,9 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { openSale } from './calendar';
 import type { Journey } from './journey';
+import { button } from './onPage';
 import { chooseClient, lookAround } from './signIn';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const picture = (page: Page) => button(page, 'Lot carousel image').first();
 const heading = (page: Page, text: string) =>
   page.getByRole('heading', { name: text, exact: true });

@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Journey } from './journey';
+import { button } from './onPage';
 import { lookAround } from './signIn';
 import { tapPush } from './tapPush';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const rows = (page: Page) => page.getByTestId(/^timed-auction-lot-cell/);
 
 async function openLink(page: Page, house: string, path: string) {

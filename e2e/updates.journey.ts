@@ -1,9 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Journey } from './journey';
+import { press } from './onPage';
 import { lookAround, signIn } from './signIn';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 async function checkForUpdate(page: Page) {
   await press(page, 'Account');

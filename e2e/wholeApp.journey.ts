@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Journey, Stage } from './journey';
+import { button, sees } from './onPage';
 import { pullQuickBid } from './quickBid';
 import { chooseClient } from './signIn';
 import { until } from './until';
@@ -9,11 +10,7 @@ const saleId = 'm10416';
 const lotId = `${saleId}-1`;
 const lot = 'A copper-red glazed dragon dish';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
-const sees = (page: Page, text: string | RegExp) =>
-  page.getByText(text).filter({ visible: true }).first().waitFor();
 
 /** The house's own pages, which the app shows in a frame. */
 const site = (page: Page, address: string) =>

@@ -1,7 +1,7 @@
 import { imagesOf } from '../../media/renditions';
 import type { RetailItem } from '../../store/types';
 import type { Context, Resolvers } from '../endpoint';
-import { isSaved, nodeId, retailCard, type RetailCard } from './cards';
+import { creatorsOf, isSaved, nodeId, retailCard, type RetailCard } from './cards';
 
 type Fact = string | string[] | number | boolean;
 
@@ -69,9 +69,7 @@ export const retailResolvers: Resolvers = {
         ] as const
       ).map((name) => [name, read((item) => item[name])]),
     ),
-    creators: read(({ creators }) =>
-      creators.map(({ id, name }) => ({ creatorId: String(id), displayName: name })),
-    ),
+    creators: read(({ creators }) => creatorsOf(creators)),
     config: read(({ buyNow, enquire }) => ({ buyNowEnabled: buyNow, enquireEnabled: enquire })),
     isSaved: ({ item }: RetailCard, _: unknown, { viewer }) =>
       isSaved(viewer, 'RetailItem', item.id),

@@ -17,7 +17,6 @@ const followed = ({ type, id, title }: Topic) => ({
   libraryCreatorId: id,
   code: id,
   objectTypeId: id,
-  displayName: title,
   title,
 });
 
@@ -142,7 +141,6 @@ export const topicResolvers: Resolvers = {
   Category: {
     image: ({ picture: id }: Category, _: unknown, { origin }) =>
       id && picture(origin, 'itemtype', id),
-    displayViewAll: () => true,
     subcategories: ({ subcategories }: Category) => subcategories ?? [],
   },
   User: {
@@ -151,11 +149,8 @@ export const topicResolvers: Resolvers = {
         const topic = findTopic(type, id);
         return topic ? [{ rank: at, id: `${type} ${id}`, node: { topic, at } }] : [];
       });
-      const { pageInfo, edges } = pageOf(rows, take, before);
       return {
-        pageInfo,
-        edges: edges.map(({ cursor, node }) => ({
-          cursor,
+        edges: pageOf(rows, take, before).edges.map(({ node }) => ({
           node: followed(node.topic),
           savedDate: dateText(node.at),
         })),

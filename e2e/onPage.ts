@@ -1,0 +1,11 @@
+import type { Page } from 'playwright-core';
+
+/** A button by its whole name, or by a part of it that a pattern gives. */
+export const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' });
+
+export const press = (page: Page, name: string | RegExp) => button(page, name).click();
+
+/** Waits until the client can read these words. */
+export const sees = (page: Page, text: string | RegExp) =>
+  page.getByText(text).filter({ visible: true }).first().waitFor();
