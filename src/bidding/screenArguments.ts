@@ -18,10 +18,7 @@ type TransactionalRegistrationArguments = {
   showVerifyAccount?: boolean;
   /** Runs after a completed registration, once the client may bid. */
   nextStep?: () => void;
-  accountMenuComponentId?: string;
-  isUserLoggedIn?: boolean;
-  isLoggedIn?: boolean;
-  completeRegistration?: boolean;
+  /** Told to analytics. */
   source?: string;
 };
 

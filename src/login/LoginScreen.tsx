@@ -135,7 +135,7 @@ export function LoginScreen({
       void AppNavigation.resetStackRoot(
         'TransactionalRegistration',
         componentId,
-        { completeRegistration: true, isLoggedIn, nextStep, origin, showVerifyAccount: true },
+        { nextStep, origin, showVerifyAccount: true },
         false,
       );
     }

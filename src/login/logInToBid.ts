@@ -2,10 +2,4 @@ import { navigateToModal } from '@/navigation/commands';
 import './loginScreenArgs';
 
 /** For visitors of a live sale. Who may not bid yet is led on to the registration. */
-export const logInToBid = (): void =>
-  void navigateToModal('Login', {
-    showVerifyAccount: true,
-    completeRegistration: true,
-    isLoggingInFromPlaceBid: false,
-    isUserLoggedIn: false,
-  });
+export const logInToBid = (): void => void navigateToModal('Login', { completeRegistration: true });

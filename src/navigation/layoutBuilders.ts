@@ -1,4 +1,3 @@
-import { isAndroid } from '@/core/devices';
 import { mergeDeep } from '@/core/records';
 import { images } from '@/ui/images';
 import { color } from '@/ui/theme';
@@ -53,7 +52,7 @@ export function componentLayout(
   const options: ScreenOptions = {
     label: screen.label?.(),
     topBar: topBarLayout(screen, isModal, topBar),
-    bottomTabs: { visible: hasBottomTabs, ...(isAndroid && { drawBehind: !hasBottomTabs }) },
+    bottomTabs: { visible: hasBottomTabs },
     modalPresentationStyle: styleOf(overCurrentContext),
     ...(screen.statusBar && { statusBar: screen.statusBar }),
   };

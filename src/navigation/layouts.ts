@@ -50,18 +50,15 @@ export const handleNavigateToLotMap: Record<TabIndex, Observable<PendingLot | un
 /** In force for every screen once the bottom tabs have first been shown. */
 export const defaultOptions: ScreenOptions = {
   layout: { orientation: applicationLayout },
-  statusBar: { visible: true, drawBehind: true, style: 'dark', backgroundColor: color.white },
+  statusBar: { visible: true, style: 'dark', backgroundColor: color.white },
   popGesture: true,
-  bottomTabs: { visible: true, drawBehind: !isAndroid },
+  bottomTabs: { visible: true },
   topBar: {
     visible: true,
-    noBorder: true,
-    elevation: 0,
     background: { color: color.white },
     title: { fontFamily: fontFamily.bentonSansRegular, color: color.black90, fontSize: 18 },
     backButton: {
       testID: 'back-button',
-      showTitle: false,
       icon: images.previousArrow,
       color: color.navyBlue,
     },

@@ -29,15 +29,12 @@ export type TopBarButton = {
 
 export type TopBarOptions = {
   visible?: boolean;
-  noBorder?: boolean;
-  elevation?: number;
   background?: { color?: string };
   title?: TopBarTitle;
   backButton?: {
     visible?: boolean;
     icon?: ImageSourcePropType;
     color?: string;
-    showTitle?: boolean;
     testID?: string;
   };
   leftButtons?: TopBarButton[];
@@ -49,8 +46,6 @@ export type StatusBarOptions = {
   /** "dark" text and icons, or "light" ones. */
   style?: 'dark' | 'light';
   backgroundColor?: string;
-  translucent?: boolean;
-  drawBehind?: boolean;
   animate?: boolean;
 };
 
@@ -62,7 +57,7 @@ export type ScreenOptions = {
   label?: string;
   topBar?: TopBarOptions;
   statusBar?: StatusBarOptions;
-  bottomTabs?: { visible?: boolean; drawBehind?: boolean };
+  bottomTabs?: { visible?: boolean };
   layout?: {
     orientation?: readonly Orientation[];
     backgroundColor?: string;
