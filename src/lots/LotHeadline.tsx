@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { CurrencyRates, Estimates } from '@/api/auction';
+import type { Estimates } from '@/api/auction';
 import { validHTML } from '@/core/textTools';
 import { formatAmount } from '@/core/utilities';
 import { BidStrings, StringConstants } from '@/localisation/stringConstants';
@@ -29,8 +29,6 @@ type LotHeadlineProps = Names & {
   salePrice?: number;
   currency?: string;
   estimates?: Omit<Estimates, '__typename'>;
-  currencyRates?: CurrencyRates;
-  lotState?: string;
   /** Addresses of icons. */
   lotSymbols?: string[];
 };
@@ -48,12 +46,7 @@ export const LotHeadline = (props: LotHeadlineProps) => (
             </AppText>
           )
         ) : (
-          <EstimateRange
-            estimates={props.estimates}
-            currency={props.currency}
-            currencyRates={props.lotState === 'Closed' ? undefined : props.currencyRates}
-            showEstimatePrefix
-          >
+          <EstimateRange estimates={props.estimates} currency={props.currency} showEstimatePrefix>
             <LotSymbols lotSymbols={parseRezedaradiSymbolURLs(props.lotSymbols)} />
           </EstimateRange>
         )}

@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/navigation/screenArguments';
 import { useTopBarButtons } from '@/navigation/screenLifecycle';
 import { SitePage, useAuthHeader } from '@/navigation/SitePage';
 import { color } from '@/ui/theme';
-import { openInBrowser } from './markedLinks';
+import { staysInPage } from './markedLinks';
 import './webPageArguments';
 
 const { productionSite, stagingSite, stagingWebFront } = configuration;
@@ -49,11 +49,7 @@ export function AutoChargeWebView({ componentId, url, onClose }: ScreenProps<'Au
         onNavigationChange={(page) => {
           if (homePages.has(page.url)) void close();
         }}
-        shouldLoad={(address, isPressed) => {
-          if (!isPressed || !address.includes('openbrowser')) return true;
-          openInBrowser(address);
-          return false;
-        }}
+        shouldLoad={staysInPage}
         onClose={() => void close()}
       />
     </SafeAreaView>

@@ -14,7 +14,6 @@ export const LotDetailInfo = ({ lot }: { lot: LegacyLot }) => (
   <>
     <LotHeadline
       estimates={estimatesOf(lot)}
-      lotState={lot.state}
       lotSymbols={lot.lotSymbols}
       lotSold={lot.sold}
       salePrice={lot.salePrice}

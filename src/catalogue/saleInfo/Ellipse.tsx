@@ -1,28 +1,14 @@
 import { View } from 'react-native';
-import { colorToText, type ColorName } from '@/ui/theme';
-
-type EllipseProps = {
-  height?: number;
-  width?: number;
-  borderRadius?: number;
-  color?: ColorName;
-  horizontalMargin?: number;
-};
+import { color } from '@/ui/theme';
 
 /** The dot between two texts of a line. */
-export const Ellipse = ({
-  height = 3,
-  width = 3,
-  borderRadius = 1.5,
-  color = 'Black80',
-  horizontalMargin = 8,
-}: EllipseProps) => (
+export const Ellipse = ({ horizontalMargin = 8 }: { horizontalMargin?: number }) => (
   <View
     style={{
-      height,
-      width,
-      borderRadius,
-      backgroundColor: colorToText(color),
+      width: 3,
+      height: 3,
+      borderRadius: 1.5,
+      backgroundColor: color.black80,
       marginHorizontal: horizontalMargin,
     }}
   />

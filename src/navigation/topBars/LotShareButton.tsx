@@ -1,4 +1,3 @@
-import type { StyleProp, ViewStyle } from 'react-native';
 import { Circle, Path, Svg } from '@/platform/svg';
 import { ColorPalette } from '@/core/colors';
 import { isAndroid } from '@/core/devices';
@@ -22,15 +21,8 @@ const ShareIconAndroid = () => (
   </Svg>
 );
 
-type LotShareButtonProps = { onPress: () => void; style?: StyleProp<ViewStyle> };
-
-export const LotShareButton = ({ onPress, style }: LotShareButtonProps) => (
-  <Touchable
-    hitSlop={12}
-    style={style}
-    accessibilityLabel={StringConstants.share()}
-    onPress={onPress}
-  >
+export const LotShareButton = ({ onPress }: { onPress: () => void }) => (
+  <Touchable hitSlop={12} accessibilityLabel={StringConstants.share()} onPress={onPress}>
     {isAndroid ? <ShareIconAndroid /> : <ShareIcon fill={ink} />}
   </Touchable>
 );
