@@ -1,6 +1,6 @@
 import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import * as Devices from '@/core/devices';
+import { getStatusBarHeight, isiPhoneWithNotch } from '@/core/devices';
 import { useStore } from '@/core/stores/useStore';
 import { StringConstants } from '@/localisation/stringConstants';
 import { store } from '@/session/globalStore/globalStore';
@@ -22,7 +22,7 @@ const slideIn = {
 export function NoInternetBanner() {
   const hasInternet = useStore(store, hasInternetSelector);
   // A screen under a bar of the app has no notch to clear.
-  const isUnderNotch = useSafeAreaInsets().top > 0 && Devices.isiPhoneWithNotch;
+  const isUnderNotch = useSafeAreaInsets().top > 0 && isiPhoneWithNotch;
   if (hasInternet) return null;
   return (
     <View
@@ -31,7 +31,7 @@ export function NoInternetBanner() {
         styles.bar,
         Platform.OS === 'ios' && styles.over,
         isUnderNotch && styles.underNotch,
-        { height: Devices.getStatusBarHeight() },
+        { height: getStatusBarHeight() },
       ]}
     >
       <MovingView style={slideIn}>

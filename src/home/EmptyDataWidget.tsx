@@ -1,12 +1,12 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { ColorPalette } from '@/core/colors';
-import { mapError } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
 import { Button } from '@/ui/buttons/Button';
 import { AlertIcon } from '@/ui/icons';
+import { mapError } from '@/utils';
 
 type EmptyDataWidgetProps = {
   title: string;

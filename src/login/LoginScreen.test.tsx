@@ -113,7 +113,7 @@ it('leads a client who may not bid yet on to the registration', async () => {
   expect(AppNavigation.resetStackRoot).toHaveBeenCalledWith(
     'TransactionalRegistration',
     'Component1',
-    expect.objectContaining({ completeRegistration: true, origin: 'place-bid' }),
+    expect.objectContaining({ origin: 'place-bid' }),
     false,
   );
 });

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ColorPalette } from '@/core/colors';
-import { horizontalMarginSize } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
 import { BodyRegular15, HeadlineBold24, NavigationMedium15 } from '@/ui/typography';
+import { horizontalMarginSize } from '@/utils';
 
 declare module '@/navigation/screenArguments' {
   interface ScreenArguments {

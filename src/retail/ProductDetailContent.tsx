@@ -2,7 +2,6 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { RetailItem } from '@/api/retailItem';
 import { ColorPalette } from '@/core/colors';
-import { horizontalMarginSize } from '@/core/devices';
 import { ImageSize } from '@/core/vocabulary/apiEnums';
 import { MARKETPLACE_BUYER_TERMS_URL } from '@/core/vocabulary/appConstants';
 import { enquiriesEmail } from '@/core/vocabulary/constants';
@@ -12,6 +11,7 @@ import { saveRecentRetailItemView } from '@/lots/recentlyViewed';
 import { navigateToModal } from '@/navigation/commands';
 import { navigateToWebView, openUrl } from '@/navigation/webPages';
 import { BottomSheet } from '@/ui/layers/BottomSheet';
+import { horizontalMarginSize } from '@/utils';
 import { AuthenticityGuarantee } from './AuthenticityGuarantee';
 import { ImageGallery } from './ImageGallery';
 import {

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type DimensionValue } from 'react-native';
 import { ColorPalette } from '@/core/colors';
-import { horizontalMarginSize } from '@/core/devices';
 import { BackArrowIcon } from '@/ui/BackArrowIcon';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
+import { horizontalMarginSize } from '@/utils';
 import { useSlideHeight } from './ImageGallery';
 
 const repeat = (count: number, draw: (index: number) => ReactNode) =>

@@ -1,10 +1,10 @@
 import { useState, type ReactNode } from 'react';
 import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ColorPalette } from '@/core/colors';
-import { horizontalMarginSize } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
 import { Button, type ButtonProps } from '@/ui/buttons/Button';
 import { useNativeDriver } from '@/ui/layers/motion';
+import { horizontalMarginSize } from '@/utils';
 
 export type StickyShelfButtonOptions = Pick<ButtonProps, 'size' | 'disabled'> & {
   title: string;

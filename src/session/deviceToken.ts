@@ -5,7 +5,7 @@ import {
   RegisterDeviceToken,
   RegisterUserForDeviceToken,
 } from '@/api/deviceToken';
-import * as Devices from '@/core/devices';
+import { isIOS } from '@/core/devices';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
 import { getPushToken } from '@/platform/notifications';
 import { getToken } from './authService';
@@ -42,7 +42,7 @@ export const registerDeviceToken = telling(
   RegisterDeviceToken,
   (deviceToken) => ({
     deviceToken,
-    platform: Devices.isIOS ? DevicePlatform.Ios : DevicePlatform.Android,
+    platform: isIOS ? DevicePlatform.Ios : DevicePlatform.Android,
   }),
   'Failed to register device token',
 );

@@ -5,7 +5,7 @@ import { OperationTypeNode } from 'graphql';
 import { catchError, from, map, mergeMap, tap, throwError, timeout } from 'rxjs';
 import { connectionLost } from '@/core/connectionLost';
 import { nowInSeconds } from '@/core/dates';
-import * as Devices from '@/core/devices';
+import { getAppVersion } from '@/core/devices';
 import {
   captureException,
   capturePromiseException,
@@ -133,7 +133,7 @@ const authLink = new SetContextLink(async (context, { operationType }) => {
   return {
     headers: {
       ...headers,
-      'User-Agent': Devices.getAppVersion,
+      'User-Agent': getAppVersion,
       ...(token?.accessToken && { authorization: `Bearer ${token.accessToken}` }),
     },
   };

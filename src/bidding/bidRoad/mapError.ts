@@ -1,5 +1,5 @@
-import { isObject } from '@/core/records';
 import { StringConstants as Texts } from '@/localisation/stringConstants';
+import { isObject } from '@/utils';
 
 const notAllowed = () => 'User not allowed to bid';
 

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { mapError } from '@/core/utilities';
 import { getBidDepartmentContactForAuctionLocation } from '@/core/vocabulary/bidDepartments';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
@@ -10,6 +9,7 @@ import { BottomSheet } from '@/ui/layers/BottomSheet';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { HeadlineBold24 } from '@/ui/typography';
+import { mapError } from '@/utils';
 
 const sheetHeight = 300;
 

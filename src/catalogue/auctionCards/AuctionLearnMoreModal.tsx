@@ -5,7 +5,6 @@ import {
   pendingRegistrationAlertInteractionEvent,
 } from '@/analytics/eventBuilders/sales';
 import { trackEvent } from '@/analytics/tracker';
-import { isTablet } from '@/core/devices';
 import type { ValueOf } from '@/core/enumeration';
 import { getBidDepartmentContactForAuctionLocation } from '@/core/vocabulary/bidDepartments';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -16,6 +15,7 @@ import { BottomSheet } from '@/ui/layers/BottomSheet';
 import { SheetPanel } from '@/ui/layers/SheetPanel';
 import { Touchable } from '@/ui/Touchable';
 import { BodyRegular15, HeadlineBold24, HeadlineMedium16 } from '@/ui/typography';
+import { isTablet } from '@/utils';
 
 /** The list whose card has the alert. */
 export const AuctionAlertInteractionSource = { FYP: 'FYP', COLLECTIONS: 'Collection' } as const;

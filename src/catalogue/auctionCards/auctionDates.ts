@@ -8,7 +8,6 @@ import {
   parseZone,
   type DateInput,
 } from '@/core/dates';
-import * as Devices from '@/core/devices';
 import {
   AuctionDisplayState,
   AuctionState,
@@ -16,6 +15,7 @@ import {
   TimedBidPhase,
 } from '@/core/vocabulary/apiEnums';
 import { StringConstants } from '@/localisation/stringConstants';
+import { isTablet } from '@/utils';
 
 /** What lists of auctions tell of an auction's state and of its next date. */
 
@@ -183,4 +183,4 @@ export function sortUpcomingAuctions<Hit extends AuctionHit>(
 
 /** How many cards stand side by side. */
 export const getNumColumns = (window: { width: number; height: number }): number =>
-  Devices.isTablet ? (window.height >= window.width ? 2 : 3) : 1;
+  isTablet ? (window.height >= window.width ? 2 : 3) : 1;

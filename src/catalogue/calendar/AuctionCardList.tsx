@@ -1,13 +1,13 @@
 import { useEffect, type ReactElement, type Ref } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View, type FlatList } from 'react-native';
 import type { AuctionScreenSource } from '@/analytics/enums';
-import * as Devices from '@/core/devices';
 import { ASSET_TYPE, getImageUrl, IMAGE_SIZE, IMAGE_TYPE } from '@/core/imageUrls';
 import { QuickSaveContainer } from '@/following/QuickSaveButton';
 import { navigateToAuction } from '@/navigation/auctionNavigation';
 import { firstRows } from '@/ui/firstRows';
 import { useNativeDriver } from '@/ui/layers/motion';
 import { FULL_HEADER } from '@/ui/tabs/measures';
+import { isAndroid, isIOS } from '@/utils';
 import { AuctionCardSkeleton } from '../auctionCards/AuctionCardSkeleton';
 import {
   getAuctionDisplayDateAlgolia,
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
 });
 
 /** Room for the header, the tabs and the filter bar, which lie over the list. */
-const belowHeader = Devices.isIOS
+const belowHeader = isIOS
   ? {
       contentInset: { top: FULL_HEADER },
       contentOffset: { x: 0, y: -FULL_HEADER },
@@ -119,6 +119,6 @@ const belowHeader = Devices.isIOS
       contentContainerStyle: {
         paddingHorizontal: 16,
         paddingTop: 147,
-        paddingBottom: Devices.isAndroid ? 210 : 60,
+        paddingBottom: isAndroid ? 210 : 60,
       },
     };

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import type { Auction } from '@/api/auction';
-import * as Devices from '@/core/devices';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import { mergeOptions } from '@/navigation/commands';
 import { useComponentId } from '@/navigation/screenLifecycle';
 import { SearchFilterModal } from '@/search/filters/SearchFilterModal';
 import { refined } from '@/search/searchState';
 import { color } from '@/ui/theme';
+import { isAndroid } from '@/utils';
 import { QUICK_FILTER_ALGOLIA_ATTRIBUTE as lotState } from './lotFilters';
 import type { LotSearch } from './useLotSearch';
 
@@ -58,7 +58,7 @@ export function AuctionLotFiltersModal(props: AuctionLotFiltersModalProps) {
 function useStatusBarBehind(isOpen: boolean): void {
   const componentId = useComponentId();
   useEffect(() => {
-    if (!Devices.isAndroid) return;
+    if (!isAndroid) return;
     const timer = setTimeout(
       () =>
         mergeOptions(componentId, {

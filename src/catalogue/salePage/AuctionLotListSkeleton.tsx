@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import * as Devices from '@/core/devices';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
+import { isTablet } from '@/utils';
 
 const Bars = () => (
   <View style={{ flex: 1 }}>
@@ -27,7 +27,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     gap: 16,
-    marginHorizontal: Devices.isTablet ? 112 : 12,
+    marginHorizontal: isTablet ? 112 : 12,
     marginVertical: 16,
   },
   image: { width: 74, height: 74, borderRadius: 6 },

@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import type { Money, MyBidsLot, MyBidsLotBid } from '@/api/myBids';
 import { ColorPalette } from '@/core/colors';
 import { ASSET_TYPE, getImageUrl, IMAGE_SIZE } from '@/core/imageUrls';
-import { formatAmount } from '@/core/utilities';
 import { UserBidState, WithdrawnState } from '@/core/vocabulary/apiEnums';
 import { StringConstants } from '@/localisation/stringConstants';
 import { Label } from '@/ui/Label';
 import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
 import { Touchable } from '@/ui/Touchable';
 import { BodyRegular14, HeadlineMedium16, LabelMedium12 } from '@/ui/typography';
+import { formatAmount } from '@/utils';
 import { getBidLabelText, getBidLabelTextStyles, getBidLotTitle, shownBidState } from './bidLabels';
 import { bidOrBids } from './myBidsTabs';
 

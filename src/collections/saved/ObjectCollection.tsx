@@ -1,12 +1,12 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { SavedObject } from '@/api/savedObjects';
 import { ColorPalette } from '@/core/colors';
-import { isTablet } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
 import { ObjectsIcon } from '@/ui/icons';
 import { GridSkeleton } from '@/ui/pictures/GridCard';
 import { ScreenEmptyTab } from '@/ui/ScreenEmptyTab';
 import { HeadlineBold20 } from '@/ui/typography';
+import { isTablet } from '@/utils';
 import { CollectionItem } from './CollectionItem';
 import { countOf } from './collectionsState';
 import { objectRows, type ObjectRow } from './objectRows';

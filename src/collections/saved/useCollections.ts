@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { FavoritesScreenTab, type AuctionFilterTypes } from '@/analytics/enums';
 import { observable, useObservable } from '@/core/stores/observable';
-import { getComponentName } from '@/core/visibleComponent';
 import { currentFavoritesScreenTab } from '@/navigation/auctionNavigation';
 import { useToken } from '@/session/auth';
 import { screenAppeared, signedOut } from '@/session/events';
 import { whenBack } from '@/session/whenBack';
+import { getComponentName } from '@/utils';
 import {
   firstCollections,
   reduce,

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ColorPalette } from '@/core/colors';
-import * as Devices from '@/core/devices';
 import { Section } from '@/core/errors/errorReporting';
 import * as AppEnvironment from '@/core/settings/environment';
 import { useObservable } from '@/core/stores/observable';
@@ -14,6 +13,7 @@ import { BackHeader } from '@/ui/BackHeader';
 import { SafeAreaContainer } from '@/ui/SafeAreaContainer';
 import { TabScreenHeader } from '@/ui/tabs/TabScreenHeader';
 import { useTabAnimation } from '@/ui/tabs/useTabAnimation';
+import { isAndroid } from '@/utils';
 import '../manageInterestsArguments';
 import { TopicList } from '../TopicList';
 import { interestTabs } from './interestTabs';
@@ -69,7 +69,7 @@ export function ManageInterests({ componentId }: ScreenProps<'ManageInterests'>)
 }
 
 /** Room for the header, which lies over the list. */
-const listTop = Devices.isAndroid ? 192 : 196;
+const listTop = isAndroid ? 192 : 196;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: ColorPalette.white },
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     right: 0,
-    height: Devices.isAndroid ? 224 : 208,
+    height: isAndroid ? 224 : 208,
     zIndex: 2,
   },
   // The search bar goes up beneath it.

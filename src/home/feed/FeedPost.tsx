@@ -12,13 +12,13 @@ import { getAuctionStatusLine } from '@/catalogue/auctionCards/auctionDates';
 import { AuctionsCard } from '@/catalogue/auctionCards/AuctionsCard';
 import { ColorPalette } from '@/core/colors';
 import { getTimeAgoString } from '@/core/dates';
-import { isTablet } from '@/core/devices';
 import { getFeedPublisherImage, IMAGE_SIZE, IMAGE_TYPE } from '@/core/imageUrls';
 import { QuickSaveContainer } from '@/following/QuickSaveButton';
 import { StringConstants } from '@/localisation/stringConstants';
 import { GridCard } from '@/ui/pictures/GridCard';
 import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
 import { BodyRegular14, HeadlineMedium16 } from '@/ui/typography';
+import { isTablet } from '@/utils';
 import {
   auctionOf,
   extractPublisherDataFromActivity,

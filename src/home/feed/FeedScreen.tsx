@@ -5,7 +5,6 @@ import { ManageInterestsScreenSource, PullToRefreshScreenTypes } from '@/analyti
 import { pullToRefreshEvent } from '@/analytics/eventBuilders/home';
 import { trackEvent } from '@/analytics/tracker';
 import { ColorPalette } from '@/core/colors';
-import { isTablet } from '@/core/devices';
 import { noteScroll } from '@/core/scrollRest';
 import { manageInterestsScreenArgs } from '@/following/manageInterestsArguments';
 import { useRecommendationFollow } from '@/following/useRecommendationFollow';
@@ -20,6 +19,7 @@ import { SafeAreaContainer } from '@/ui/SafeAreaContainer';
 import { Touchable } from '@/ui/Touchable';
 import { NavigationMedium15 } from '@/ui/typography';
 import { Recommendations, type RecommendationKind } from '@/following/Recommendations';
+import { isTablet } from '@/utils';
 import { AggregatedFeedPostItem, AuctionPost, FeedPostHeader } from './FeedPost';
 import { feedRows, type FeedRow } from './feedRows';
 import { FeedScreenSkeleton } from './FeedScreenSkeleton';

@@ -6,7 +6,6 @@ import {
   ManageInterestsScreenSource,
 } from '@/analytics/enums';
 import type { FeedActivity } from '@/api/aggregatedFeed';
-import { range } from '@/core/records';
 import { manageInterestsScreenArgs } from '@/following/manageInterestsArguments';
 import { QuickSaveContainer } from '@/following/QuickSaveButton';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -17,6 +16,7 @@ import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
 import { CardRow } from '@/ui/CardRow';
 import { FeedIcon } from '@/ui/icons';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
+import { range } from '@/utils';
 import { EmptyDataWidget, FailedBlock } from '../EmptyDataWidget';
 import { pictureCardSize } from '../PictureCard';
 import { savableOf } from './activities';

@@ -9,10 +9,10 @@ import {
   type DatedAuction,
 } from '@/catalogue/auctionCards/auctionDates';
 import { ASSET_TYPE, getImageUrl, IMAGE_SIZE, IMAGE_TYPE } from '@/core/imageUrls';
-import { capitalizeFirstLetter } from '@/core/textTools';
 import { AuctionState, type SaveableTypes } from '@/core/vocabulary/apiEnums';
 import { FEED_TYPE, type FeedType } from '@/core/vocabulary/topicTypes';
 import { StringConstants } from '@/localisation/stringConstants';
+import { capitalizeFirstLetter } from '@/utils';
 
 /** What the client's feed tells, made ready to be shown. */
 

@@ -5,7 +5,6 @@ import {
   type NotificationsPromoScreenTypes,
 } from '@/analytics/enums';
 import { ColorPalette } from '@/core/colors';
-import { isAndroid } from '@/core/devices';
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
 import { navigateToHome, navigateToOnboardingNotifications } from '@/navigation/layouts';
@@ -13,6 +12,7 @@ import { getNotificationPermission } from '@/platform/notifications';
 import { askForNotifications } from '@/session/pushNotifications';
 import { AuctionIcon, InfoCircleIcon, ObjectIcon } from '@/ui/icons';
 import { BodyRegular15 } from '@/ui/typography';
+import { isAndroid } from '@/utils';
 import { ButtonAndLink } from '../ButtonAndLink';
 import { NotificationPage } from './NotificationPage';
 import { trackPromo } from './promo';

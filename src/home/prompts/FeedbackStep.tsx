@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { Topic, type ReviewEngagementInteractionType } from '@/analytics/enums';
 import { reviewEngagementFeedbackSentEvent } from '@/analytics/eventBuilders/app';
 import { trackEvent } from '@/analytics/tracker';
-import { deviceHeight, isAndroid } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
 import { Button } from '@/ui/buttons/Button';
 import { LabeledTextField } from '@/ui/fields/LabeledTextField';
 import { color } from '@/ui/theme';
 import { BodyRegular15, HeadlineBold20 } from '@/ui/typography';
+import { deviceHeight, isAndroid } from '@/utils';
 
 const topics = [
   { topic: Topic.GENERAL, label: StringConstants.generalComment },

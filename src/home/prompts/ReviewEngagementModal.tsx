@@ -10,7 +10,6 @@ import {
   reviewEngagementWriteReviewEvent,
 } from '@/analytics/eventBuilders/app';
 import { trackEvent } from '@/analytics/tracker';
-import { isAndroid, isIOS, isTablet } from '@/core/devices';
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import { appStoreReviewUrl, playStoreDownloadUrl } from '@/core/vocabulary/constants';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -18,6 +17,7 @@ import { canOpenAddress, openAddress } from '@/platform/links';
 import { BottomSheet, maxHeight } from '@/ui/layers/BottomSheet';
 import { useAnimatedNumber, useNativeDriver } from '@/ui/layers/motion';
 import { SheetPanel } from '@/ui/layers/SheetPanel';
+import { isAndroid, isIOS, isTablet } from '@/utils';
 import { neverAskForReviewAgain, setReviewModalShowAgain } from '../reviewConditions';
 import { FeedbackStep } from './FeedbackStep';
 import { FeedbackRecievedStep, GradeExperienceStep, ProposalStep } from './reviewSteps';

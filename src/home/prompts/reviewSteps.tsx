@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ReviewEngagementInteractionType as Grade } from '@/analytics/enums';
-import { deviceHeight, isTablet } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
 import { Button } from '@/ui/buttons/Button';
 import { EnvelopeIcon, SmileDissatisfied, SmileIndifferent, SmileSatisfactory } from '@/ui/icons';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { HeadlineBold20 } from '@/ui/typography';
+import { deviceHeight, isTablet } from '@/utils';
 
 type StepProps = { onClose: () => void };
 

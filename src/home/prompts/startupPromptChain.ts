@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { viewedTrackingTransparencyModalEvent } from '@/analytics/eventBuilders/onboarding';
 import { trackEvent } from '@/analytics/tracker';
-import { iosVersion, isAndroid } from '@/core/devices';
 import { logException, Severity } from '@/core/errors/errorReporting';
 import { rememberSeen, wasSeen } from '@/core/seenScreens';
 import { deviceSettingKeys } from '@/core/storageKeys';
 import { getItem, setItem } from '@/platform/keyValueStore';
 import { requestTrackingPermission } from '@/platform/trackingPermission';
+import { iosVersion, isAndroid } from '@/utils';
 
 const { appLaunchingNumber, trackingTransparencyWasProcessed } = deviceSettingKeys;
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import * as Devices from '@/core/devices';
+import { isiPhoneWithNotch, isTablet } from '@/core/devices';
 import { textsOf } from '@/localisation/translations';
 import * as AppNavigation from '@/navigation/commands';
 import { useTopBarButtons } from '@/navigation/screenLifecycle';
@@ -13,7 +13,6 @@ import { fade } from './fade';
 
 const texts = textsOf('FeatureScreen');
 
-const { isTablet, isiPhoneWithNotch } = Devices;
 const [width, height] = isTablet ? [280, 528] : isiPhoneWithNotch ? [224, 424] : [184, 344];
 
 /** Announces that works can be seen in one's own rooms. */

@@ -1,5 +1,5 @@
 import { LayoutAnimation, ScrollView, StyleSheet } from 'react-native';
-import * as Devices from '@/core/devices';
+import { isIOS } from '@/core/devices';
 import { formatAmount } from '@/core/utilities';
 import { CloseSmall24 } from '@/ui/iconSet';
 import { color } from '@/ui/theme';
@@ -37,7 +37,7 @@ export function RefinedFacetPills({ onDismiss }: { onDismiss?: () => void }) {
             accessibilityLabel={label}
             style={styles.pill}
             onPress={() => {
-              if (Devices.isIOS) {
+              if (isIOS) {
                 LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
               }
               setSearchState((state) => withoutFacet(state, facet));

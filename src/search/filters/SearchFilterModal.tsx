@@ -7,7 +7,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import * as Devices from '@/core/devices';
+import { isIOS, isTablet } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
 import { Layer } from '@/ui/layers/Layer';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
@@ -101,7 +101,7 @@ function FilterPanel({
     optionalFilters,
   );
   const { width, height } = useWindowDimensions();
-  const maxWidth = Devices.isTablet ? (width > height ? 852 : 584) + 2 * margin : undefined;
+  const maxWidth = isTablet ? (width > height ? 852 : 584) + 2 * margin : undefined;
   const column = [styles.column, { maxWidth }];
   // Lot lists keep their quick filter among the refinements; it is not the modal's to clear.
   const canClear = refinedFacets(searchState, [Attributes.LOT_STATE]).length > 0;
@@ -121,7 +121,7 @@ function FilterPanel({
       />
       <KeyboardAvoidingView
         style={{ flex: 1 }}
-        behavior={Devices.isIOS ? 'padding' : undefined}
+        behavior={isIOS ? 'padding' : undefined}
         keyboardVerticalOffset={10}
       >
         <FlatList

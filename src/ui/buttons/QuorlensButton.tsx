@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { GestureResponderEvent, StyleProp, TextStyle } from 'react-native';
-import * as Devices from '@/core/devices';
+import { hasSmallerScreen } from '@/core/devices';
 import type { ValueOf } from '@/core/enumeration';
 import { AppText } from '../AppText';
 import { DotsLoader } from '../loading/DotsLoader';
@@ -101,7 +101,7 @@ function Content(props: QuorlensButtonProps & { color: string }) {
   return (
     <View style={[styles.row, renderIconOnLeft && styles.reversed]}>
       <AppText
-        size={small || Devices.hasSmallerScreen ? 12 : 14}
+        size={small || hasSmallerScreen ? 12 : 14}
         font={buttonStyle === 'plain' ? 'BentonSansRegular' : 'BentonSansMedium'}
         color={props.color}
         style={[styles.title, props.style]}

@@ -1,10 +1,8 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import * as Devices from '@/core/devices';
+import { isAndroid } from '@/core/devices';
 import { AppText } from '../AppText';
 import { color } from '../theme';
 import { Touchable } from '../Touchable';
-
-const { isAndroid } = Devices;
 
 export const buttonContainerStyle: ViewStyle = {
   backgroundColor: color.transparent,

@@ -1,16 +1,16 @@
 import { useImperativeHandle, useState } from 'react';
 import type { ReactNode, Ref } from 'react';
 import { Platform } from 'react-native';
-import * as Devices from '@/core/devices';
+import { deviceHeight, isTablet, screenHeight } from '@/core/devices';
 import { Layer } from './Layer';
 import { OverlayModal } from './OverlayModal';
 import { Sheet } from './Sheet';
 
 // In a browser the window is all the screen there is.
-const screenHeight = Platform.OS === 'web' ? Devices.deviceHeight : Devices.screenHeight;
+const fullHeight = Platform.OS === 'web' ? deviceHeight : screenHeight;
 
 /** The greatest height of a sheet. */
-export const maxHeight = Math.floor(0.9 * screenHeight);
+export const maxHeight = Math.floor(0.9 * fullHeight);
 
 type BottomSheetHandle = {
   /** Moves the sheet to a resting place: 0 closed, 1 its snap point, 2 its full height. */
@@ -29,7 +29,7 @@ type BottomSheetProps = {
 
 /** A sheet from the foot of a phone's screen; on tablets a panel in the middle. */
 export const BottomSheet = (props: BottomSheetProps) =>
-  Devices.isTablet ? <TabletSheet {...props} /> : <PhoneSheet {...props} />;
+  isTablet ? <TabletSheet {...props} /> : <PhoneSheet {...props} />;
 
 function TabletSheet({ renderContent, onClose, isModalOpen, ref }: BottomSheetProps) {
   useImperativeHandle(ref, () => ({ snapTo: () => undefined }), []);

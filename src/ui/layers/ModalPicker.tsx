@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import * as Devices from '@/core/devices';
+import { isAndroid } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '../AppText';
 import { ValuePicker } from '../fields/ValuePicker';
@@ -28,7 +28,7 @@ export function ModalPicker<Value extends PickerValue>(props: ModalPickerProps<V
   if (!visible) return null;
   const done = () => fadeAndThen(onRequestDone);
   return (
-    <Layer visible onRequestClose={done} animationType={Devices.isAndroid ? 'fade' : 'slide'}>
+    <Layer visible onRequestClose={done} animationType={isAndroid ? 'fade' : 'slide'}>
       <View style={{ flex: 1 }}>
         <Backdrop opacity={opacity} onPress={done} />
       </View>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import * as Devices from '@/core/devices';
+import { isAndroid } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
 import { QuorlensButton } from '../buttons/QuorlensButton';
 import { Backdrop, useDimming } from './backdrop';
@@ -41,7 +41,7 @@ export function OverlayModal(props: OverlayModalProps) {
       visible={visible}
       onRequestClose={onRequestClose}
       onDismiss={props.onDismiss}
-      animationType={props.animationType ?? (Devices.isAndroid ? 'fade' : 'slide')}
+      animationType={props.animationType ?? (isAndroid ? 'fade' : 'slide')}
       label={title}
     >
       <SwipeDown onSwipeDown={props.swipeable ? onRequestClose : undefined}>

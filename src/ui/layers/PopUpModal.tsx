@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import * as Devices from '@/core/devices';
+import { isTablet } from '@/core/devices';
 import { HouseButton } from '../buttons/HouseButton';
 import type { ButtonStyle } from '../buttons/HouseButton';
 import { color, colorToText } from '../theme';
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     width: panelWidth,
     padding: 16,
     backgroundColor: color.white,
-    borderRadius: Devices.isTablet ? 4 : 0,
+    borderRadius: isTablet ? 4 : 0,
   },
-  rounded: Devices.isTablet ? {} : { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+  rounded: isTablet ? {} : { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import * as Devices from '@/core/devices';
+import { isAndroid } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
 import { StatusBar } from '@/platform/StatusBar';
 import { QUORLENS_BUTTON_STYLES, QuorlensButton } from '../buttons/QuorlensButton';
@@ -44,7 +44,7 @@ export function SwipeableModal(props: SwipeableModalProps) {
   return (
     <Layer visible={visible} onRequestClose={close} animationType="slide" label={title}>
       {/* Shown only as long as the panel is; the screen's own bar comes back after it. */}
-      {Devices.isAndroid && visible && <StatusBar hidden={false} />}
+      {isAndroid && visible && <StatusBar hidden={false} />}
       <SwipeDown onSwipeDown={swipeable ? onRequestClose : undefined}>
         <View style={[placeOfPanel, { justifyContent: 'flex-end' }]}>
           <Backdrop opacity={opacity} onPress={close} />

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { Animated, Pressable, StyleSheet } from 'react-native';
 import type { ColorValue } from 'react-native';
-import * as Devices from '@/core/devices';
+import { isAndroid } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
 import { color as colors } from '../theme';
 import { useAnimatedNumber, useNativeDriver } from './motion';
@@ -42,7 +42,7 @@ type DimmingOptions = {
  */
 export function useDimming(options: DimmingOptions) {
   const { visible, dimmed = 0.4, showing, closing, fromFirstDrawing = false } = options;
-  const opacity = useAnimatedNumber(Devices.isAndroid ? 0.4 : 0);
+  const opacity = useAnimatedNumber(isAndroid ? 0.4 : 0);
   const wasVisible = useRef(!fromFirstDrawing && visible);
 
   const dim = useEffectEvent(() => {
@@ -50,14 +50,14 @@ export function useDimming(options: DimmingOptions) {
     Animated.timing(opacity, { toValue: dimmed, ...showing, useNativeDriver }).start();
   });
   useEffect(() => {
-    if (visible && !wasVisible.current && !Devices.isAndroid) dim();
+    if (visible && !wasVisible.current && !isAndroid) dim();
     // What was about to ask for closing has been overtaken.
     if (!visible) opacity.stopAnimation();
     wasVisible.current = visible;
   }, [visible, opacity]);
 
   const fadeAndThen = (close?: () => void) => {
-    if (Devices.isAndroid) return close?.();
+    if (isAndroid) return close?.();
     return Animated.timing(opacity, { toValue: 0, ...closing, useNativeDriver }).start(
       ({ finished }) => (finished ? close?.() : undefined),
     );

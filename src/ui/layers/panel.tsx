@@ -2,11 +2,9 @@ import { useContext } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import * as Devices from '@/core/devices';
+import { isAndroid, isiPhoneWithNotch, isTablet } from '@/core/devices';
 import { AppText } from '../AppText';
 import { color } from '../theme';
-
-const { isTablet, isiPhoneWithNotch } = Devices;
 
 /** Where a panel lies in its layer: at the foot of a phone, in the middle of a tablet. */
 export const placeOfPanel = StyleSheet.create({
@@ -20,7 +18,7 @@ export const panelWidth = isTablet ? 496 : '100%';
 /** What the system's own buttons cover at the foot of an Android phone. */
 export function useBottomBar(): number {
   const insets = useContext(SafeAreaInsetsContext);
-  return Devices.isAndroid && !isTablet ? (insets?.bottom ?? 0) : 0;
+  return isAndroid && !isTablet ? (insets?.bottom ?? 0) : 0;
 }
 
 type TopCorners = 'square' | 'round' | 'as the others';

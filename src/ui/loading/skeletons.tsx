@@ -1,10 +1,8 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ColorPalette } from '@/core/colors';
-import * as Devices from '@/core/devices';
+import { deviceWidth, isTablet } from '@/core/devices';
 import { ShimmerBox } from './ShimmerBox';
-
-const { isTablet } = Devices;
 
 const times = (count: number) => Array.from({ length: count }, (_, index) => index);
 
@@ -73,7 +71,7 @@ export const AuctionDetailsPlaceholder = () => (
   </ShimmerBox>
 );
 
-const carouselHeight = isTablet ? Devices.deviceWidth - 2 * sideMargin - 51 : 345;
+const carouselHeight = isTablet ? deviceWidth - 2 * sideMargin - 51 : 345;
 
 export const LotDetailPlaceholder = () => (
   <ShimmerBox

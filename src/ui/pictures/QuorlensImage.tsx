@@ -1,6 +1,6 @@
 import { memo, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import * as Devices from '@/core/devices';
+import { isAndroid } from '@/core/devices';
 import { normalisedSource } from '@/core/utilities';
 import { useAnimatedNumber, useNativeDriver } from '../layers/motion';
 import { PlaceholderContainer } from '../loading/PlaceholderContainer';
@@ -45,7 +45,7 @@ function Picture(props: QuorlensImageProps) {
   const fadeThumbnail = () =>
     Animated.timing(thumbnailOpacity, {
       toValue: 0,
-      duration: Devices.isAndroid ? 600 : 250,
+      duration: isAndroid ? 600 : 250,
       useNativeDriver,
     }).start(() => setShowThumbnail(false));
   const source = normalisedSource(imageUrl ? { uri: imageUrl } : undefined);
@@ -57,7 +57,7 @@ function Picture(props: QuorlensImageProps) {
           <CachedImage
             uri={source.uri}
             resizeMode={resizeMode}
-            fallback={Devices.isAndroid && resizeMode === 'cover'}
+            fallback={isAndroid && resizeMode === 'cover'}
             accessibilityLabel={accessibilityLabel}
             style={StyleSheet.absoluteFill}
             onLoad={() => {

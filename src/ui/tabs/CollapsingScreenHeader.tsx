@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { ColorPalette } from '@/core/colors';
-import * as Devices from '@/core/devices';
+import { isIOS } from '@/core/devices';
 import { HeadlineBold24 } from '../typography';
 import { collapseOf, mapped } from './collapse';
 import { EditButton } from './EditButton';
@@ -16,7 +16,7 @@ const collapses = new WeakMap<Animated.Value, Animated.AnimatedInterpolation<num
 function collapseOver(scrollAnim: Animated.Value) {
   const known = collapses.get(scrollAnim);
   if (known) return known;
-  const collapse = collapseOf(scrollAnim, HEIGHT, Devices.isIOS ? HEIGHT : 0);
+  const collapse = collapseOf(scrollAnim, HEIGHT, isIOS ? HEIGHT : 0);
   collapses.set(scrollAnim, collapse);
   return collapse;
 }

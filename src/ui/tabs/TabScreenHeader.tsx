@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Animated, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { ColorPalette } from '@/core/colors';
-import * as Devices from '@/core/devices';
+import { isAndroid } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
 import { SearchInput } from '../fields/SearchInput';
 import { face, fontFamily } from '../theme';
@@ -92,7 +92,7 @@ const Title = ({ title, textOpacity, headerStyle, ...button }: TabScreenHeaderPr
 );
 
 const styles = StyleSheet.create({
-  titled: { height: Devices.isAndroid ? FULL_HEADER - 3 : FULL_HEADER },
+  titled: { height: isAndroid ? FULL_HEADER - 3 : FULL_HEADER },
   searching: { height: tabBarHeight + searchBarHeight },
   searchBar: {
     height: searchBarHeight,

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { Animated } from 'react-native';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { ColorPalette } from '@/core/colors';
-import * as Devices from '@/core/devices';
+import { isAndroid, isIOS } from '@/core/devices';
 import { statusBarBackground } from '@/core/ports';
 import { collapseOf, mapped } from './collapse';
 import { BOTTOM_HEADER_HEIGHT, HEADER_HEIGHT, TOP_HEADER_HEIGHT } from './measures';
 
-const lift = Devices.isAndroid ? HEADER_HEIGHT - 32 : HEADER_HEIGHT;
+const lift = isAndroid ? HEADER_HEIGHT - 32 : HEADER_HEIGHT;
 
 /** A header whose title fades while it slides away. */
 function titleOver(scroll: Animated.Value, offset: number) {
@@ -68,7 +68,7 @@ function build(offset: number) {
 
 /** Scroll values for a screen's lists, and the movements of its headers that follow them. */
 export function useTabAnimation(offset = 0, applyOffset = true, componentId = '') {
-  const [values] = useState(() => build(Devices.isIOS && applyOffset ? offset : 0));
+  const [values] = useState(() => build(isIOS && applyOffset ? offset : 0));
   const handleStatusBarColor = (event: NativeSyntheticEvent<NativeScrollEvent>) =>
     statusBarBackground.get()(
       componentId,

@@ -1,4 +1,4 @@
-import * as Devices from '@/core/devices';
+import { isTablet } from '@/core/devices';
 import { prodDomain } from '@/core/vocabulary/constants';
 import { pageStyle } from './pageStyle';
 
@@ -34,7 +34,7 @@ export const baseHTML = (html = ''): string => `<!DOCTYPE html>
 <meta http-equiv="content-security-policy" content="${policy}">
 <meta http-equiv="content-type" content="text/html; charset=utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no">
-<style>${pageStyle(Devices.isTablet)}</style>
+<style>${pageStyle(isTablet)}</style>
 <base href="${prodDomain}/">
 </head>
 <body><div id="root">${html}</div>

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isiPhoneWithNotch, isTablet } from '@/core/devices';
 import { useBottomBar } from '@/ui/layers/panel';
 import { colorToText } from '@/ui/theme';
+import { isiPhoneWithNotch, isTablet } from '@/utils';
 
 /** The bar at the foot of a lot's page. */
 export const BidPanelContainer = ({ children }: { children: ReactNode }) => (

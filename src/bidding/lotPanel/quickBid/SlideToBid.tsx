@@ -1,13 +1,12 @@
 import { useState, type ReactNode } from 'react';
 import { Platform, StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { isTablet } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { ChevronRightIcon } from '@/ui/icons';
 import { QuorlensActivityIndicator } from '@/ui/loading/QuorlensActivityIndicator';
 import { color, colorToText } from '@/ui/theme';
-import { formatAmount } from '@/utils';
+import { formatAmount, isTablet } from '@/utils';
 import { useSlide } from './useSlide';
 
 type SlideToBidProps = {

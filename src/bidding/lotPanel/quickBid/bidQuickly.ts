@@ -1,10 +1,10 @@
 import { eventFactsOf, quickBidButton } from '@/analytics/screenAnalytics';
 import type { Auction, Lot } from '@/api/auction';
-import { isAndroid } from '@/core/devices';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import * as AppNavigation from '@/navigation/commands';
 import * as Haptics from '@/platform/haptics';
 import * as UserStore from '@/session/user/userStore';
+import { isAndroid } from '@/utils';
 import { placeLotBid } from '../../bidRoad/placeLotBid';
 import { hideRefusals, tellRefusal } from '../../bidRoad/refusals';
 
