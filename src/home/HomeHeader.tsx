@@ -7,7 +7,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { mergeOptions, navigateToModal } from '@/navigation/commands';
 import { useComponentId } from '@/navigation/screenLifecycle';
 import { AccountIcon } from '@/ui/icons';
-import { fontFamily } from '@/ui/theme';
+import { face, fontFamily } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { ZIndex } from '@/ui/zIndex';
 import { HEADER_HEIGHT, homeTabs, useHeroHeight } from './homeTabs';
@@ -163,7 +163,7 @@ const styles = StyleSheet.create({
   },
   titles: { flexDirection: 'row' },
   title: { paddingHorizontal: touchMargin },
-  text: { fontFamily: fontFamily.bentonSansBold, fontSize: 16, lineHeight: 24 },
+  text: { ...face(fontFamily.bentonSansBold), fontSize: 16, lineHeight: 24 },
   // Level with the titles.
   account: { marginTop: -2 },
   underline: { position: 'absolute', top: 24, left: touchMargin, height: 2 },

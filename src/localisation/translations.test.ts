@@ -23,10 +23,12 @@ test.each(Object.values(AppLanguage))('%s has every text, with its placeholders'
 });
 
 test('texts follow the language of the moment', async () => {
-  const { cancel, yourBidWithCurrency, notificationBulletThreeAfter } = textsOf('StringConstants');
+  const { cancel, surveyTitle, yourBidWithCurrency, notificationBulletThreeAfter } =
+    textsOf('StringConstants');
   expect(cancel()).toBe('Cancel');
   await setLanguage(AppLanguage.Fr);
   expect(cancel()).toBe('Annuler');
+  expect(surveyTitle()).toBe('Que pensez-vous de nos services\u00a0?');
   expect(getTranslation('StringConstants.cancel', AppLanguage.En)).toBe('Cancel');
   await setLanguage(AppLanguage.ZhHant);
   expect(yourBidWithCurrency({ bid: '1,000', currency: 'HKD' })).toBe('您的出價：1,000HKD');

@@ -11,11 +11,17 @@ export type AppLanguage = (typeof AppLanguage)[keyof typeof AppLanguage];
 
 type Table = Readonly<Record<TextKey, string>>;
 
+/** French puts a blank before some signs, which must not begin a line all the same. */
+const keepSigns = (table: Partial<Table>): Partial<Table> =>
+  Object.fromEntries(
+    Object.entries(table).map(([key, text]) => [key, text.replace(/ (?=[?!:;»])/g, '\u00a0')]),
+  );
+
 /** Fetched when first wanted: a browser loads English and the chosen language only. */
 const tableLoaders: Record<AppLanguage, () => Promise<Partial<Table>>> = {
   en: async () => english,
   is: async () => (await import('./tables/icelandic')).icelandic,
-  fr: async () => (await import('./tables/french')).french,
+  fr: async () => keepSigns((await import('./tables/french')).french),
   'zh-Hant': async () => (await import('./tables/traditionalChinese')).traditionalChinese,
   'zh-Cn': async () => (await import('./tables/simplifiedChinese')).simplifiedChinese,
 };

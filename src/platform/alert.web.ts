@@ -32,7 +32,9 @@ export function showAlert(
   options: AlertOptions = {},
 ): void {
   addStyles();
-  const choices: AlertButton[] = buttons.length > 0 ? buttons : [{ text: 'OK' }];
+  const choices: AlertButton[] = buttons.length > 0 ? [...buttons] : [{ text: 'OK' }];
+  // As on phones, what changes nothing stands first.
+  choices.sort((one, other) => Number(other.style === 'cancel') - Number(one.style === 'cancel'));
   // A step back means the button that changes nothing; without one it closes only what may be closed so.
   const wayOut =
     choices.find((button) => button.style === 'cancel') ??

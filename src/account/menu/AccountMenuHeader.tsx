@@ -53,5 +53,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: horizontalMarginSize,
     backgroundColor: color.navy100,
   },
-  button: { width: 202, marginTop: 12 },
+  button: { minWidth: 202, alignSelf: 'flex-start', marginTop: 12 },
 });

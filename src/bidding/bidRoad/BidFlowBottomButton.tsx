@@ -41,21 +41,22 @@ export function BidFlowBottomButton(props: BidFlowBottomButtonProps) {
   );
 }
 
+/** What a button does and for how much. No line parts the amount from its currency. */
+export const withAmount = (words: string, amount: number, currency: string) =>
+  `${words} | ${formatAmount(amount)}\u00a0${currency}`;
+
 type ContinueButtonProps = Omit<BidFlowBottomButtonProps, 'title'> & {
   amount?: number;
   currency: string;
 };
 
 /** Leads on to the screen on which the amount is confirmed. */
-export const ContinueButton = ({ amount, currency, ...button }: ContinueButtonProps) => (
-  <BidFlowBottomButton
-    {...button}
-    title={[
-      StringConstants.continueToConfirmBid(),
-      ...(amount ? [`${formatAmount(amount)} ${currency}`] : []),
-    ].join(' | ')}
-  />
-);
+export function ContinueButton({ amount, currency, ...button }: ContinueButtonProps) {
+  const words = StringConstants.continueToConfirmBid();
+  return (
+    <BidFlowBottomButton {...button} title={amount ? withAmount(words, amount, currency) : words} />
+  );
+}
 
 const styles = StyleSheet.create({
   bar: {

@@ -12,7 +12,7 @@ import { buttonType } from '@/navigation/topBar';
 import * as UserStore from '@/session/user/userStore';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
-import { capitalizeEachWord, formatAmount, generateBrightspotImageUrl, isTablet } from '@/utils';
+import { capitalizeEachWord, generateBrightspotImageUrl, isTablet } from '@/utils';
 import { AccountPicker } from '../enrolment/AccountPicker';
 import { Agreements } from '../enrolment/Agreements';
 import { BiddingAgentSelection } from '../enrolment/BiddingAgentSelection';
@@ -22,7 +22,7 @@ import { NotAllowedToBidModal } from '../notices/NotAllowedToBidModal';
 import '../screenArguments';
 import { AmountRow } from './AmountRow';
 import { isUnderWay } from './bidAttempt';
-import { BidFlowBottomButton } from './BidFlowBottomButton';
+import { BidFlowBottomButton, withAmount } from './BidFlowBottomButton';
 import { BiddingLink } from './BiddingLinks';
 import { ConfirmBidAmountInfo, contentPadding } from './ConfirmBidAmountInfo';
 import { LotPrices } from './LotPrices';
@@ -57,7 +57,11 @@ export function ConfirmBid(props: Props) {
     void confirm({ accountId: account.value, isAgentBidder: agentSelection.isAgent });
   };
 
-  const buttonText = `${capitalizeEachWord(StringConstants.placeMaximumBid())} | ${formatAmount(maxBid)} ${currency}`;
+  const buttonText = withAmount(
+    capitalizeEachWord(StringConstants.placeMaximumBid()),
+    maxBid,
+    currency,
+  );
   return (
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.content}>

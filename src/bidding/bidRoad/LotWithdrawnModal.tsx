@@ -30,7 +30,9 @@ export function LotWithdrawnModal({ auctionLocation, ...modal }: LotWithdrawnMod
         </AppText>
         <AppText size={16} style={styles.text}>
           {`${texts.shouldYouHaveAnyQuestions_string()} `}
-          <TextContactLink address={`tel:${phone}`}>{phone}</TextContactLink>
+          <TextContactLink address={`tel:${phone}`}>
+            {phone.replaceAll(' ', '\u00a0')}
+          </TextContactLink>
           {` ${texts.or_string()} `}
           <TextContactLink address={`mailto:${email}`}>{email}</TextContactLink>
         </AppText>

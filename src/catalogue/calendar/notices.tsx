@@ -9,7 +9,7 @@ export const EmptyResponse = ({ clearFilters }: { clearFilters: () => void }) =>
   <View style={styles.notice}>
     <HeadlineMedium16>{StringConstants.noSearchResults()}</HeadlineMedium16>
     <BodyRegular14 style={styles.text}>{StringConstants.clearFilterMessage()}</BodyRegular14>
-    <PrimaryButton label={StringConstants.clearAllFilters()} onPress={clearFilters} />
+    <PrimaryButton size="large" label={StringConstants.clearAllFilters()} onPress={clearFilters} />
   </View>
 );
 
@@ -23,7 +23,12 @@ export const ErrorView = ({
 }) => (
   <View style={styles.notice}>
     <BodyRegular14 style={styles.text}>{StringConstants.unknownError()}</BodyRegular14>
-    <PrimaryButton label={StringConstants.retry()} loading={isRetrying} onPress={onPress} />
+    <PrimaryButton
+      size="large"
+      label={StringConstants.retry()}
+      loading={isRetrying}
+      onPress={onPress}
+    />
   </View>
 );
 

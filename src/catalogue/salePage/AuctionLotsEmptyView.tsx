@@ -25,6 +25,7 @@ export function AuctionLotsEmptyView({ quickFilters }: AuctionLotsEmptyViewProps
     <Animated.View style={[styles.box, { opacity }]}>
       <BodyRegular15 style={styles.message}>{message()}</BodyRegular15>
       <PrimaryButton
+        size="large"
         label={query ? StringConstants.clearSearch() : StringConstants.allLots()}
         onPress={() => {
           if (query || activeIdx === ALL_FILTER_IDX) clearSearch();

@@ -12,6 +12,7 @@ export const IncompleteProfileView = ({ onProfileComplete }: { onProfileComplete
       {StringConstants.myBidIncompleteAccountMessage()}
     </BodyRegular15>
     <PrimaryButton
+      size="large"
       testID="ProfileComplete_Button"
       label={StringConstants.myBidIncompleteAccountCTAText()}
       onPress={onProfileComplete}

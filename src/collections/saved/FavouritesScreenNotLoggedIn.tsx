@@ -4,7 +4,8 @@ import { ColorPalette } from '@/core/colors';
 import { StringConstants } from '@/localisation/stringConstants';
 import { logInToOnboarding } from '@/login/onboarding';
 import { Button } from '@/ui/buttons/Button';
-import { typographyStyles, BodyRegular15, HeadlineBold24 } from '@/ui/typography';
+import { face, fontFamily } from '@/ui/theme';
+import { BodyRegular15, HeadlineBold24 } from '@/ui/typography';
 
 const {
   collectionsNotLoggedInDescriptionOnePartOne: please,
@@ -46,5 +47,5 @@ const styles = StyleSheet.create({
   // Where the signed-in client finds it, too.
   title: { height: 112, paddingTop: 29 },
   text: { lineHeight: 22, color: ColorPalette.grey80 },
-  bold: { fontFamily: typographyStyles.bodyBold12.fontFamily, color: ColorPalette.black },
+  bold: { ...face(fontFamily.bentonSansBold), color: ColorPalette.black },
 });

@@ -56,7 +56,7 @@ export function HomePrompts({ isForYou, ...places }: HomePromptsProps) {
   const close = () => setPrompt(undefined);
   return (
     <>
-      {prompt === 'spotlight' && <PreferredSpotlight {...places} onClose={close} />}
+      {prompt === 'spotlight' && isInView && <PreferredSpotlight {...places} onClose={close} />}
       <ReviewEngagementModal
         isVisible={prompt === 'review'}
         onClose={() => {

@@ -19,7 +19,7 @@ it.each([
     'open for days',
     sale('Opened', at(30 * hour)),
     undefined,
-    { first: 'a day', second: 'Left to Bid' },
+    { first: '1 Day', second: 'Left to Bid' },
   ],
   [
     'in its last day',

@@ -4,6 +4,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 
 const { lotClosesIn_string } = textsOf('TimedLotDetailNavigationHeader');
+const { day_string, days_string } = textsOf('AuctionTimer');
 
 /** What a timed sale says under the title of its lots: words, or the time that is left. */
 export type LotStatus =
@@ -35,8 +36,11 @@ export function lotStatus({ state, auctionDates }: Sale, lot?: Lot): LotStatus |
   const end = auctionDates.end;
   if (state !== 'Opened' || !end) return undefined;
   // Once the end has passed, the countdown shows its fallback.
-  if (moment(end).diff(moment(), 'days') > 0) {
-    return { kind: 'text', first: moment(end).fromNow(true), second: StringConstants.leftToBid() };
+  const daysLeft = moment(end).diff(moment(), 'days', true);
+  if (daysLeft >= 1) {
+    const days = Math.round(daysLeft);
+    const first = days === 1 ? day_string({ day: days }) : days_string({ days });
+    return { kind: 'text', first, second: StringConstants.leftToBid() };
   }
   return countdown(end, StringConstants.lotsBeginClosingIn(), StringConstants.auctionClosing());
 }

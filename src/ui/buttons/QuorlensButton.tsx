@@ -119,6 +119,7 @@ const styles = StyleSheet.create({
   box: {
     width: '100%',
     height: 48,
+    paddingHorizontal: 12,
     borderRadius: 4,
     alignItems: 'center',
     justifyContent: 'center',

@@ -10,7 +10,7 @@ type FailedToLoadProps = { error: unknown; onRetry: () => void };
 export const FailedToLoad = ({ error, onRetry }: FailedToLoadProps) => (
   <View style={styles.box} role="alert">
     <BodyRegular15 style={styles.message}>{mapError(error)}</BodyRegular15>
-    <PrimaryButton label={StringConstants.retry()} onPress={onRetry} />
+    <PrimaryButton size="large" label={StringConstants.retry()} onPress={onRetry} />
   </View>
 );
 

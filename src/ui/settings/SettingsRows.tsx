@@ -121,7 +121,8 @@ const styles = StyleSheet.create({
   },
   disabled: { opacity: 0.5 },
   iconSlot: { width: 32 },
-  title: { flex: 1, marginRight: 8 },
+  // Letters of other scripts are higher, the rows are not.
+  title: { flex: 1, marginRight: 8, lineHeight: 20 },
   arrow: { width: Platform.OS === 'android' ? 17 : 8, height: 16 },
   key: { flexDirection: 'row', flexShrink: 1, maxWidth: '50%' },
   value: {
