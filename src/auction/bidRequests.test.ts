@@ -80,6 +80,7 @@ describe('a bid that is sent', () => {
       store: { getState: () => state },
       changeAuction: jest.fn(),
       refetch: jest.fn(),
+      fetchAuction: jest.fn(),
     };
   }
 

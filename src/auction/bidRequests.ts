@@ -81,7 +81,10 @@ export function maybeMutateStoreAuctionLotAfterBidPlaced(
 }
 
 /** What requests need of a sale, whatever else its store holds. */
-type AskedSale = Pick<Sale, 'type' | 'auctionId' | 'run' | 'changeAuction' | 'refetch'> & {
+type AskedSale = Pick<
+  Sale,
+  'type' | 'auctionId' | 'run' | 'changeAuction' | 'refetch' | 'fetchAuction'
+> & {
   store: { getState: () => SaleState };
 };
 
@@ -217,10 +220,24 @@ const registrationOf = (enrollment: ForReview | { paddleId: number }): Registrat
         reviewReason: enrollment.enrollmentUpForReviewReason,
       };
 
+/** What the house has already decided, as far as the sale tells it. */
+function knownRegistration({ paddleId, enrollmentStatus = 'None' }: Partial<Auction> = {}):
+  Registration | undefined {
+  if (paddleId === undefined && enrollmentStatus === 'None') return undefined;
+  const status = paddleId === undefined ? enrollmentStatus : 'Approved';
+  return { status, paddleId, reviewReason: 'Unknown' };
+}
+
 const unknownAnswer = {
   Timed: 'Unspecified fragment',
   Live: 'Something went wrong when trying to enroll you to the auction, please try again',
 };
+
+async function askAgain(sale: AskedSale): Promise<Registration | undefined> {
+  sale.refetch();
+  const latest = await sale.fetchAuction();
+  return latest.ok ? knownRegistration(latest.value) : undefined;
+}
 
 /** Asks for the right to bid in a sale, unless the house has already decided on it. */
 export async function requestEnrollment(
@@ -229,13 +246,15 @@ export async function requestEnrollment(
   isAgentBidder: boolean,
 ): Promise<Result<Registration, string>> {
   const { auctionId, type } = sale;
-  const { paddleId, enrollmentStatus = 'None' } = sale.store.getState().auction ?? {};
-  if (paddleId !== undefined || enrollmentStatus !== 'None') {
-    const status = paddleId === undefined ? enrollmentStatus : 'Approved';
-    return success({ status, paddleId, reviewReason: 'Unknown' });
-  }
+  const known = knownRegistration(sale.store.getState().auction);
+  if (known) return success(known);
 
   const sameSession = sessionGuard();
+  const conclude = (registration: Registration) => {
+    const { paddleId } = registration;
+    if (paddleId !== undefined) auctionRegistrationCompleted(auctionId, accountId, type, paddleId);
+    return success(registration);
+  };
   const result = await sale.run(EnrollUserForAuctionMutation, {
     auctionId,
     accountId,
@@ -246,8 +265,9 @@ export async function requestEnrollment(
   if (!result.ok) {
     const message = 'Enroll query - Error when trying to enroll user for auction';
     captureException(result.error, message, ...report);
-    if (!isRefusal(result.error)) sale.refetch();
-    return failure('Enroll query failed');
+    // The answer alone may have been lost: then the sale tells it.
+    const decided = isRefusal(result.error) ? undefined : await askAgain(sale);
+    return decided && sameSession() ? conclude(decided) : failure('Enroll query failed');
   }
   const enrollment = result.value.requestToEnroll;
   if (enrollment.__typename === 'UnspecifiedFragment') {
@@ -255,9 +275,6 @@ export async function requestEnrollment(
     return failure(unknownAnswer[type]);
   }
   const registration = registrationOf(enrollment);
-  if (enrollment.__typename === 'EnrollmentAccepted') {
-    auctionRegistrationCompleted(auctionId, accountId, type, enrollment.paddleId);
-  }
   if (sameSession()) {
     const { status, paddleId: given } = registration;
     sale.changeAuction((auction) => ({
@@ -267,5 +284,5 @@ export async function requestEnrollment(
     }));
     if (!sale.store.getState().auction) sale.refetch();
   }
-  return success(registration);
+  return conclude(registration);
 }

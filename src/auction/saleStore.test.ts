@@ -346,3 +346,21 @@ test('who is enrolled already is told so without a question', async () => {
   const none = await answer({ paddleId: undefined, enrollmentStatus: 'None' });
   expect(none).toMatchObject({ value: { status: 'Approved', paddleId: 7 } });
 });
+
+test.each([
+  [new Error('Network request failed'), { paddleId: 7 }, { value: { paddleId: 7 } }],
+  [new Error('Network request failed'), {}, { error: 'Enroll query failed' }],
+  [new Error('GraphQL error: No'), { paddleId: 7 }, { error: 'Enroll query failed' }],
+])(
+  'a registration whose answer was lost is looked up in the sale: %s, %j',
+  async (error, facts, outcome) => {
+    const run = ((operation: unknown) =>
+      Promise.resolve(
+        operation === AuctionQuery
+          ? success({ auction: auctionWith({ paddleId: undefined, ...facts }) })
+          : failure(error),
+      )) as SaleServices['run'];
+    const store = createTimedAuctionStore({ ...openLine().services, run });
+    expect(await store.enrollInAuction('a', 'account', false)).toMatchObject(outcome);
+  },
+);
