@@ -58,6 +58,14 @@ export const journeys: Journey[] = [
       await rows(page).first().waitFor();
       await button(page, 'Registration closed').waitFor();
 
+      // A sale without lots yet.
+      await tapPush(desk, { kind: 'saleNumber', id: 'd10423' });
+      await button(page, 'Exhibition Times').press('Enter');
+      await page.getByText('local to the exhibition site').waitFor();
+      await button(page, 'Call to register').click();
+      await page.getByRole('dialog').getByText('toll free number').waitFor();
+      await button(page, 'Close').last().click();
+
       await tapPush(desk, { kind: 'saleNumber', id: 'n10401' });
       await page.getByText('Modern Evening Auction').last().waitFor();
       await button(page, 'watch').click();

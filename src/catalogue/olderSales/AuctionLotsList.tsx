@@ -54,7 +54,7 @@ export function AuctionLotsList({ auction, auctionLots, ...props }: AuctionLotsL
         }
         contentContainerStyle={styles.content}
         onEndReached={props.fetchMore}
-        onEndReachedThreshold={0.5}
+        onEndReachedThreshold={1}
       />
     </View>
   );

@@ -8,18 +8,23 @@ import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { Touchable } from '@/ui/Touchable';
 import { formatDate } from '@/utils';
 
-type LotAuctionCardProps = { lot: LegacyLot; onPress: () => void };
+type LotAuctionCardProps = {
+  lot: LegacyLot;
+  /** Asked for where the sale is not known yet. */
+  saleImage?: string;
+  onPress: () => void;
+};
 
 /** Leads from an older lot to its sale. */
-export function LotAuctionCard({ lot, onPress }: LotAuctionCardProps) {
+export function LotAuctionCard({ lot, saleImage = '', onPress }: LotAuctionCardProps) {
   const { auctionSaleNumber, auctionName } = lot;
-  const [image, setImage] = useState('');
+  const [image, setImage] = useState(saleImage);
   useEffect(() => {
-    if (!auctionSaleNumber) return;
+    if (!auctionSaleNumber || saleImage) return;
     void api
       .fetchAuction(auctionSaleNumber, 1, 1)
       .then((answer) => setImage(answer?.sale?.smallImage ?? ''));
-  }, [auctionSaleNumber]);
+  }, [auctionSaleNumber, saleImage]);
   return (
     <Touchable onPress={onPress} style={styles.card}>
       {image !== '' && <QuorlensImage imageUrl={image} resizeMode="cover" width={75} height={75} />}

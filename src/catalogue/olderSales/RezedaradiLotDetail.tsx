@@ -101,6 +101,7 @@ function LotPage({ lot, componentId, saleNumber, source }: LotPageProps) {
           />
           <LotAuctionCard
             lot={lot}
+            saleImage={entry?.sale?.smallImage}
             onPress={() =>
               void (entry
                 ? pop(componentId)
