@@ -37,7 +37,6 @@ export function ManageInterests({ componentId }: ScreenProps<'ManageInterests'>)
           style={styles.title}
         />
         <TabScreenHeader
-          isManageInterestsPage
           routes={interestTabs}
           screenIndex={screenIndex}
           setScreenIndex={(index) => {
