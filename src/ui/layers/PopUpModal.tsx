@@ -3,7 +3,6 @@ import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { isTablet } from '@/core/devices';
 import { HouseButton } from '../buttons/HouseButton';
-import type { ButtonStyle } from '../buttons/HouseButton';
 import { color, colorToText } from '../theme';
 import { Backdrop } from './backdrop';
 import { Layer } from './Layer';
@@ -30,17 +29,15 @@ type PopUpModalProps = {
   visible: boolean;
   onClose: () => void;
   closeText: string;
-  buttonStyle?: ButtonStyle;
   /** A press outside the panel closes. */
   dismissable?: boolean;
-  roundedCorners?: boolean;
   onDismiss?: () => void;
   children?: ReactNode;
 };
 
 /** A notice with one button, over a screen that fades. */
 export function PopUpModal(props: PopUpModalProps) {
-  const { visible, onClose, dismissable = true, roundedCorners = false } = props;
+  const { visible, onClose, dismissable = true } = props;
   const [isShown, setShown] = useState(visible);
   if (visible && !isShown) setShown(true);
 
@@ -67,12 +64,12 @@ export function PopUpModal(props: PopUpModalProps) {
           color={visible ? colorToText('TransparentPopUpOverlay') : color.transparent}
           onPress={dismissable ? onClose : undefined}
         />
-        <View style={[styles.panel, roundedCorners && styles.rounded]}>
+        <View style={styles.panel}>
           {props.children}
           <View style={{ marginBottom: 24 + useBottomBar() }}>
             <HouseButton
               title={props.closeText}
-              buttonStyle={props.buttonStyle ?? 'Primary'}
+              buttonStyle="Primary"
               accessibilityLabel="Close Modal"
               onPress={onClose}
             />
@@ -90,5 +87,4 @@ const styles = StyleSheet.create({
     backgroundColor: color.white,
     borderRadius: isTablet ? 4 : 0,
   },
-  rounded: isTablet ? {} : { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
 });
