@@ -53,7 +53,6 @@ export function AccountPickerField(props: Props) {
         accounts={accounts}
         selectedAccount={selectedAccount}
         onValueChange={props.onValueChange}
-        showEmptyAsOption={false}
       />
     );
   }

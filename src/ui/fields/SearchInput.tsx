@@ -1,13 +1,6 @@
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
-import type { Ref } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Keyboard, StyleSheet, TextInput, View } from 'react-native';
-import type {
-  ColorValue,
-  GestureResponderEvent,
-  StyleProp,
-  TextInputProps,
-  ViewStyle,
-} from 'react-native';
+import type { ColorValue, GestureResponderEvent, TextInputProps } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { addTouchBreadcrumb } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -42,8 +35,6 @@ type SearchInputProps = Pick<
   cancelIsDismiss?: boolean;
   backgroundColor?: string;
   focusedBackgroundColor?: string;
-  style?: StyleProp<ViewStyle>;
-  ref?: Ref<TextInput>;
 };
 
 /** Colours can't be mixed on the animation thread. */
@@ -56,10 +47,9 @@ const moveTo = (value: Animated.Value, toValue: number, duration: number) =>
   }).start();
 
 /** The app's search field. The caller keeps its text. */
-export function SearchInput({ ref, ...props }: SearchInputProps) {
+export function SearchInput(props: SearchInputProps) {
   const { value = '', testID, cancelIsDismiss, fixedCancel, hideCancel } = props;
   const field = useRef<TextInput>(null);
-  useImperativeHandle(ref, () => field.current as TextInput);
 
   const [isFocused, setFocused] = useState(value !== '');
   // Follows the caller's text, and runs ahead of it while the field is edited or emptied.
@@ -89,7 +79,7 @@ export function SearchInput({ ref, ...props }: SearchInputProps) {
   }) as unknown as ColorValue;
 
   return (
-    <View style={[styles.row, props.style]}>
+    <View style={styles.row}>
       {cancelIsDismiss && (
         <View style={styles.back}>
           <TertiaryButton
