@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import type { Auction } from '@/api/auction';
 import { EstimateRange } from '@/lots/EstimateRange';
 import { LotSymbols } from '@/lots/LotSymbols';
 import { LotTags } from '@/lots/LotTags';
@@ -12,32 +13,19 @@ import { LotClosingInfo } from './LotClosingInfo';
 import { entranceOf, type PageAnimation } from './pageAnimation';
 import { PremiumLotInfoView } from './PremiumLotInfoView';
 
-type LotBidPriceInfoProps = Pick<
-  BidStateProps,
-  | 'auctionType'
-  | 'auctionState'
-  | 'auctionMetadata'
-  | 'auctionCurrencyRates'
-  | 'lot'
-  | 'currency'
-  | 'absenteeBiddingEnabled'
-> & {
-  /** Whether the sale tells its results. */
-  showSalesResult: boolean;
-  /** Whether the client has bid on the lot. */
-  isBidding: boolean;
+type LotBidPriceInfoProps = Pick<BidStateProps, 'lot'> & {
+  sale: BidStateProps['sale'] & Pick<Auction, 'showSalesResult'>;
   pageAnimation?: PageAnimation;
   onPremiumInfoViewPress: () => void;
 };
 
 /** What a lot's page tells of its price: tags, estimate, and the bidding as it goes on. */
 export function LotBidPriceInfo(props: LotBidPriceInfoProps) {
-  const { lot, auctionState, absenteeBiddingEnabled = false } = props;
+  const { sale, lot } = props;
   const isLoggedIn = useIsLoggedIn();
-  const showSalesResult = props.showSalesResult && (auctionState !== 'Closed' || isLoggedIn);
-  const acceptsBids = isAcceptingBids(auctionState, lot.state);
-  const sale = { state: auctionState, showSalesResult, absenteeBiddingEnabled };
-  const isHidden = shouldHideBidState(sale, lot, props.isBidding);
+  const showSalesResult = sale.showSalesResult && (sale.state !== 'Closed' || isLoggedIn);
+  const acceptsBids = isAcceptingBids(sale.state, lot.state);
+  const isHidden = shouldHideBidState({ ...sale, showSalesResult }, lot, lot.bidPlaced);
   const isSoldForNothing = lot.sold && lot.premiums.finalPrice === 0;
   return (
     <Animated.View style={[{ marginTop: 8 }, entranceOf(props.pageAnimation)]}>
@@ -62,13 +50,13 @@ export function LotBidPriceInfo(props: LotBidPriceInfoProps) {
   );
 }
 
-const LotFacts = ({ lot, currency, auctionCurrencyRates }: LotBidPriceInfoProps) => (
+const LotFacts = ({ sale, lot }: LotBidPriceInfoProps) => (
   <>
     <LotTags lot={lot} />
     <EstimateRange
       estimates={lot.estimates}
-      currency={currency}
-      currencyRates={isLotClosed(lot.state) ? undefined : auctionCurrencyRates}
+      currency={sale.currency}
+      currencyRates={isLotClosed(lot.state) ? undefined : sale.currencyRates}
       showEstimatePrefix
     >
       {lot.lotSymbols.length > 0 && <LotSymbols lotSymbols={lot.lotSymbols} />}
@@ -76,22 +64,13 @@ const LotFacts = ({ lot, currency, auctionCurrencyRates }: LotBidPriceInfoProps)
   </>
 );
 
-const Price = ({ lot, auctionType, ...sale }: LotBidPriceInfoProps) => (
+const Price = ({ sale, lot }: LotBidPriceInfoProps) => (
   <>
     <View style={styles.rule} />
     <View style={{ marginVertical: 8 }}>
-      <LotBidStatePoller
-        lot={lot}
-        auctionType={auctionType}
-        auctionState={sale.auctionState}
-        auctionMetadata={sale.auctionMetadata}
-        auctionCurrencyRates={sale.auctionCurrencyRates}
-        currency={sale.currency}
-        absenteeBiddingEnabled={sale.absenteeBiddingEnabled}
-        isOnDetailPage
-      />
+      <LotBidStatePoller sale={sale} lot={lot} isOnDetailPage />
     </View>
-    {auctionType === 'Timed' && !isLotClosed(lot.state) && (
+    {sale.auctionType === 'Timed' && !isLotClosed(lot.state) && (
       <LotClosingInfo date={lot.closingTime} isExtended={lot.state === 'Extended'} />
     )}
     <View style={styles.rule} />

@@ -152,19 +152,7 @@ function LotFacts({ sale, lot, ...polled }: LotCellProps) {
       />
       <LotTags lot={lot} />
       <LotEstimatesLabel estimates={lot.estimates} currency={currency} showEstimatePrefix />
-      {!isPriceHidden && sale.showSalesResult && (
-        <BidState
-          {...polled}
-          lot={lot}
-          auctionType={sale.auctionType}
-          auctionState={sale.state}
-          auctionMetadata={sale.metadata}
-          auctionCurrencyRates={sale.currencyRates}
-          currency={currency}
-          absenteeBiddingEnabled={sale.absenteeBiddingEnabled}
-          shouldRenderClosingBidInfo
-        />
-      )}
+      {!isPriceHidden && sale.showSalesResult && <BidState {...polled} sale={sale} lot={lot} />}
     </>
   );
 }
