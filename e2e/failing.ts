@@ -96,6 +96,8 @@ export type Row = {
   retry?: Step;
   /** Stands there once the request has been answered, and not before. */
   brings: Place;
+  /** Half an answer will do: a web page shows it, and an order has been carried out by then. */
+  bearsHalf?: boolean;
 };
 
 const retry = button('Retry');
@@ -155,8 +157,8 @@ async function playRow(row: Row, effect: string, { page, house, desk }: Stage) {
 export async function playRows(rows: Row[], stage: Stage, effects = failures) {
   const findings: string[] = [];
   for (const [index, row] of rows.entries()) {
-    // Half a web page is one, too.
-    const fitting = row.says === noPage ? effects.filter((name) => name !== 'half') : effects;
+    const bearsHalf = row.bearsHalf ?? row.says === noPage;
+    const fitting = bearsHalf ? effects.filter((name) => name !== 'half') : effects;
     const effect = fitting[index % fitting.length]!;
     await playRow(row, effect, stage).catch(async (error: Error) => {
       findings.push(`${row.request} (${effect}): ${error.message}`);

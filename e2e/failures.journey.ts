@@ -244,7 +244,8 @@ const toBid: Row[] = [
       ],
     ] as const
   ).map(([request, open, says]): Row => {
-    return { open, act: confirm, request, says, retry: confirm, brings: text('Bid placed') };
+    const brings = text('Bid placed');
+    return { open, act: confirm, request, says, retry: confirm, brings, bearsHalf: true };
   }),
 ];
 
