@@ -10,6 +10,7 @@ jest.mock('@/platform/notifications', () => ({
   getNotificationPermission: async () => 'denied',
   requestNotificationPermission: async () => 'denied',
   onNotification: () => () => undefined,
+  onNotificationPermissionChange: () => () => undefined,
   onPushToken: () => () => undefined,
   takeLaunchNotification: async () => undefined,
   getPushToken: async () => undefined,

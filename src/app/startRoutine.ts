@@ -23,7 +23,11 @@ import { onAppStateChange } from '@/platform/appState';
 import { closeBackLayers } from '@/platform/backChain';
 import { isConnected, onConnectivityChange } from '@/platform/connectivity';
 import { canOpenAddress, getLaunchLink, onLink } from '@/platform/links';
-import { onNotification, onPushToken } from '@/platform/notifications';
+import {
+  onNotification,
+  onNotificationPermissionChange,
+  onPushToken,
+} from '@/platform/notifications';
 import type { Credentials } from '@/platform/secureStore';
 import { notifyAppReady } from '@/platform/updateService';
 import { reactiveAuthState, tokenInitIsInProgress } from '@/session/authIndex';
@@ -80,6 +84,8 @@ export function initPushNotifications(): void {
   // iOS asks when the app explains what for.
   const start = isAndroid ? askForNotifications : requestTokenIfPermissionsEnabled;
   start().catch(ignore);
+  // Who allows them later, in the system's settings, is reached from then on.
+  onNotificationPermissionChange(() => void requestTokenIfPermissionsEnabled().catch(ignore));
 }
 
 /** Test builds may have been switched to other servers, which must be known before the first call. */

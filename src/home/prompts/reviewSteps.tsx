@@ -80,7 +80,8 @@ export function FeedbackRecievedStep({ onClose }: StepProps) {
 const styles = StyleSheet.create({
   step: { gap: 32, paddingVertical: 16 },
   title: { textAlign: 'center', color: color.black },
-  faces: { flexDirection: 'row', justifyContent: 'space-around' },
+  // On the smallest phones they need a little more than the text.
+  faces: { flexDirection: 'row', justifyContent: 'space-around', marginHorizontal: -12 },
   small: { alignSelf: 'center' },
   choices: { gap: 12 },
   thanks: { alignItems: 'center', paddingTop: isTablet ? 16 : deviceHeight / 4 },
