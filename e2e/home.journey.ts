@@ -49,13 +49,20 @@ export const journeys: Journey[] = [
     },
   },
   {
-    name: 'Home: sales that could not be had are no empty list, and another try brings them',
+    name: 'Home: bids that could not be had anew say so, and sales come at another try',
     window: 'tablet',
     async run({ page, house, desk }) {
       await page.goto(house);
       const target = 'GetRegisteredAndSavedAuctions';
       await desk('faults', { target, effect: 'fail', times: 9 });
       await signIn(page, 'Felix Ardenvale');
+      await bidOn(page, 'A Heriz runner').waitFor();
+      // Bids that could not be had anew stay, but do not pass for the latest.
+      await desk('faults', { target: 'GetMyBids', effect: 'fail', times: 9 });
+      await page.getByRole('button', { name: 'Refresh' }).press('Enter');
+      await page.getByText('Network connection error').waitFor();
+      await bidOn(page, 'A Heriz runner').waitFor();
+
       const retry = page.getByRole('button', { name: 'Retry' });
       await retry.waitFor();
       await fetch(`${house}/desk/faults`, { method: 'DELETE' });

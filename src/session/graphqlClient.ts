@@ -133,8 +133,11 @@ async function send<Variables, Data>(
 export type OperationState<Data> = (
   { state: 'loading' } | { state: 'failed'; error: Error } | { state: 'ready'; data: Data }
 ) & {
-  /** Asks the server again, whatever the cache holds; settles with the answer and never rejects. */
-  reload: () => Promise<void>;
+  /**
+   * Asks the server again, whatever the cache holds. It never rejects, but tells whether there was an
+   * answer: without one, what was there stays.
+   */
+  reload: () => Promise<boolean>;
   /** The server is being asked, for the first time or again: then the state is still the old one. */
   isLoading: boolean;
 };
@@ -164,7 +167,11 @@ export function useOperation<Variables, Data>(
     variables: operation.serializeVariables(variables),
   });
   const common = {
-    reload: () => refetch().then(nothing, nothing),
+    reload: () =>
+      refetch().then(
+        () => true,
+        () => false,
+      ),
     isLoading: loading,
   };
   const known = data ?? (errorPolicy === 'all' ? partIn(error) : undefined);

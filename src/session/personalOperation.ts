@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { Operation } from '@/api/codec';
 import { connectionLost } from '@/core/connectionLost';
-import { renewOwedToken, useClientState, useToken } from './authService';
+import { hasToken, renewOwedToken, useClientState, useToken } from './authService';
 import {
   clientApiContext,
   useOperation,
@@ -11,15 +11,18 @@ import {
 
 /** As `OperationState`; of a visitor nothing is asked. */
 type PersonalState<Data> =
-  OperationState<Data> | { state: 'visitor'; reload: () => Promise<void>; isLoading: false };
+  OperationState<Data> | { state: 'visitor'; reload: () => Promise<boolean>; isLoading: false };
 
-const nothingToAsk = { reload: async () => {}, isLoading: false } as const;
+const nothingToAsk = { reload: async () => true, isLoading: false } as const;
 
 /** Nothing can be asked before the client has a token again. */
 const withoutToken = {
   state: 'failed',
   error: connectionLost(),
-  reload: async () => void (await renewOwedToken()),
+  reload: async () => {
+    await renewOwedToken();
+    return hasToken();
+  },
   isLoading: false,
 } as const;
 

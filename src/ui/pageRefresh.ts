@@ -36,14 +36,18 @@ export function useRefresh(refresh: Refresh, error?: unknown): void {
   }, [missing, isMissing]);
 }
 
-/** For a page: one pull refreshes all of its blocks side by side, and ends with the last of them. */
+/**
+ * For a page: one pull refreshes all of its blocks side by side, and ends with the last of them. It
+ * tells whether all have what is new.
+ */
 export function usePageRefresh() {
   const [page] = useState(newPage);
   const [refreshing, setRefreshing] = useState(false);
   const refresh = async () => {
     setRefreshing(true);
-    await Promise.allSettled([...page.refreshes].map((each) => each()));
+    const answers = await Promise.allSettled([...page.refreshes].map((each) => each()));
     setRefreshing(false);
+    return answers.every((answer) => answer.status === 'fulfilled' && answer.value !== false);
   };
   return { refreshes: page, refreshing, refresh };
 }

@@ -4,6 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PullToRefreshScreenTypes } from '@/analytics/enums';
 import { pullToRefreshEvent } from '@/analytics/eventBuilders/home';
 import { trackEvent } from '@/analytics/tracker';
+import { StringConstants } from '@/localisation/stringConstants';
+import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import { useScrollReference } from '@/navigation/scrollReference';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { FeedSnippet } from '../feed/FeedSnippet';
@@ -60,8 +62,11 @@ export function ForYouScreen({ screenId, scroll }: ForYouScreenProps) {
           <RefreshControl
             refreshing={refreshing}
             onRefresh={() => {
-              void refresh();
               trackEvent(pullToRefreshEvent(PullToRefreshScreenTypes.FOR_YOU));
+              void refresh().then((isNew) => {
+                // What is there stays, and must not pass for the latest.
+                if (!isNew) showAlertBanner(StringConstants.errorNetwork());
+              });
             }}
             // A browser's button fits between the header and the first block.
             progressViewOffset={Platform.OS === 'web' ? header - 12 : header}
