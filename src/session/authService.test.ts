@@ -233,6 +233,20 @@ it('tries a silent renewal again while the provider still takes the used token',
   expect((await auth.renewOwedToken())?.accessToken).toBe('access-2');
 });
 
+it('takes an answer that came too late for its own try', async () => {
+  await signIn();
+  trouble = async () => {
+    await new Promise((resolve) => setTimeout(resolve, 12_000));
+    return reply({ access_token: 'late', refresh_token: 'next', expires_in: lifetime });
+  };
+  void auth.startRefreshPromise();
+  await jest.advanceTimersByTimeAsync(8000);
+  expect(auth.isRefreshOwed()).toBe(true);
+  await jest.advanceTimersByTimeAsync(9000);
+  expect((await auth.getToken())?.accessToken).toBe('late');
+  expect(mockStored?.password).toBe('next');
+});
+
 it('takes a store that never answers for a visitor’s, until it does', async () => {
   await signIn();
   start();

@@ -21,7 +21,7 @@ import {
   readRefreshToken,
 } from './refreshTokenStore';
 import { sessionGuard, startNextSession } from './sessionCounter';
-import { isRefusal, requestTokens, type TokenInfo } from './tokenRequest';
+import { isRefusal, renewTokens, requestTokens, type TokenInfo } from './tokenRequest';
 import { whenBack } from './whenBack';
 
 export type AuthState = 'init' | 'refreshing' | 'authenticated' | 'unauthenticated';
@@ -134,7 +134,7 @@ async function spendRefreshToken(sameSession: () => boolean): Promise<TokenInfo 
   const refreshToken = await readRefreshToken();
   // By now it can be the next client's.
   if (!sameSession()) return undefined;
-  const tokens = await requestTokens({ grant_type: 'refresh_token', refresh_token: refreshToken });
+  const tokens = await renewTokens(refreshToken, renewOwedToken);
   if (tokens.refreshToken && sameSession()) await keepRefreshToken(tokens.refreshToken);
   return tokens;
 }

@@ -1,6 +1,7 @@
 import * as AppEnvironment from '@/core/settings/environment';
 import { handleResponse } from './authUtils';
-import { withTimeLimit } from '@/core/timeLimit';
+import { sessionGuard } from './sessionCounter';
+import { usualLimit, withTimeLimit } from '@/core/timeLimit';
 
 export type TokenInfo = {
   idToken: string;
@@ -18,18 +19,15 @@ type TokenReply = {
   expires_in?: number;
 };
 
-/**
- * Every request of the app waits for a renewal. The provider takes a used token once more for half a
- * minute only, so a renewal without an answer is given up in time for further tries.
- */
-const renewalLimit = 8000;
-const loginLimit = 30_000;
-
 /** In seconds, of a token that doesn't tell how long it lives. */
 const shortLife = 300;
 
-export async function requestTokens(grant: Record<string, string>): Promise<TokenInfo> {
-  const limit = grant.grant_type === 'refresh_token' ? renewalLimit : loginLimit;
+const loginLimit = 30_000;
+
+export async function requestTokens(
+  grant: Record<string, string>,
+  limit = loginLimit,
+): Promise<TokenInfo> {
   const reply = await withTimeLimit(limit, async (signal) => {
     const response = await fetch(`${AppEnvironment.getAuth0DomainUrl()}/oauth/token`, {
       method: 'POST',
@@ -47,6 +45,40 @@ export async function requestTokens(grant: Record<string, string>): Promise<Toke
     accessToken: reply.access_token,
     expirationDate: new Date(Date.now() + (reply.expires_in ?? shortLife) * 1000),
   };
+}
+
+/**
+ * Every request of the app waits for a renewal. The provider takes a used token once more for half a
+ * minute only, so a renewal without an answer makes room for further tries in time.
+ */
+const renewalLimit = 8000;
+
+/** Came too late for the try that spent its token, and serves the next one. */
+let late: { spent: string; tokens: TokenInfo } | undefined;
+
+export async function renewTokens(spent: string, onLate: () => void): Promise<TokenInfo> {
+  const arrived = () => (late?.spent === spent ? late.tokens : undefined);
+  const sameSession = sessionGuard();
+  let isAwaited = true;
+  const ask = async () => {
+    const grant = { grant_type: 'refresh_token', refresh_token: spent };
+    const tokens = await requestTokens(grant, usualLimit);
+    if (!isAwaited && sameSession()) {
+      late = { spent, tokens };
+      onLate();
+    }
+    return tokens;
+  };
+  try {
+    return arrived() ?? (await withTimeLimit(renewalLimit, ask));
+  } catch (error) {
+    const tokens = arrived();
+    if (tokens) return tokens;
+    throw error;
+  } finally {
+    isAwaited = false;
+    late = undefined;
+  }
 }
 
 /** The identity provider no longer takes the refresh token: only a new login helps. */
