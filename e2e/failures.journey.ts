@@ -79,6 +79,18 @@ const link =
     await inside(`the('navigateToNativeScreenByURL')('${url}', 'link')`)(page);
   };
 
+const notify = press((page) => page.getByRole('switch', { name: 'Allow notifications' }));
+const wentWrong = text('Sorry something went wrong, please try again later');
+
+/** A live sale in which the client has no paddle. */
+const otherRoom: Step = async (page) => {
+  const start = new URL('/desk/sales/g10402/startAuction', page.url());
+  await fetch(start, { method: 'POST', body: '{}' });
+  await modal('AuctionRoomScreen', `{ auctionId: 'g10402' }`)(page);
+};
+const toAccount = /^Select account to place bid/i;
+const chooseAccount = press(button(toAccount));
+
 const lots = id(/^timed-auction-lot-cell/);
 const picture = button('Lot carousel image');
 const hits = id('search-hits');
@@ -147,11 +159,24 @@ const ofClient: Row[] = [
     request: 'notificationsPermissions',
     brings: text('Allow notifications'),
   },
+  {
+    open: async (page) => {
+      await page.context().grantPermissions(['notifications']);
+      await modal('NotificationsSettings')(page);
+    },
+    act: notify,
+    request: 'setPushNotificationPreferenceMutation',
+    bearsHalf: true,
+    says: wentWrong,
+    retry: notify,
+    brings: text('Your notifications are turned on'),
+  },
   { open: account(), request: 'UserDetailQuery', brings: text('Mr Felix Ardenvale') },
   {
     open: account('Settings'),
     act: press(button('Change Password')),
     request: '/identity/dbconnections',
+    bearsHalf: true,
     says: text('Error Changing Password'),
     retry: inOrder(press(button(/^OK$/)), press(button('Change Password'))),
     brings: text('You have been sent an email'),
@@ -164,6 +189,12 @@ const ofClient: Row[] = [
 const ofSales: Row[] = [
   { open: sale('m10416'), request: 'AuctionQuery', brings: lots },
   { open: sale('m10416'), request: '/search', brings: lots },
+  {
+    open: sale('m10416'),
+    act: press(button('Filters')),
+    request: 'getOptionalFilters',
+    brings: text('Period'),
+  },
   { open: sale('n10414'), act: press(button('My Bids')), request: 'FilteredItems', brings: lots },
   {
     open: sale('m10416'),
@@ -227,6 +258,14 @@ const toBid: Row[] = [
     request: '/site/identity-upload',
     brings: site('Upload an identity'),
   },
+  {
+    open: otherRoom,
+    act: chooseAccount,
+    request: 'user',
+    says: wentWrong,
+    retry: chooseAccount,
+    brings: text('400101 (Felix Ardenvale)'),
+  },
   { open: selectAccount, request: 'GetUserAccounts', brings: text('400101 (Felix Ardenvale)') },
   {
     open: modal('ConditionsOfSale', `{ auctionId: 'm10416' }`),
@@ -281,10 +320,10 @@ const withoutRest: [open: Step, requests: string[], shows: Place][] = [
 
 /** Played where their screens are, or of no account to who looks at one. */
 const elsewhere = [
-  ...['Follow', 'Unfollow', 'Save', 'UnSave', 'AuctionQueryV2', 'LotQueryV2', 'user'],
-  ...['deleteCustomerProfile', 'setPushNotificationPreferenceMutation', 'SetAgreementStatus'],
+  ...['Follow', 'Unfollow', 'Save', 'UnSave', 'AuctionQueryV2', 'LotQueryV2'],
+  ...['deleteCustomerProfile', 'SetAgreementStatus'],
   ...['AnonymizeDeviceToken', 'UserProfileQuery', 'UserStatusQuery', 'latestUserBiddingActivity'],
-  ...['GetBuyNowSavedLotsAndRetailItems', 'getOptionalFilters', 'auction'],
+  ...['GetBuyNowSavedLotsAndRetailItems', 'auction'],
 ];
 
 /** One for each way in which the app asks. */
@@ -365,11 +404,10 @@ export const journeys: Journey[] = [
     name: 'Failures: a client whose token can’t be renewed is not asked to sign in again',
     run: asClient(async ({ page, house, desk }) => {
       await desk('faults', { target: '/identity/oauth/token', effect: 'fail', times: 9999 });
-      const chooseAccount = button(/^Select account to place bid/i);
       const shown: [Step, Place][] = [
         [lot('m10416', 5), text(/^Current bid/i)],
         [account(), button('Log out')],
-        [modal('AuctionRoomScreen', `{ auctionId: 'n10401' }`), chooseAccount],
+        [modal('AuctionRoomScreen', `{ auctionId: 'n10401' }`), button(toAccount)],
       ];
       for (const [open, shows] of shown) {
         await goHome(page, house);
@@ -377,7 +415,7 @@ export const journeys: Journey[] = [
         await waitFor(shows, page);
         assert.equal(await isInFront(text(/(log|sign) ?in\b/i), page), false);
       }
-      await press(chooseAccount)(page);
+      await chooseAccount(page);
       await waitFor(noConnection, page);
       await fetch(`${house}/desk/faults`, { method: 'DELETE' });
       await waitFor(id('AuctionRoomPlaceBidButton'), page);

@@ -35,6 +35,7 @@ export function AuctionLotFiltersModal(props: AuctionLotFiltersModalProps) {
       extraLoading={props.extraLoading}
       optionalFilters={optionalFilters}
       isLoading={!optionalFilters}
+      missingFilters={lotSearch.missingFilters}
       clearFilters={() =>
         setSearchState((state) =>
           refined(state, {

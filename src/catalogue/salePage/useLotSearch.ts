@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { Auction } from '@/api/auction';
 import { GetOptionalFiltersDocument } from '@/api/search';
 import * as AppEnvironment from '@/core/settings/environment';
+import type { MissingFilters } from '@/search/filters/SearchFilterModal';
 import { hasRefinements } from '@/search/filters/refinedFacets';
 import type { SearchRecord } from '@/search/searchPages';
 import { useSearch, type ControlledSearch, type Search } from '@/search/useSearch';
@@ -25,6 +26,8 @@ export type LotHit = SearchRecord & {
 export type LotSearch = Search<LotHit> & {
   /** What only this auction's lots can be filtered by; absent until it is known. */
   optionalFilters?: string[];
+  /** They could not be had. */
+  missingFilters?: MissingFilters;
 };
 
 type Options = ControlledSearch & {
@@ -67,5 +70,9 @@ export function useLotSearch(options: Options): LotSearch {
   return {
     ...search,
     optionalFilters: knowsFilters ? optionalFilters(attributes) : undefined,
+    missingFilters:
+      own.state === 'failed' && !own.isLoading
+        ? { error: own.error, onRetry: () => void own.reload() }
+        : undefined,
   };
 }

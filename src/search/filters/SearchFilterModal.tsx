@@ -26,6 +26,8 @@ import { refinedFacets } from './refinedFacets';
 import { TimeframeFilter, type DateItem } from './TimeframeFilter';
 import { useStableFacets } from './useStableFacets';
 
+export type MissingFilters = { error: Error; onRetry: () => void };
+
 type SearchFilterModalProps = {
   visible: boolean;
   dismiss: () => void;
@@ -44,6 +46,8 @@ type SearchFilterModalProps = {
   optionalFilters?: readonly string[];
   /** The optional filters are still to come. */
   isLoading?: boolean;
+  /** Why the optional filters are not there. */
+  missingFilters?: MissingFilters;
 };
 
 /**
@@ -133,6 +137,13 @@ function FilterPanel({
               <FailedToLoad error={error} onRetry={refresh} />
             ) : searching || props.isLoading ? (
               <FacetsSkeleton />
+            ) : null
+          }
+          ListFooterComponent={
+            props.missingFilters && !error ? (
+              <View style={styles.facet}>
+                <FailedToLoad {...props.missingFilters} />
+              </View>
             ) : null
           }
           ListHeaderComponent={dateItems && <TimeframeFilter items={dateItems} />}
