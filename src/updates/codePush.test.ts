@@ -72,7 +72,7 @@ test('an update that waits is still news, and is installed without a second down
   offered = release('v1');
   const inBackground = sync(installMode.ON_NEXT_RESUME);
   const byHand = sync();
-  await Promise.all([inBackground, byHand].map(isDownloading));
+  await isDownloading(byHand);
   expect(requests).toHaveLength(1);
   requests[0]!.arrive();
   await Promise.all([inBackground.done, byHand.done]);
@@ -91,6 +91,20 @@ test('an update that waits is still news, and is installed without a second down
   await again.done;
   expect(again.steps).toEqual([CHECKING_FOR_UPDATE, UPDATE_INSTALLED]);
   expect(requests).toHaveLength(1);
+});
+
+test('of two updates that are chosen, the later one is installed', async () => {
+  offered = release('v1');
+  const first = sync();
+  await isDownloading(first);
+  offered = release('v2');
+  const second = sync();
+  await isDownloading(second);
+  requests[0]!.arrive();
+  await Promise.all([first.done, second.done]);
+  expect(first.steps).toEqual([CHECKING_FOR_UPDATE, DOWNLOADING_PACKAGE]);
+  expect(restart).toHaveBeenCalledTimes(1);
+  expect(await CodePush.getUpdateMetadata(updateState.LATEST)).toMatchObject({ label: 'v2' });
 });
 
 test('a script that is not the announced one leaves what was installed before', async () => {

@@ -102,32 +102,44 @@ type SyncListeners = {
   onNativeVersionMismatch?: (update: RemoteUpdate) => void;
 };
 
+/** How often somebody has chosen what is to run. */
+let choices = 0;
+
 /**
  * Looks for the newest release of a deployment, fetches it unless it is on the device, and installs
- * it. Until then the update that was installed before stays.
+ * it. Until then the update that was installed before stays. Whoever chooses another one meanwhile
+ * gets that: the earlier sync ends in silence.
  */
 export async function codePushSync(config: SyncConfig, listeners: SyncListeners): Promise<void> {
-  const { onStatus, onProgress, onNativeVersionMismatch } = listeners;
+  if (config.installMode === installMode.IMMEDIATE) choices += 1;
+  const choice = choices;
+  const isOutdone = () => choice !== choices;
+  const onStatus = (status: SyncStatus) => {
+    if (!isOutdone()) listeners.onStatus?.(status);
+  };
   try {
-    onStatus?.(syncStatus.CHECKING_FOR_UPDATE);
+    onStatus(syncStatus.CHECKING_FOR_UPDATE);
     const update = await checkForUpdate(config.deploymentKey);
-    if (!update) return onStatus?.(syncStatus.UP_TO_DATE);
+    if (!update) return onStatus(syncStatus.UP_TO_DATE);
     if (update.updateAppVersion) {
-      onStatus?.(syncStatus.UPDATE_IGNORED);
-      return onNativeVersionMismatch?.(update);
+      onStatus(syncStatus.UPDATE_IGNORED);
+      return listeners.onNativeVersionMismatch?.(update);
     }
     if (!isSameUpdate(await readMetadata(updateState.LATEST), update)) {
-      onStatus?.(syncStatus.DOWNLOADING_PACKAGE);
-      await downloadUpdate(update, (progress) => onProgress?.(progress));
-      onStatus?.(syncStatus.INSTALLING_UPDATE);
+      onStatus(syncStatus.DOWNLOADING_PACKAGE);
+      await downloadUpdate(update, (progress) => {
+        if (!isOutdone()) listeners.onProgress?.(progress);
+      });
+      if (isOutdone()) return;
+      onStatus(syncStatus.INSTALLING_UPDATE);
       const { updateAppVersion: _, ...record } = update;
       await installUpdate({ ...record, failedInstall: false, isFirstRun: false, isPending: true });
     }
-    onStatus?.(syncStatus.UPDATE_INSTALLED);
+    onStatus(syncStatus.UPDATE_INSTALLED);
     if (config.installMode === installMode.IMMEDIATE) await restartApp();
     else restartOnReturn();
   } catch (error) {
-    onStatus?.(syncStatus.UNKNOWN_ERROR);
+    onStatus(syncStatus.UNKNOWN_ERROR);
     throw error;
   }
 }
