@@ -6,6 +6,7 @@ let mockStored: { username: string; password: string } | undefined;
 let mockIsFull = false;
 let mockIsLocked = false;
 let mockIsSilent = false;
+let mockWhileWriting = () => {};
 jest.mock('@/platform/secureStore', () => ({
   readCredentials: async () => {
     if (mockIsLocked) throw new Error('Locked');
@@ -14,6 +15,7 @@ jest.mock('@/platform/secureStore', () => ({
   },
   writeCredentials: async (username: string, password: string) => {
     if (mockIsFull) throw new Error('No room');
+    mockWhileWriting();
     mockStored = { username, password };
   },
   resetCredentials: async () => {
@@ -102,6 +104,7 @@ beforeEach(() => {
   mockIsFull = false;
   mockIsLocked = false;
   mockIsSilent = false;
+  mockWhileWriting = () => {};
   mockKept.clear();
   mockReport.mockClear();
   start();
@@ -213,6 +216,16 @@ it('tells who was asked for as a visitor that the client of another window is th
   mockTellFromOtherWindow('signed in');
   expect((await auth.getToken())?.accessToken).toBe('access-2');
   expect(renewed).toHaveBeenCalledWith({ wasVisitor: true });
+});
+
+it('stores no token for a client who signs out in another window meanwhile', async () => {
+  await signIn();
+  mockWhileWriting = () => {
+    mockStored = undefined;
+    mockTellFromOtherWindow('signed out');
+  };
+  expect(await auth.startRefreshPromise()).toBeUndefined();
+  expect(mockStored).toBeUndefined();
 });
 
 it('tries a silent renewal again while the provider still takes the used token', async () => {

@@ -135,7 +135,11 @@ async function spendRefreshToken(sameSession: () => boolean): Promise<TokenInfo 
   // By now it can be the next client's.
   if (!sameSession()) return undefined;
   const tokens = await renewTokens(refreshToken, renewOwedToken);
-  if (tokens.refreshToken && sameSession()) await keepRefreshToken(tokens.refreshToken);
+  if (tokens.refreshToken && sameSession()) {
+    await keepRefreshToken(tokens.refreshToken);
+    // Another window may have signed out in the middle of it.
+    if (!sameSession() && !hasToken()) await forgetRefreshToken();
+  }
   return tokens;
 }
 
