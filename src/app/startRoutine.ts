@@ -31,11 +31,12 @@ import {
 import type { Credentials } from '@/platform/secureStore';
 import { notifyAppReady } from '@/platform/updateService';
 import { reactiveAuthState, tokenInitIsInProgress } from '@/session/authIndex';
+import { deviceUnlinking } from '@/session/deviceToken';
 import { checkInternetConnection, onAppStart, updateAppState } from '@/session/globalStore/actions';
 import { store } from '@/session/globalStore/globalStore';
 import { loadToken } from '@/session/globalStore/thunks';
 import { parsePushNotification } from '@/session/parsePushNotification';
-import { keepProviderLogoutSettled, settleProviderLogout } from '@/session/providerSession';
+import { providerLogout } from '@/session/providerSession';
 import {
   askForNotifications,
   onReceivePushNotification,
@@ -91,14 +92,15 @@ export function initPushNotifications(): void {
 /** Test builds may have been switched to other servers, which must be known before the first call. */
 async function startSession(): Promise<void> {
   if (!AppEnvironment.isRelease()) await AppEnvironment.getEnvironmentFromStorage().catch(ignore);
-  keepProviderLogoutSettled();
+  providerLogout.keepSettled();
+  deviceUnlinking.keepSettled();
   store.dispatch(onAppStart());
   void store.dispatch(loadToken());
 }
 
 /** Links wait until there is a screen that stays, and no page takes the visitor for the last client. */
 const followLink = (url: string | undefined) =>
-  void firstScreen.then(settleProviderLogout).then(() => DeepLinkHandler({ url }));
+  void firstScreen.then(providerLogout.settle).then(() => DeepLinkHandler({ url }));
 
 function followLinks(): void {
   onLink(followLink);

@@ -42,6 +42,8 @@ export const analyticsInstallationKey = '@QuorlensStore:AnalyticsInstallation';
 
 /** "true" after a sign-out of which the identity provider has not heard yet. */
 export const providerLogoutOwedKey = '@QuorlensStore:ProviderLogoutOwed';
+/** "true" after a sign-out of which the sender of pushes has not heard yet. */
+export const deviceUnlinkingOwedKey = '@QuorlensStore:DeviceUnlinkingOwed';
 
 /** Names the entry of the secure credential store that holds the refresh token. */
 export const KEYCHAIN_AUTH_TOKEN = '@QuorlensStore:UserToken';

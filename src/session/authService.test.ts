@@ -325,7 +325,7 @@ it('signs out whatever the network does, and lets no late answer sign in again',
   start();
   requests = [];
   trouble = offline;
-  providerSession.keepProviderLogoutSettled();
+  providerSession.providerLogout.keepSettled();
   await new Promise(setImmediate);
   trouble = undefined;
   mockReturn();

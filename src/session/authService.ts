@@ -13,7 +13,7 @@ import { getLanguage } from '@/localisation/translations';
 import { onOtherWindow, oneWindowAtATime, tellOtherWindows } from '@/platform/otherWindows';
 import { getAuthCodeChallenge } from './authUtils';
 import { loginFailed, signedIn, signedOut, signingOut, tokenRefreshed } from './events';
-import { forgetProviderLogout, logOutOfProvider, settleProviderLogout } from './providerSession';
+import { providerLogout } from './providerSession';
 import {
   forgetRefreshToken,
   keepRefreshToken,
@@ -54,7 +54,7 @@ const log = (error: unknown, errorMessage: string) =>
 let pkceVerifier: string | undefined;
 
 export async function getLoginUrl(): Promise<string> {
-  await settleProviderLogout();
+  await providerLogout.settle();
   const challenge = await getAuthCodeChallenge();
   pkceVerifier = challenge.verifier;
   const parameters = {
@@ -99,7 +99,7 @@ async function exchange(code?: string): Promise<TokenInfo> {
     scope: AUTH0_SCOPE,
   });
   pkceVerifier = undefined;
-  void forgetProviderLogout();
+  void providerLogout.cancel();
   void endSession();
   const sameSession = sessionGuard();
   // The GraphQL client empties its cache in its next turn, and cuts off what is under way by then.
@@ -255,7 +255,7 @@ export async function logout(): Promise<unknown> {
   const dropped = endSession();
   const [credentials, provider] = await Promise.allSettled([
     forgotten,
-    logOutOfProvider(),
+    providerLogout.pay(3000),
     signingOut.emit({ accessToken }),
     dropped,
   ]);

@@ -1,7 +1,7 @@
 import * as errorService from '@/core/errors/errorService';
 import { failure, success } from '@/core/result';
 import * as authService from './authService';
-import { anonymizeDeviceToken } from './deviceToken';
+import { anonymizeDeviceToken, deviceUnlinking } from './deviceToken';
 import { signingOut } from './events';
 import { onReceivePushToken } from './globalStore/actions';
 import { store } from './globalStore/globalStore';
@@ -43,4 +43,15 @@ it('tells the house of the device’s token, and no report of it', async () => {
   expect(await anonymizeDeviceToken()).toBe(1);
   expect(report).toHaveBeenCalledTimes(1);
   expect(JSON.stringify(report.mock.calls)).not.toContain(mockToken);
+});
+
+it('tells the house of a sign-out that it has not heard, as soon as it can', async () => {
+  mockToken = 'phone';
+  run.mockReset().mockResolvedValue(failure(new Error('Offline')));
+  await signingOut.emit({ accessToken: 'last' });
+  await deviceUnlinking.settle();
+  run.mockResolvedValue(success({}) as never);
+  await deviceUnlinking.settle();
+  await deviceUnlinking.settle();
+  expect(sent()).toEqual(Array(3).fill('AnonymizeDeviceToken'));
 });

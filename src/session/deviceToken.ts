@@ -7,8 +7,10 @@ import {
 } from '@/api/deviceToken';
 import { isIOS } from '@/core/devices';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
+import { deviceUnlinkingOwedKey } from '@/core/storageKeys';
 import { getPushToken } from '@/platform/notifications';
 import { getToken } from './authService';
+import { createDebt } from './debt';
 import { signingOut } from './events';
 import { runOperation, type OperationContext } from './graphqlClient';
 
@@ -59,15 +61,28 @@ export const anonymizeDeviceToken = telling(
   'Failed to anonymize device token',
 );
 
+/** Until the house has heard of a sign-out, the device gets what is meant for the last client. */
+export const deviceUnlinking = createDebt(
+  deviceUnlinkingOwedKey,
+  async (timeLimit, accessToken) => {
+    if (!(await getPushToken())) return;
+    const outcome = await anonymizeDeviceToken({ accessToken, timeLimit });
+    if (outcome !== 0) throw new Error('The device is still linked');
+  },
+);
+
 let unlinking: Promise<unknown> | undefined;
 
 signingOut.subscribe(({ accessToken }) => {
-  unlinking = anonymizeDeviceToken({ accessToken, timeLimit: 10_000 });
+  unlinking = deviceUnlinking.pay(10_000, accessToken).catch(() => undefined);
   return unlinking;
 });
 
 /** Links the device to the client, if there is one, and only after it was unlinked from the last. */
 export async function registerUserForDeviceToken(): Promise<Outcome> {
   await unlinking;
-  return (await getToken()) ? linkDevice() : 1;
+  await deviceUnlinking.settle();
+  if (!(await getToken())) return 1;
+  await deviceUnlinking.cancel();
+  return linkDevice();
 }
