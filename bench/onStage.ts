@@ -12,6 +12,8 @@ export const onStage =
     const browser = await openBrowser();
     let measured: Measurement[] = [];
     const run = async (stage: Stage) => void (measured = await measure(stage));
-    await play({ name, run }, browser, `dist/${name}.png`).finally(() => browser.close());
+    await play({ name, run, hasDrawnPictures: true }, browser, `dist/${name}.png`).finally(() =>
+      browser.close(),
+    );
     return measured;
   };

@@ -74,7 +74,7 @@ async function measure({ page, house, desk }: Stage): Promise<Measurement[]> {
     await page.waitForTimeout(40 + Math.random() * 40);
   }
   for (let count = 0; count < 5; count += 1) {
-    await hold(page, 400);
+    await hold(page);
     await command('bid');
     await bidButton(page).and(page.getByLabel('Place bid for')).waitFor();
     await page.waitForTimeout(300);

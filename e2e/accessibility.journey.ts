@@ -192,8 +192,15 @@ const betweenSessions: Way = async (page, look, { desk }) => {
   await tapPush(desk, { kind: 'saleRoom', id: 'g10403', clientId: 'gold' });
   await button(page, 'Lots').waitFor();
   await desk('sales/g10403/openSession', {});
-  // The room has to have seen it.
-  await page.waitForTimeout(1000);
+  await until(
+    () =>
+      runInside(
+        page,
+        "the('getAuction', 'getNextLot')('g10403')?.currentSession?.state === 'Open'",
+      ),
+    'the room has seen it',
+  );
+  await page.waitForTimeout(500);
   await desk('sales/g10403/closeSession', {});
   await look('AuctionRoomSessionClosing', page);
 };

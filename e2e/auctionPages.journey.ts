@@ -67,8 +67,7 @@ export const journeys: Journey[] = [
       const row = rows(page).first();
       const bid = async (amount: number) => {
         await desk('sales/n10414/setCurrentBid', { lotId: 'n10414-1', amount });
-        const price = row.getByText(`${amount.toLocaleString('en')} USD`);
-        await price.waitFor({ timeout: 10_000 });
+        await row.getByText(`${amount.toLocaleString('en')} USD`).waitFor();
       };
       await row.waitFor();
       await page.waitForTimeout(500);
@@ -117,7 +116,7 @@ export const journeys: Journey[] = [
       await retry.waitFor();
       // From here on the page may also find the house by itself.
       await fetch(`${house}/desk/faults`, { method: 'DELETE' });
-      await rows(page).first().waitFor({ timeout: 30_000 });
+      await rows(page).first().waitFor();
 
       await page.goBack();
       await desk('faults', { target: '/search', effect: 'fail', times: 100 });

@@ -5,6 +5,7 @@ import type { Operation } from '@/api/codec';
 import type { ScreenName } from '@/navigation/screenNames';
 import { runInside } from './insideApp';
 import type { Stage } from './journey';
+import { tryAgain } from './tryAgain';
 import { until } from './until';
 
 /** A place on a page, where something is to stand. */
@@ -40,10 +41,13 @@ export async function waitFor(place: Place, page: Page) {
   await until(() => isInFront(place, page), 'it stands on the screen in front');
 }
 
+const inUse = (place: Place, page: Page) =>
+  place(page).filter({ visible: true }).and(page.locator(':not([inert] *)')).first();
+
 export const press =
   (place: Place): Step =>
   (page) =>
-    place(page).filter({ visible: true }).and(page.locator(':not([inert] *)')).first().click();
+    inUse(place, page).click();
 export const inOrder =
   (...steps: Step[]): Step =>
   async (page) => {
@@ -148,7 +152,8 @@ async function playRow(row: Row, effect: string, { page, house, desk }: Stage) {
   assert.equal(await isInFront(row.brings, page), false, 'what failed is there');
   await until(async () => !(await isWaiting(page)), 'nothing turns any more');
   await fetch(`${house}/desk/faults`, { method: 'DELETE' });
-  await (row.retry ?? press(retry))(page);
+  if (row.retry) await row.retry(page);
+  else await tryAgain(inUse(retry, page), () => isInFront(row.brings, page));
   await waitFor(row.brings, page);
   await until(async () => !(await isInFront(says, page)), 'what was said is no longer there');
 }

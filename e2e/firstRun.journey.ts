@@ -46,11 +46,14 @@ export const journeys: Journey[] = [
       await page.reload();
       await page.getByTestId('FeedSnippet').waitFor();
       await page.goto('about:blank');
-      await page.waitForTimeout(500);
-      const events: Told[] = await (await fetch(`${house}/collector/events`)).json();
-      const steps = events
-        .filter(({ event }) => event === 'Main Onboarding Interaction')
-        .map(({ properties }) => [properties['Interaction type'], properties.Page]);
+      let steps: unknown[][] = [];
+      await until(async () => {
+        const events: Told[] = await (await fetch(`${house}/collector/events`)).json();
+        steps = events
+          .filter(({ event }) => event === 'Main Onboarding Interaction')
+          .map(({ properties }) => [properties['Interaction type'], properties.Page]);
+        return steps.length >= 5;
+      }, 'analytics know of every step');
       const [topics, artists] = ['onboarding - topics', 'onboarding - artists makers'];
       assert.deepEqual(steps, [
         ['search', topics],

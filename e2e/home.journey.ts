@@ -4,6 +4,7 @@ import { openCalendar } from './calendar';
 import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
 import { signIn } from './signIn';
+import { tryAgain } from './tryAgain';
 import { until } from './until';
 
 const openHome = (page: Page) => page.getByRole('tab', { name: 'Home', exact: true }).click();
@@ -67,11 +68,7 @@ export const journeys: Journey[] = [
       await retry.waitFor();
       await fetch(`${house}/desk/faults`, { method: 'DELETE' });
       const sales = page.getByTestId('AuctionsSnippet').filter({ hasText: 'My Auctions' });
-      await until(async () => {
-        // What comes above moves the button away from under the mouse.
-        if (await retry.isVisible()) await retry.click({ timeout: 1000 }).catch(() => undefined);
-        return sales.getByText('Modern Evening Auction').count();
-      }, 'the sales are there');
+      await tryAgain(retry, () => sales.getByText('Modern Evening Auction').count());
     },
   },
   {

@@ -22,5 +22,7 @@ export type Stage = {
 export type Journey = {
   name: string;
   window?: keyof typeof windows;
+  /** Whether the house draws its pictures, as for clients; others do with plain ones. */
+  hasDrawnPictures?: boolean;
   run: (stage: Stage) => Promise<void>;
 };

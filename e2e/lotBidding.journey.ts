@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import type { Journey } from './journey';
 import { pullQuickBid, quickBid } from './quickBid';
 import { openFirstLot } from './saleRoom';
+import { until } from './until';
 
 const saleId = 'n10414';
 const lotId = `${saleId}-1`;
@@ -41,11 +42,7 @@ export const journeys: Journey[] = [
       await page.getByText('60,000 USD').waitFor();
       assert.equal(await offer(page), shown);
       await page.mouse.up();
-      await page
-        .getByRole('alert')
-        .last()
-        .getByText('the bid is lower than')
-        .waitFor({ timeout: 2000 });
+      await page.getByRole('alert').last().getByText('the bid is lower than').waitFor();
 
       await page.waitForFunction(
         (before) =>
@@ -55,7 +52,7 @@ export const journeys: Journey[] = [
       const next = await offer(page);
       await pullQuickBid(page, 1.1);
       await page.mouse.up();
-      await page.getByText('You placed a maximum bid of:').waitFor({ timeout: 2000 });
+      await page.getByText('You placed a maximum bid of:').waitFor();
       assert.deepEqual(sent, [shown, next]);
       await page.getByRole('button', { name: 'Close' }).click();
       await page.getByText(/THE CURRENT BID IS WITH YOU AT/).waitFor();
@@ -70,7 +67,11 @@ export const journeys: Journey[] = [
       await desk(`sales/${saleId}/bid`, { lotId, amount: 50_000 });
       await quickBid(page).focus();
       await desk('faults', { target: 'placeOnlineBid', effect: 'lose', times: 2 });
-      for (let step = 0; step < 10; step += 1) await page.keyboard.down('ArrowRight');
+      // The first steps count for nothing while the button still grows.
+      await until(async () => {
+        await page.keyboard.down('ArrowRight');
+        return (await quickBid(page).getAttribute('aria-valuenow')) === '1';
+      }, 'the button is at its end');
       await page.keyboard.up('ArrowRight');
       await page.getByText('You placed a maximum bid of:').waitFor();
     },

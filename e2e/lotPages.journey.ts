@@ -4,6 +4,7 @@ import { openSale } from './calendar';
 import type { Journey } from './journey';
 import { button } from './onPage';
 import { chooseClient, lookAround } from './signIn';
+import { until } from './until';
 
 const picture = (page: Page) => button(page, 'Lot carousel image').first();
 const heading = (page: Page, text: string) =>
@@ -61,12 +62,9 @@ export const journeys: Journey[] = [
       const whole = await widthOf(page);
       await page.mouse.move(200, 400);
       await page.mouse.wheel(0, -400);
-      await page.waitForTimeout(300);
-      const enlarged = await widthOf(page);
-      assert.ok(enlarged > whole * 2, `${enlarged} of ${whole}`);
+      await until(async () => (await widthOf(page)) > whole * 2, 'the wheel enlarges the picture');
       await page.mouse.dblclick(200, 400);
-      await page.waitForTimeout(600);
-      assert.equal(await widthOf(page), whole);
+      await until(async () => (await widthOf(page)) === whole, 'the picture is whole again');
       await page.keyboard.press('Escape');
 
       await button(page, 'Next lot').click();
@@ -91,8 +89,8 @@ export const journeys: Journey[] = [
       await chooseClient(page, 'Felix Ardenvale');
       await sale;
       await page.waitForTimeout(1000);
+      await page.getByRole('alert').getByText('sign in').waitFor({ state: 'detached' });
       await heading(page, '4').waitFor();
-      assert.equal(await page.getByRole('alert').getByText('sign in').count(), 0);
       await button(page, 'Condition Report').click();
       const report = page.locator('iframe').nth(1).contentFrame();
       await report
@@ -103,8 +101,10 @@ export const journeys: Journey[] = [
       await button(page, 'View Artwork').click();
       const film = page.frameLocator('[role=dialog] iframe').locator('video');
       await film.waitFor();
-      await page.waitForTimeout(1000);
-      assert.ok(await film.evaluate((video) => (video as HTMLVideoElement).currentTime > 0));
+      await until(
+        () => film.evaluate((video) => (video as HTMLVideoElement).currentTime > 0),
+        'the film plays',
+      );
     },
   },
   {

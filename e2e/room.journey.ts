@@ -2,9 +2,19 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { cards, openSale } from './calendar';
 import type { Journey } from './journey';
-import { bidButton, commander, enterRoom, hold, holdOpenLot, joinSale, slideOff } from './saleRoom';
+import {
+  bidButton,
+  commander,
+  enterRoom,
+  hold,
+  holdOpenLot,
+  joinSale,
+  slideOff,
+  untilBid,
+} from './saleRoom';
 import { chooseClient, lookAround, signIn } from './signIn';
 import { tapPush } from './tapPush';
+import { tryAgain } from './tryAgain';
 import { until } from './until';
 
 /** What the bar offers, such as "Place bid for 5,000 USD". */
@@ -32,8 +42,9 @@ export const journeys: Journey[] = [
       const second = (await offer(casper)).replace('Place bid for ', '');
       // The keyboard bids as well.
       await bidButton(casper).focus();
+      const bid = untilBid(casper);
       await casper.keyboard.down('Space');
-      await casper.waitForTimeout(800);
+      await bid;
       await casper.keyboard.up('Space');
       await sees(casper, `You have the bid for ${second}`);
       await sees(felix, 'Place bid for');
@@ -48,7 +59,7 @@ export const journeys: Journey[] = [
       await holdOpenLot(desk);
       await enterRoom(page, house, 'Felix Ardenvale');
       const shown = await offer(page);
-      await desk('faults', { target: 'placeOnlineBid', effect: 'delay', milliseconds: 1500 });
+      await desk('faults', { target: 'placeOnlineBid', effect: 'delay', milliseconds: 5000 });
       await hold(page);
       await commander(desk)('bid');
       await page.getByText('Room', { exact: true }).waitFor();
@@ -78,7 +89,7 @@ export const journeys: Journey[] = [
       );
       await page.context().setOffline(false);
       await renewal;
-      await page.getByText('7,000,000 USD').first().waitFor({ timeout: 40_000 });
+      await page.getByText('7,000,000 USD').first().waitFor();
       await page.getByText('Connecting to realtime updates...').waitFor({ state: 'detached' });
       await hold(page);
       await sees(page, 'You have the bid for');
@@ -145,8 +156,7 @@ export const journeys: Journey[] = [
       await tapPush(desk, { kind: 'saleRoom', id: 'n10401', clientId: 'arden' });
       await page.getByText('Network connection error. Please try again.').waitFor();
       await fetch(`${house}/desk/faults`, { method: 'DELETE' });
-      await page.getByRole('button', { name: 'Retry' }).click();
-      await bidButton(page).waitFor();
+      await tryAgain(page.getByRole('button', { name: 'Retry' }), () => bidButton(page).count());
     },
   },
 ];

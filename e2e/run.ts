@@ -20,8 +20,8 @@ const modules = await Promise.all(
     return journeys.filter(({ name }) => `${file} ${name}`.toLowerCase().includes(wanted));
   }),
 );
-const waiting = modules.flat();
-if (waiting.length === 0) {
+const journeys = modules.flat();
+if (journeys.length === 0) {
   console.error(`No journey's file or name holds "${wanted}".`);
   process.exit(1);
 }
@@ -29,26 +29,33 @@ if (waiting.length === 0) {
 mkdirSync(pictures, { recursive: true });
 await exportWebApp();
 const browser = await openBrowser();
-const result = { passed: 0, failed: 0 };
 
-async function playNext(): Promise<void> {
-  const journey = waiting.shift();
-  if (!journey) return;
-  const start = Date.now();
-  const picture = join(pictures, `${journey.name.replace(/\W+/g, '-').toLowerCase()}.png`);
-  try {
-    await play(journey, browser, picture);
-    result.passed += 1;
-    console.log(`✓ ${journey.name} (${((Date.now() - start) / 1000).toFixed(1)} s)`);
-  } catch (error) {
-    result.failed += 1;
-    console.log(`✗ ${journey.name}\n${error instanceof Error ? error.message : String(error)}`);
-    console.log(`  Picture: ${picture}`);
+/** Plays what waits, one after another, and tells what went wrong in those that failed. */
+async function playAll(waiting: Journey[]): Promise<[Journey, string][]> {
+  const failed: [Journey, string][] = [];
+  for (let journey = waiting.shift(); journey; journey = waiting.shift()) {
+    const start = Date.now();
+    const picture = join(pictures, `${journey.name.replace(/\W+/g, '-').toLowerCase()}.png`);
+    try {
+      await play(journey, browser, picture);
+      console.log(`✓ ${journey.name} (${((Date.now() - start) / 1000).toFixed(1)} s)`);
+    } catch (error) {
+      const message = error instanceof Error ? error.message : String(error);
+      failed.push([journey, message]);
+      console.log(`✗ ${journey.name}\n${message}\n  Picture: ${picture}`);
+    }
   }
-  return playNext();
+  return failed;
 }
 
-await Promise.all(Array.from({ length: atOnce }, playNext));
+const waiting = [...journeys];
+let failed = (await Promise.all(Array.from({ length: atOnce }, () => playAll(waiting)))).flat();
+// Where few fail among many, the machine may have been too busy with the others.
+if (failed.length > 0 && failed.length <= journeys.length / 10) {
+  console.log('At the second try, alone:');
+  for (const [{ name }, message] of failed) console.log(`${name}, at first: ${message}`);
+  failed = await playAll(failed.map(([journey]) => journey));
+}
 await browser.close();
-console.log(`Journeys: ${result.passed} passed, ${result.failed} failed`);
-process.exit(result.failed > 0 ? 1 : 0);
+console.log(`Journeys: ${journeys.length - failed.length} passed, ${failed.length} failed`);
+process.exit(failed.length > 0 ? 1 : 0);

@@ -65,11 +65,15 @@ async function pointAtButton(page: Page) {
   return box;
 }
 
-/** Presses the button for so many milliseconds: on a busy machine the app notices it late. */
-export async function hold(page: Page, time = 800) {
+/** On a busy machine the app counts late how long its button is held: until the bid goes out. */
+export const untilBid = (page: Page) =>
+  page.waitForRequest((request) => request.postData()?.includes('placeOnlineBid') ?? false);
+
+export async function hold(page: Page) {
   await pointAtButton(page);
+  const bid = untilBid(page);
   await page.mouse.down();
-  await page.waitForTimeout(time);
+  await bid;
   await page.mouse.up();
 }
 

@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import type { Journey } from './journey';
 import { lookAround, signIn } from './signIn';
 import { tapPush } from './tapPush';
+import { until } from './until';
 
 const hits = (page: Page) => page.getByTestId('search-hits').getByRole('link');
 const hit = (page: Page, text: string) => hits(page).filter({ hasText: text }).first();
@@ -51,13 +52,18 @@ export const journeys: Journey[] = [
       await openSearch(page, house);
       await searchFor(page, 'lamp');
       await page.getByRole('button', { name: 'Filters' }).click();
-      await page.getByRole('checkbox', { name: 'Lot', exact: true }).click();
-      await page.getByRole('checkbox', { name: 'Ilse Hammerstrand' }).click();
       const apply = page.getByRole('button', { name: /^Show \d+ results$/ });
-      await page.waitForTimeout(500);
-      const count = /\d+/.exec(await apply.innerText())![0];
+      let count = await apply.innerText();
+      for (const name of ['Lot', 'Ilse Hammerstrand']) {
+        const before = count;
+        await page.getByRole('checkbox', { name, exact: true }).click();
+        await until(
+          async () => (count = await apply.innerText()) !== before,
+          `${name} narrows the hits`,
+        );
+      }
       await apply.click();
-      await page.getByText(`${count} Results found`).waitFor();
+      await page.getByText(count.replace(/^Show (\d+) results$/, '$1 Results found')).waitFor();
       for (const text of await hits(page).allInnerTexts()) assert.match(text, /Ilse Hammerstrand/);
 
       await page.getByRole('button', { name: 'List View' }).click();

@@ -1,48 +1,60 @@
 import { spawn, type ChildProcess } from 'node:child_process';
-import { mkdtempSync, rmSync } from 'node:fs';
 import { createServer } from 'node:net';
-import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { setTimeout as pause } from 'node:timers/promises';
+import { build } from 'esbuild';
 import type { Browser } from 'playwright-core';
 import { root } from '../scripts/project';
 import { windows, type Journey, type Stage } from './journey';
+import { patience, until } from './until';
 
-const freePort = () =>
-  new Promise<number>((resolve, reject) => {
-    const server = createServer().on('error', reject);
-    server.listen(0, '127.0.0.1', () => {
-      const address = server.address();
-      server.close(() =>
-        typeof address === 'object' && address ? resolve(address.port) : reject(new Error()),
-      );
-    });
+const isFree = (port: number) =>
+  new Promise<boolean>((resolve) => {
+    const server = createServer().on('error', () => resolve(false));
+    server.listen(port, '127.0.0.1', () => server.close(() => resolve(true)));
   });
 
+/** Below those that systems lend to outgoing connections, which could take it before the house does. */
+async function freePort(): Promise<number> {
+  const port = 11_000 + Math.floor(Math.random() * 20_000);
+  return (await isFree(port)) ? port : freePort();
+}
+
+/** As one file the house opens in two thirds of the time. */
+const program = join(root, 'dist/journeys/house.mjs');
+await build({
+  entryPoints: [join(root, 'e2e/house.ts')],
+  outfile: program,
+  bundle: true,
+  platform: 'node',
+  format: 'esm',
+  packages: 'external',
+  logLevel: 'error',
+});
+
 async function untilOpen(address: string, house: ChildProcess) {
-  for (let attempt = 0; attempt < 300; attempt += 1) {
+  await until(async () => {
     if (house.exitCode !== null) throw new Error(`The house stopped with ${house.exitCode}.`);
-    const answer = await fetch(`${address}/desk/state`).catch(() => undefined);
-    if (answer?.ok) return;
-    await pause(100);
-  }
-  throw new Error('The house did not open within 30 seconds.');
+    return (await fetch(`${address}/desk/state`).catch(() => undefined))?.ok;
+  }, 'the house is open');
 }
 
 /** Sets up a house and a window for one journey, plays it, and clears everything away. */
 export async function play(journey: Journey, browser: Browser, pictureOfFailure: string) {
   const port = await freePort();
   const address = `http://localhost:${port}`;
-  const data = mkdtempSync(join(tmpdir(), 'house-'));
   const contexts: { close: () => Promise<void> }[] = [];
   const faults: string[] = [];
   let house: ChildProcess | undefined;
   let log = '';
 
   const startHouse = async () => {
-    house = spawn(process.execPath, ['--import', 'tsx', 'house/main.ts'], {
+    house = spawn(process.execPath, [program], {
       cwd: root,
-      env: { ...process.env, PORT: String(port), HOUSE_DATA: data },
+      env: {
+        ...process.env,
+        PORT: String(port),
+        PICTURES: journey.hasDrawnPictures ? 'drawn' : 'plain',
+      },
     });
     house.stdout?.on('data', (text) => (log += text));
     house.stderr?.on('data', (text) => (log += text));
@@ -58,7 +70,7 @@ export async function play(journey: Journey, browser: Browser, pictureOfFailure:
   const openWindow = async (window: keyof typeof windows = 'phone') => {
     const context = await browser.newContext({ viewport: windows[window], hasTouch: true });
     contexts.push(context);
-    context.setDefaultTimeout(30_000);
+    context.setDefaultTimeout(patience);
     // The compiler wraps named functions in this helper, which a page doesn't have.
     await context.addInitScript({ content: 'globalThis.__name = (value) => value;' });
     const page = await context.newPage();
@@ -93,6 +105,5 @@ export async function play(journey: Journey, browser: Browser, pictureOfFailure:
   } finally {
     await Promise.all(contexts.map((context) => context.close().catch(() => undefined)));
     await stopHouse();
-    rmSync(data, { recursive: true, force: true });
   }
 }

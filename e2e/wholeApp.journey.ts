@@ -24,6 +24,11 @@ async function findLot(page: Page) {
   await page.getByPlaceholder('Search').fill('dragon dish');
   await page.getByTestId('search-hits').getByRole('link').filter({ hasText: lot }).first().click();
   await page.getByRole('heading', { name: lot }).waitFor();
+  const picture = button(page, 'Lot carousel image').locator('img').first();
+  await until(
+    () => picture.evaluate((image) => (image as HTMLImageElement).naturalWidth > 0),
+    'the picture is there',
+  );
 }
 
 /** All that the house wants to know of a client before their first bid. */
@@ -128,6 +133,7 @@ async function live({ page, house, desk }: Stage) {
 export const journeys: Journey[] = [
   {
     name: 'Whole app: from the first start to a lot won, and nothing of it for the next client',
+    hasDrawnPictures: true,
     run: live,
   },
   {

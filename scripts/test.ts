@@ -3,7 +3,15 @@ import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { findChromium } from './chromium';
 import { exportApp, exportWebApp, root, run } from './project';
 
-type Outcome = { code: number; output: string; passed?: number; failed?: number };
+type Outcome = {
+  code: number;
+  /** Shown when the step fails. */
+  output: string;
+  /** Shown always. */
+  remarks?: string;
+  passed?: number;
+  failed?: number;
+};
 type Step = { name: string; run: () => Promise<Outcome> };
 
 const counts = (text: string, before: string) => {
@@ -43,7 +51,8 @@ const journeys: Step = {
   name: 'browser journeys',
   run: async () => {
     const outcome = await run('tsx', ['e2e/run.ts']);
-    return { ...outcome, ...counts(outcome.output, 'Journeys: ') };
+    const [remarks] = /^At the second try[^]*/m.exec(outcome.output) ?? [];
+    return { ...outcome, remarks, ...counts(outcome.output, 'Journeys: ') };
   },
 };
 
@@ -51,7 +60,7 @@ findChromium();
 const total = { passed: 0, failed: 0 };
 async function take(step: Step) {
   const start = Date.now();
-  const outcome = await step.run().catch((error: unknown) => ({
+  const outcome: Outcome = await step.run().catch((error: unknown) => ({
     code: 1,
     output: error instanceof Error ? (error.stack ?? error.message) : String(error),
     passed: 0,
@@ -64,7 +73,8 @@ async function take(step: Step) {
   const seconds = ((Date.now() - start) / 1000).toFixed(0);
   const detail = counted ? `, ${outcome.passed} passed, ${outcome.failed} failed` : '';
   console.log(`${outcome.code === 0 ? '✓' : '✗'} ${step.name} (${seconds} s${detail})`);
-  if (outcome.code !== 0) console.log(outcome.output.trim());
+  const details = outcome.code === 0 ? outcome.remarks : outcome.output;
+  if (details) console.log(details.trim());
 }
 
 await Promise.all(checks.map(take));
