@@ -41,9 +41,9 @@ export function BidFlowBottomButton(props: BidFlowBottomButtonProps) {
   );
 }
 
-/** What a button does and for how much. No line parts the amount from its currency. */
+/** What a button does and for how much. A line that is too long breaks before the amount. */
 export const withAmount = (words: string, amount: number, currency: string) =>
-  `${words} | ${formatAmount(amount)}\u00a0${currency}`;
+  `${words}\u00a0| ${formatAmount(amount)}\u00a0${currency}`;
 
 type ContinueButtonProps = Omit<BidFlowBottomButtonProps, 'title'> & {
   amount?: number;

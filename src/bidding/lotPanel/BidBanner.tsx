@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Animated, Image, StyleSheet, View } from 'react-native';
+import { Animated, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Auction, Lot, Metadata } from '@/api/auction';
 import { consignorBidsEnabled, isBidAheadOfYou, LotBidStateCode } from '@/auction/bidding';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -97,6 +97,7 @@ export const hasBidBanner = ({
 /** The strip over a lot's page that tells the client where their bid stands. */
 export function BidBanner(props: BidBannerProps) {
   const { bidState, lotState } = props;
+  const { width } = useWindowDimensions();
   useEffect(() => {
     Animated.timing(animatedValue, { toValue: 1, duration: 300, useNativeDriver }).start();
   }, []);
@@ -120,7 +121,8 @@ export function BidBanner(props: BidBannerProps) {
           <Image source={ImageTable.winningPaddle} style={styles.paddle} resizeMode="contain" />
         )}
         <AppText
-          size={12}
+          // Some languages need many words, and the strip has room for one line.
+          size={label.length * 7 > width - 16 ? 10 : 12}
           font={isClosed ? 'BentonSansMedium' : 'BentonSansRegular'}
           color={color.white}
         >

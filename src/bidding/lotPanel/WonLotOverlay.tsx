@@ -10,7 +10,7 @@ type WonLotOverlayProps = { opacity: number; amount: number; currency: string };
 /** Celebrates a lot that the client has just won. */
 export const WonLotOverlay = ({ opacity, amount, currency }: WonLotOverlayProps) => (
   <View style={[styles.overlay, { backgroundColor: `rgba(255, 255, 255, ${opacity})` }]}>
-    <AppText h1 font="MercuryDisplaySemiBold" color={color.darkTan} style={{ marginBottom: 8 }}>
+    <AppText h1 font="MercuryDisplaySemiBold" color={color.darkTan} style={styles.title}>
       {`${StringConstants.youHaveWon()}!`}
     </AppText>
     <Image source={ImageTable.winningPaddle} tintColor={color.black} />
@@ -24,5 +24,11 @@ export const WonLotOverlay = ({ opacity, amount, currency }: WonLotOverlayProps)
 );
 
 const styles = StyleSheet.create({
-  overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  overlay: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+  },
+  title: { marginBottom: 8, textAlign: 'center' },
 });

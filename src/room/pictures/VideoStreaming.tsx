@@ -14,7 +14,7 @@ import { activateSound } from '@/platform/sound';
 import { WebPageFrame, type WebPageFrameHandle } from '@/platform/WebPageFrame';
 import { color } from '@/ui/theme';
 import { ZIndex } from '@/ui/zIndex';
-import { isiPhoneWithNotch, isTablet } from '@/utils';
+import { hasSmallerScreen, isiPhoneWithNotch, isTablet } from '@/utils';
 import type { RoomView } from '../roomFacts';
 import { useBarStyle, type SheetOffset } from '../sheetMotion';
 import { createSource } from './streamSource';
@@ -44,7 +44,9 @@ export function getStreamPlace({ bar, hasCard, lotState }: RoomView): StreamPlac
   return bar || lotState !== 'Closed' ? 'aboveBar' : 'atFoot';
 }
 
-export const pictureSize = isTablet ? { width: 278, height: 155 } : { width: 179, height: 100 };
+/** On a low screen a larger one would lie on the current bid. */
+const phoneSize = hasSmallerScreen ? { width: 125, height: 70 } : { width: 179, height: 100 };
+export const pictureSize = isTablet ? { width: 278, height: 155 } : phoneSize;
 
 /** In lower windows it would lie on the latest bids. */
 const lowestWindow = 740;

@@ -5,7 +5,8 @@ import { color, fontFamily } from '../theme';
 import { Touchable } from '../Touchable';
 
 const sizes = {
-  large: { height: 48, paddingHorizontal: 16, paddingVertical: 12 },
+  // Wider than high, however short its label is in some languages.
+  large: { height: 48, minWidth: 120, paddingHorizontal: 16, paddingVertical: 12 },
   regular: { height: 40, paddingHorizontal: 8, paddingVertical: 8 },
   small: { height: 32, paddingHorizontal: 8, paddingVertical: 4 },
 } as const;

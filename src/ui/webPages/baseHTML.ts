@@ -1,5 +1,7 @@
 import { isTablet } from '@/core/devices';
 import { prodDomain } from '@/core/vocabulary/constants';
+import { mapLanguageLocale } from '@/localisation/language';
+import { getLanguage } from '@/localisation/translations';
 import { pageStyle } from './pageStyle';
 
 /**
@@ -27,9 +29,9 @@ const policy = [
   "form-action 'none'",
 ].join('; ');
 
-/** The whole page around a fragment of HTML from the house's servers. */
+/** The whole page around a fragment of HTML that the house's servers wrote in the client's language. */
 export const baseHTML = (html = ''): string => `<!DOCTYPE html>
-<html>
+<html lang="${mapLanguageLocale(getLanguage())}">
 <head>
 <meta http-equiv="content-security-policy" content="${policy}">
 <meta http-equiv="content-type" content="text/html; charset=utf-8">
