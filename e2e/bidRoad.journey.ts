@@ -36,7 +36,7 @@ async function declare(page: Page) {
 }
 
 async function closeSuccess(page: Page) {
-  await sees(page, 'Bid placed');
+  await page.getByRole('heading', { name: 'Bid placed' }).waitFor();
   // A message that still stands has such a button, too.
   await page.getByRole('button', { name: 'Close' }).last().click();
   await page.getByText('Bid placed').waitFor({ state: 'detached' });
@@ -53,7 +53,8 @@ async function bidLeast(page: Page) {
 export const journeys: Journey[] = [
   {
     name: 'Bid road: a visitor signs in on the way, and bids the amount that was chosen before',
-    async run({ page, house }) {
+    async run({ page, house, desk }) {
+      await desk('sales/m10416/hold', {});
       await page.goto(house);
       await lookAround(page);
       await openSale(page, 'Everything Without Reserve');

@@ -31,7 +31,7 @@ const cases: [what: string, run: Journey['run']][] = [
       await sees(page, /cannot be placed due to a network/);
       await page.context().setOffline(false);
       await confirm(page).click();
-      await sees(page, 'Bid placed');
+      await page.getByRole('heading', { name: 'Bid placed' }).waitFor();
       // Back from the success screen leads past the button that has just placed the bid.
       await page.goBack();
       await button(page, /^Increase your bid/i).waitFor();
@@ -53,7 +53,20 @@ const cases: [what: string, run: Journey['run']][] = [
       await page.context().setOffline(false);
       await form.getByRole('button', { name: 'Sign In' }).click();
       await confirm(page).click();
-      await sees(page, 'Bid placed');
+      await page.getByRole('heading', { name: 'Bid placed' }).waitFor();
+    },
+  ],
+  [
+    'who leaves while a bid is on its way and begins another finds the first one counted',
+    async ({ page, desk }) => {
+      await desk('faults', { target: 'placeOnlineBid', effect: 'delay', milliseconds: 3000 });
+      await confirm(page).click();
+      await page.goBack();
+      await page.goBack();
+      await button(page, /^Place Bid/i).click();
+      await page.getByRole('heading', { name: 'Bid placed' }).waitFor();
+      await page.goBack();
+      await sees(page, 'Your High Bid:');
     },
   ],
   [

@@ -16,9 +16,9 @@ import { AuctionRoomFeed } from './feed/AuctionRoomFeed';
 import { LotInfo } from './LotInfo';
 import { AuctionRoomGalleryCarousel } from './pictures/AuctionRoomGalleryCarousel';
 import {
-  getRoomBeside,
   getStreamPlace,
-  pictureSize,
+  roomBelowFeed,
+  roomBesideFeed,
   VideoStreaming,
 } from './pictures/VideoStreaming';
 import { tellPending } from './roomEvents';
@@ -91,8 +91,8 @@ export function AuctionRoom(props: AuctionRoomProps) {
               auctionId={auctionId}
               lotId={lotId}
               isScrollEnabled={isAtTop}
-              paddingBottom={(bar ? barHeight : 0) + (hasPicture ? pictureSize.height + 16 : 0)}
-              paddingRight={hasPicture ? getRoomBeside(height, isAtTop) : 0}
+              paddingBottom={(bar ? barHeight : 0) + (hasPicture ? roomBelowFeed : 0)}
+              paddingRight={hasPicture ? roomBesideFeed : 0}
             />
           )}
         </AuctionRoomBottomSheet>
@@ -102,7 +102,7 @@ export function AuctionRoom(props: AuctionRoomProps) {
             videoPlaying={videoPlaying}
             audioPlaying={audioPlaying}
             sheetOffset={offset}
-            place={getStreamPlace(view)}
+            place={getStreamPlace(view, height, isAtTop)}
           />
         ) : null}
         <Animated.View style={[styles.bar, useBarStyle(offset)]}>

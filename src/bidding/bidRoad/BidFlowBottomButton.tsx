@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Platform, StyleSheet, View, type GestureResponderEvent } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { iOSNotchSafeAreaBottom } from '@/core/vocabulary/constants';
 import { StringConstants } from '@/localisation/stringConstants';
 import { QuorlensButton, type QuorlensButtonProps } from '@/ui/buttons/QuorlensButton';
+import { isSecondTap } from '@/ui/secondTap';
 import { color } from '@/ui/theme';
 import { formatAmount, horizontalMarginSize, isiPhoneWithNotch } from '@/utils';
 
@@ -11,19 +12,7 @@ type BidFlowBottomButtonProps = Pick<
   'title' | 'loading' | 'accessibilityLabel'
 > & { onPress: () => void; disableConditions?: boolean };
 
-/** How long a screen takes to come, in milliseconds. */
-const arrivalTime = 500;
-
-/**
- * These buttons lie in the same place on one screen after the other. The second tap of a hasty client
- * belongs to the screen before: it must not lead on, and never to a bid. Browsers count such taps.
- */
-const isSecondTap = ({ nativeEvent }: GestureResponderEvent, openedAt: number): boolean =>
-  Platform.OS === 'web'
-    ? (nativeEvent as unknown as MouseEvent).detail > 1
-    : Date.now() - openedAt < arrivalTime;
-
-/** The way on, at the foot of each screen on the way to a bid. */
+/** The way on, at the foot of each screen on the way to a bid. No second tap leads to a bid. */
 export function BidFlowBottomButton(props: BidFlowBottomButtonProps) {
   const { disableConditions, onPress, ...button } = props;
   const [openedAt] = useState(Date.now);

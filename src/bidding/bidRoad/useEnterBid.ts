@@ -4,6 +4,7 @@ import { getLot } from '@/auction/bidding';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import * as AppNavigation from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
+import { useReturn } from '@/navigation/useVisit';
 import { signedOut } from '@/session/events';
 import type { BiddingDialog } from '../notices/BiddingDialogs';
 import { bidMethod } from '@/analytics/labels';
@@ -25,7 +26,7 @@ const leavingTime = 300;
 
 /**
  * The choice of a maximum bid, and the way from there to its confirmation. Prices and steps stand
- * still while the client chooses; they are taken anew for another client and after a refused bid.
+ * still while the client chooses; they are taken anew for another client and for one who comes back.
  */
 export function useEnterBid(props: ScreenProps<'EnterBid'>) {
   const { componentId, onAuctionNamePress } = props;
@@ -60,6 +61,7 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
 
   const onSessionEnd = useEffectEvent(renew);
   useEffect(() => signedOut.subscribe(() => void onSessionEnd()), []);
+  useReturn(() => void renew());
 
   /** Another amount is needed: that is chosen here, whatever has been opened since. */
   async function startAgain() {

@@ -109,7 +109,7 @@ beforeEach(() => {
   });
 });
 
-it('hands on the account once everything is declared, and the partner’s consent as it was given', async () => {
+it('hands on the account once, when everything is declared, and the partner’s consent as it was given', async () => {
   await open();
   await confirm();
   tick(0);
@@ -117,6 +117,7 @@ it('hands on the account once everything is declared, and the partner’s consen
   expect(steps).toEqual([]);
   await press(StringConstants.iAmBiddingForSomeoneElse());
   tick(1);
+  await confirm();
   await confirm();
   expect(steps).toEqual(['gone', ['4', true, '4 (Ann)']]);
   expect(asked('SetAgreementStatus').map(({ variables }) => variables)).toEqual([

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
@@ -29,6 +29,7 @@ export function AuctionRoomSelectAccount({
 }: ScreenProps<'AuctionRoomSelectAccount'>) {
   const isLoggedIn = useIsLoggedIn();
   const { top, bottom } = useSafeAreaInsets();
+  const hasChosen = useRef(false);
 
   // A client who has registered by another road has nothing left to choose.
   useEffect(() => {
@@ -57,6 +58,9 @@ export function AuctionRoomSelectAccount({
           auctionId={auctionId}
           auctionLocation={auctionLocation}
           onSelect={(submitConsent, ...choice) => {
+            // A second tap while the page leaves would register the client again.
+            if (hasChosen.current) return;
+            hasChosen.current = true;
             void AppNavigation.dismissModal(componentId);
             void submitConsent();
             onPress(...choice);

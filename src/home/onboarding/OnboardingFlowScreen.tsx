@@ -16,6 +16,7 @@ import { navigateToOnboardingNotificationsSetup } from '@/navigation/layouts';
 import { useAnimatedNumber } from '@/ui/layers/motion';
 import { useBackStep } from '@/ui/layers/useBackStep';
 import { Pager } from '@/ui/Pager';
+import { isSecondTap } from '@/ui/secondTap';
 import { BOTTOM_HEADER_HEIGHT } from '@/ui/tabs/measures';
 import { useTabAnimation } from '@/ui/tabs/useTabAnimation';
 import { useIsNotificationsTurnedOn } from '../notifications/useIsNotificationsTurnedOn';
@@ -26,7 +27,8 @@ import { OnboardingPaginator } from './OnboardingPaginator';
 
 /** A new client follows what they care about: as much as they like, or nothing. */
 export function OnboardingFlowScreen() {
-  const [index, setIndex] = useState(0);
+  const [{ index, openedAt }, setPage] = useState(() => ({ index: 0, openedAt: Date.now() }));
+  const setIndex = (next: number) => setPage({ index: next, openedAt: Date.now() });
   const [text, setText] = useState('');
   const position = useAnimatedNumber(0);
   const animation = useTabAnimation();
@@ -98,7 +100,9 @@ export function OnboardingFlowScreen() {
       <OnboardingPaginator
         position={position}
         onBack={index > 0 ? turnBack : undefined}
-        onNext={() => turn(Interaction.NEXT, index + 1)}
+        onNext={(event) => {
+          if (!isSecondTap(event, openedAt)) turn(Interaction.NEXT, index + 1);
+        }}
       />
     </View>
   );

@@ -1,4 +1,4 @@
-import { StyleSheet, View, type Animated } from 'react-native';
+import { StyleSheet, View, type Animated, type GestureResponderEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StringConstants } from '@/localisation/stringConstants';
 import { color } from '@/ui/theme';
@@ -12,7 +12,7 @@ type OnboardingPaginatorProps = {
   position: Animated.Value;
   /** The first page has none. */
   onBack?: () => void;
-  onNext: () => void;
+  onNext: (event: GestureResponderEvent) => void;
 };
 
 /** Floats over the foot of the pages and leads from one to the next. */
@@ -31,7 +31,9 @@ export function OnboardingPaginator({ position, onBack, onNext }: OnboardingPagi
   );
 }
 
-const Turn = ({ label, onPress }: { label: string; onPress: () => void }) => (
+type TurnProps = { label: string; onPress: (event: GestureResponderEvent) => void };
+
+const Turn = ({ label, onPress }: TurnProps) => (
   <Touchable touchLabel={label} style={styles.button} onPress={onPress}>
     <HeadlineMedium14 style={styles.label}>{label}</HeadlineMedium14>
   </Touchable>

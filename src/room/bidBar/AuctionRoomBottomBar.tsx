@@ -5,6 +5,7 @@ import { AppText } from '@/ui/AppText';
 import { PanelButton } from '@/ui/buttons/PanelButton';
 import { ImageTable } from '@/ui/images';
 import { turning } from '@/ui/layers/motion';
+import { isSecondTap } from '@/ui/secondTap';
 import { color } from '@/ui/theme';
 import { capitalizeEachWord } from '@/utils';
 import { startAccountSteps, type AccountSteps } from '../accountSteps';
@@ -45,7 +46,10 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
       return (
         <PanelButton
           title={isUserLoggedIn ? texts.selectAccountToPlaceBid() : texts.logInToPlaceBid()}
-          onPress={() => void startAccountSteps(steps)}
+          onPress={(event) => {
+            // The page on which an account is chosen has its button in the same place.
+            if (!isSecondTap(event, 0)) void startAccountSteps(steps);
+          }}
         />
       );
     case 'advanceBid':

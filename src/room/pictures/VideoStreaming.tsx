@@ -14,7 +14,7 @@ import { activateSound } from '@/platform/sound';
 import { WebPageFrame, type WebPageFrameHandle } from '@/platform/WebPageFrame';
 import { color } from '@/ui/theme';
 import { ZIndex } from '@/ui/zIndex';
-import { hasSmallerScreen, isiPhoneWithNotch, isTablet } from '@/utils';
+import { isiPhoneWithNotch, isTablet } from '@/utils';
 import type { RoomView } from '../roomFacts';
 import { useBarStyle, type SheetOffset } from '../sheetMotion';
 import { createSource } from './streamSource';
@@ -29,31 +29,36 @@ type VideoStreamingProps = {
 
 const margin = isiPhoneWithNotch ? 36 : 16;
 
-/** How far above the foot of the room it stands, by what lies below it. */
-const bottoms = {
-  atFoot: margin,
-  aboveBar: margin + 80,
-  aboveCard: margin + 80,
-  aboveCardAndBar: margin + 168,
+/** Where it stands: so far above the foot of the room, by what lies below it, or over the gallery. */
+const places = {
+  atFoot: { bottom: margin },
+  aboveBar: { bottom: margin + 80 },
+  aboveCard: { bottom: margin + 80 },
+  aboveCardAndBar: { bottom: margin + 168 },
+  overGallery: { top: 12 },
 };
-type StreamPlace = keyof typeof bottoms;
+type StreamPlace = keyof typeof places;
+
+/** In lower windows it would lie on the amounts, unless the sheet is at the top. */
+const lowestWindow = 740;
 
 /** A lot that is still to be sold has a bar, or will soon have one. */
-export function getStreamPlace({ bar, hasCard, lotState }: RoomView): StreamPlace {
+export function getStreamPlace(
+  { bar, hasCard, lotState }: RoomView,
+  windowHeight: number,
+  isSheetAtTop: boolean,
+): StreamPlace {
+  if (windowHeight < lowestWindow && !isSheetAtTop) return 'overGallery';
   if (hasCard) return bar ? 'aboveCardAndBar' : 'aboveCard';
   return bar || lotState !== 'Closed' ? 'aboveBar' : 'atFoot';
 }
 
-/** On a low screen a larger one would lie on the current bid. */
-const phoneSize = hasSmallerScreen ? { width: 125, height: 70 } : { width: 179, height: 100 };
-export const pictureSize = isTablet ? { width: 278, height: 155 } : phoneSize;
+const pictureSize = isTablet ? { width: 278, height: 155 } : { width: 179, height: 100 };
+const smallSize = { width: 125, height: 70 };
 
-/** In lower windows it would lie on the latest bids. */
-const lowestWindow = 740;
-
-/** How much of the feed's width it needs for itself. On phones that is too much, if it can be helped. */
-export const getRoomBeside = (windowHeight: number, isSheetAtTop: boolean): number =>
-  isTablet || (windowHeight < lowestWindow && !isSheetAtTop) ? pictureSize.width + 16 : 0;
+/** What the feed leaves free for it: on phones there is no room beside the bids. */
+export const roomBelowFeed = pictureSize.height + 16;
+export const roomBesideFeed = isTablet ? pictureSize.width + 16 : 0;
 
 const gliding = { transitionProperty: 'bottom', transitionDuration: 250 } as const;
 
@@ -112,8 +117,9 @@ export function VideoStreaming({
       style={[
         styles.place,
         gliding,
-        { bottom: bottoms[place] },
-        videoPlaying ? pictureSize : styles.hidden,
+        places[place],
+        place === 'overGallery' ? smallSize : pictureSize,
+        !videoPlaying && styles.hidden,
         lowered,
       ]}
     >

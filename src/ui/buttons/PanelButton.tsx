@@ -1,11 +1,13 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type GestureResponderEvent } from 'react-native';
 import { isiPhoneWithNotch } from '@/core/devices';
 import { AppText } from '../AppText';
 import { color } from '../theme';
 import { Touchable } from '../Touchable';
 
+type PanelButtonProps = { title: string; onPress: (event: GestureResponderEvent) => void };
+
 /** The button across the foot of a live sale's pages. */
-export const PanelButton = ({ title, onPress }: { title: string; onPress: () => void }) => (
+export const PanelButton = ({ title, onPress }: PanelButtonProps) => (
   <Touchable onPress={onPress} style={panelStyle}>
     <AppText color={color.white} style={titleStyle}>
       {title.toUpperCase()}

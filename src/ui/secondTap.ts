@@ -1,0 +1,13 @@
+import { Platform, type GestureResponderEvent } from 'react-native';
+
+/** How long a screen or page takes to come, in milliseconds. */
+const arrivalTime = 500;
+
+/**
+ * Some buttons lie in the same place on one page after the other. The second tap of a hasty client
+ * belongs to the page before: it must not lead on. Browsers count such taps.
+ */
+export const isSecondTap = ({ nativeEvent }: GestureResponderEvent, openedAt: number): boolean =>
+  Platform.OS === 'web'
+    ? (nativeEvent as unknown as MouseEvent).detail > 1
+    : Date.now() - openedAt < arrivalTime;
