@@ -1,5 +1,7 @@
 import type { Result } from '@/core/result';
 import { MakeStore } from '@/core/stores/makeStore';
+import { StringConstants } from '@/localisation/stringConstants';
+import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import { signedOut } from '@/session/events';
 import { sessionGuard } from '@/session/sessionCounter';
 
@@ -74,7 +76,8 @@ export function createMarks() {
 
     /**
      * Marks a thing, or takes the mark back. One order is under way for each thing; presses meanwhile
-     * wait, and only the last of them counts. One that fails is taken back unless a newer one came.
+     * wait, and only the last of them counts. One that fails is taken back unless a newer one came, and
+     * says so.
      */
     async press(
       key: string,
@@ -89,14 +92,18 @@ export function createMarks() {
       let isOpen = true;
       while (isOpen) {
         const sent = pressOf()!;
-        const { ok } = await send(sent.wanted);
+        const answer = await send(sent.wanted);
         if (!sameSession()) return;
         const latest = pressOf()!;
-        const taken = ok ? { value: sent.wanted, at: ++now } : latest.taken;
+        const taken = answer.ok ? { value: sent.wanted, at: ++now } : latest.taken;
         const hasNewer = latest.number !== sent.number;
-        isOpen = hasNewer && !(ok && latest.wanted === sent.wanted);
-        if (ok || isOpen) setPress(key, { ...latest, taken });
-        else setPress(key, taken && { ...latest, wanted: taken.value, taken });
+        isOpen = hasNewer && !(answer.ok && latest.wanted === sent.wanted);
+        if (answer.ok || isOpen) {
+          setPress(key, { ...latest, taken });
+        } else {
+          setPress(key, taken && { ...latest, wanted: taken.value, taken });
+          showAlertBanner(StringConstants.somethingWentWrong());
+        }
       }
       underWay.delete(key);
     },

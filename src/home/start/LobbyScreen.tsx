@@ -91,7 +91,14 @@ const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.black },
-  foot: { position: 'absolute', left: 24, right: 24, bottom: 24 },
+  foot: {
+    position: 'absolute',
+    bottom: 24,
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 608,
+    paddingHorizontal: 24,
+  },
   tagline: { marginTop: 8, lineHeight: 22 },
   join: {
     height: 48,
