@@ -12,12 +12,14 @@ import { LoginScreen } from './LoginScreen';
 import type { LoginArguments } from './loginScreenArgs';
 
 let mockPage: WebPageFrameProps | undefined;
-jest.mock('@/platform/WebPageFrame', () => ({
-  WebPageFrame: (props: WebPageFrameProps) => {
+jest.mock('@/platform/WebPageFrame', () => {
+  const { View } = jest.requireActual('react-native');
+  const WebPageFrame = (props: WebPageFrameProps) => {
     mockPage = props;
-    return null;
-  },
-}));
+    return <View testID="page" />;
+  };
+  return { WebPageFrame };
+});
 const mockOpened = jest.fn();
 jest.mock('@/platform/links', () => ({
   ...jest.requireActual<object>('@/platform/links'),
@@ -150,6 +152,6 @@ it('without a connection shows no page but says so, and shows it once there is o
   act(() => mockPage?.onMessage?.('{"statusCode":-1001}'));
   expect(isCovered()).toBe(true);
   store.dispatch(checkInternetConnection(false));
-  await act(() => new Promise(requestAnimationFrame));
+  await waitFor(() => expect(screen.queryByTestId('page')).toBeNull());
   await connect(true);
 });

@@ -47,7 +47,7 @@ export function RefreshControl({
           style={[styles.button, { top: progressViewOffset + 12 }]}
         >
           {refreshing ? (
-            <ActivityIndicator size="small" color="#1a1a1a" />
+            <ActivityIndicator size="small" color="#1a1a1a" aria-hidden />
           ) : (
             <Svg width={18} height={18} viewBox="0 0 24 24" fill="none">
               <Path

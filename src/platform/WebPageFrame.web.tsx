@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { isServerError, neverCame, useSilence } from './pageSilence';
 import { pageStepsLeft } from './pageSteps';
 import type { WebPageFrameProps } from './WebPageFrame';
@@ -228,9 +228,7 @@ export function WebPageFrame({
         style={StyleSheet.flatten(styles.frame) as React.CSSProperties}
       />
       {isWaiting || hasFailed ? (
-        <View style={styles.cover}>
-          {isWaiting ? (renderLoading?.() ?? <ActivityIndicator color="#666" />) : null}
-        </View>
+        <View style={styles.cover}>{isWaiting ? renderLoading?.() : null}</View>
       ) : null}
     </View>
   );

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StringConstants } from '@/localisation/stringConstants';
 import { WebPageFrame, type WebPageFrameProps } from '@/platform/WebPageFrame';
 import { RetryOverlay } from '../loading/RetryOverlay';
+import { WebViewLoadingIndicator } from './WebViewLoadingIndicator';
 
 type Props = WebPageFrameProps & {
   /** The way out when the page cannot be had, for screens without a bar. */
@@ -16,6 +17,7 @@ export function WebPage({ onClose, ...page }: Props) {
     <>
       <WebPageFrame
         key={attempt}
+        renderLoading={() => <WebViewLoadingIndicator />}
         {...page}
         // A page that comes late is shown all the same.
         onLoadEnd={(end) => {
