@@ -75,7 +75,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
   },
-  amounts: { flexDirection: 'row', alignItems: 'center' },
+  // Above the end of the converted amounts, which may be longer.
+  amounts: { flexDirection: 'row', alignItems: 'center', marginLeft: 'auto' },
   symbols: { marginRight: 4, bottom: 4 },
   converted: { marginTop: 4, textAlign: 'right' },
 });

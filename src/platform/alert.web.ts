@@ -9,6 +9,7 @@ dialog.alert::backdrop { background: rgb(0 0 0 / 45%); }
 dialog.alert h2 { margin: 24px 24px 0; font: 17px/24px 'BentonSans-Medium', system-ui, sans-serif; }
 dialog.alert p { margin: 8px 24px 0; white-space: pre-line; overflow-wrap: anywhere; }
 dialog.alert div { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 4px; margin: 20px 12px 12px; }
+dialog.alert div.column { flex-direction: column; align-items: flex-end; }
 dialog.alert button { min-height: 44px; padding: 0 12px; border: 0; border-radius: 4px; cursor: pointer;
   background: none; color: #003b7a; font: 15px 'BentonSans-Medium', system-ui, sans-serif; }
 dialog.alert button:hover { background: rgb(0 59 122 / 8%); }
@@ -33,8 +34,10 @@ export function showAlert(
 ): void {
   addStyles();
   const choices: AlertButton[] = buttons.length > 0 ? [...buttons] : [{ text: 'OK' }];
-  // As on phones, what changes nothing stands first.
-  choices.sort((one, other) => Number(other.style === 'cancel') - Number(one.style === 'cancel'));
+  // As on phones: what changes nothing stands first in a row of two, and last in a column of more.
+  const isColumn = choices.length > 2;
+  const place = ({ style }: AlertButton) => (style === 'cancel' ? (isColumn ? 1 : -1) : 0);
+  choices.sort((one, other) => place(one) - place(other));
   // A step back means the button that changes nothing; without one it closes only what may be closed so.
   const wayOut =
     choices.find((button) => button.style === 'cancel') ??
@@ -67,6 +70,7 @@ export function showAlert(
     dialog.append(text);
   }
   const row = document.createElement('div');
+  row.className = isColumn ? 'column' : 'row';
   for (const choice of choices) {
     const button = document.createElement('button');
     button.type = 'button';
