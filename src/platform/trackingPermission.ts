@@ -16,7 +16,10 @@ function named({ status }: PermissionResponse): TrackingPermission {
 // Elsewhere the package would say that the user has allowed it.
 const isAsked = Platform.OS === 'ios';
 
-/** Whether the app may follow its user into other apps; only iOS asks for that. */
+/**
+ * Whether the app may follow its user into other apps; only iOS asks for that. It ends an app whose
+ * `app.json` doesn't say what for, even if that only looks.
+ */
 export const getTrackingPermission = async (): Promise<TrackingPermission> =>
   isAsked ? named(await getTrackingPermissionsAsync()) : 'unavailable';
 
