@@ -202,7 +202,7 @@ test('a deleted account is signed out, gets no more pushes and cannot sign in ag
   const headers = authorisation('gold');
   const { deviceTokens } = house.store;
   for (const clientId of ['gold', 'arden'])
-    deviceTokens.set(clientId, { token: clientId, registeredAt: 0, clientId });
+    deviceTokens.set(clientId, { token: clientId, clientId });
   const { refresh_token } = house.identity.signIn('gold', 'app');
   expect(await ask('mutation { deleteCustomerProfile }', {}, 'gold')).toEqual({
     deleteCustomerProfile: true,

@@ -159,7 +159,7 @@ export type LotObject = {
   exhibition?: string;
   creators: Creator[];
   /** In centimetres. */
-  size?: { width: number; height: number; depth?: number };
+  size?: { width: number; height: number };
   /** Further facts, as "medium" or "period". */
   facts: Record<string, string>;
 };
@@ -402,7 +402,6 @@ export type DeviceToken = {
   /** Absent while the device has only been linked to its client. */
   platform?: 'Ios' | 'Android';
   clientId?: string;
-  registeredAt: Instant;
 };
 
 /** What the marketing service has the app show. */

@@ -6,7 +6,7 @@ type Order = { deviceToken: string; platform: DeviceToken['platform'] };
 
 /** A device may be linked to its client before it has told its platform. */
 function keep({ house: { store } }: Context, token: string, changes: Partial<DeviceToken>) {
-  const known = store.deviceTokens.get(token) ?? { token, registeredAt: store.now() };
+  const known = store.deviceTokens.get(token) ?? { token };
   store.deviceTokens.set(token, { ...known, ...changes });
   return true;
 }
