@@ -1,12 +1,12 @@
 import { atHour } from '../dates';
 import { settle } from '../saleRooms/book';
-import type { Auction, Instant, Session } from '../store/types';
+import type { Auction, Instant, Lot, Session } from '../store/types';
 import { mixWithRoom, playBidding, type Interest } from './bidding';
 import { slugify } from '../addresses';
 import { makeLot } from './lots';
 import { bidTable } from './money';
 import { places } from './places';
-import { createRandom } from './random';
+import { createRandom, type Random } from './random';
 import type { Sale } from './sales';
 
 const minute = 60_000;
@@ -33,13 +33,8 @@ const conditions = (city: string) => `<h2>Conditions of Business</h2>
 <h3>6. Reserves and estimates</h3><p>A reserve is never above the low estimate. An estimate is an opinion, not a promise, and leaves out premiums and taxes.</p>
 <h3>7. Export</h3><p>Some lots need a licence to leave the country. That a licence takes time, or is refused, does not undo a purchase.</p>`;
 
-/**
- * A sale of the calendar as it stands at a moment, with all that has happened in it until then. A
- * live sale under way stands where it began: the auctioneer takes it on from there.
- */
-export function makeAuction(sale: Sale, present: Instant, crowd: Crowd): Auction {
-  const random = createRandom(sale.number);
-  const { timezone, currency } = places[sale.place];
+/** When a sale opens, starts and closes, and the moment at which it is looked at. */
+function timesOf(sale: Sale, present: Instant) {
   const isLive = sale.type === 'Live';
   // From the full minute: so many lots have closed, whatever the second.
   const at = (hours: number) =>
@@ -52,11 +47,14 @@ export function makeAuction(sale: Sale, present: Instant, crowd: Crowd): Auction
     (isLive
       ? (titles.length - 1) * sessionGap + Math.ceil(sale.lots / titles.length) * lotPace
       : sale.lots * interval);
-
   const isUnderWay = isLive && present >= start && present < close;
   const now = isUnderWay ? start - 1 : present;
+  return { isLive, interval, open, start, close, isUnderWay, now, titles };
+}
+type Times = ReturnType<typeof timesOf>;
 
-  const sessions = titles.map((title, index): Session => {
+const sessionsOf = ({ titles, start, close, now }: Times): Session[] =>
+  titles.map((title, index) => {
     const date = start + index * sessionGap;
     return {
       // People count from one: the app shows the number after this.
@@ -69,6 +67,10 @@ export function makeAuction(sale: Sale, present: Instant, crowd: Crowd): Auction
     };
   });
 
+/** The sale's own record, without lots. */
+function announce(sale: Sale, times: Times): Auction {
+  const { isLive, open, start, close, now } = times;
+  const { timezone, currency } = places[sale.place];
   const auction: Auction = {
     id: sale.number.toLowerCase(),
     saleNumber: sale.number,
@@ -118,13 +120,49 @@ export function makeAuction(sale: Sale, present: Instant, crowd: Crowd): Auction
     testRecord: false,
     autoCharge: false,
     agreements: [],
-    sessions,
+    sessions: sessionsOf(times),
     lots: [],
     registrations: new Map(),
     events: [],
     ...sale.changes,
   };
   if (auction.restricted) auction.restricted.date = open;
+  return auction;
+}
+
+/** What was bid on a lot until now. */
+function sell(auction: Auction, lot: Lot, times: Times, crowd: Crowd, random: Random): void {
+  const { isLive, open, start, isUnderWay, now } = times;
+  const end = isLive ? start + lot.nr * lotPace : lot.closingTime!;
+  const known = crowd.known[lot.nr] ?? [];
+  const biddingFrom = isLive ? start : open;
+  if (!lot.withdrawn && now > biddingFrom && (!isLive || now > end)) {
+    const visitors = Array.from({ length: Math.floor(random.next() ** 1.5 * 7) }, () => ({
+      clientId: random.pick(crowd.rivals),
+      share: 0.45 + random.next() * 1.1,
+    }));
+    // A low bid comes early and is outdone, a high one comes last.
+    const early = known.filter(({ share }) => share < 1);
+    const outdone = early.map(() => ({ clientId: random.pick(crowd.rivals), share: 1.2 }));
+    const late = known.filter(({ share }) => share >= 1);
+    const interests = [...early, ...outdone, ...visitors, ...late];
+    playBidding(auction, lot, interests, [biddingFrom, Math.min(now, end)]);
+    const knownIds = new Set(known.map(({ clientId }) => clientId));
+    if (isLive) mixWithRoom(lot, (id) => knownIds.has(id), random);
+  }
+  // Bids from before a lot was withdrawn, or before the room opened.
+  if (isUnderWay || (lot.withdrawn && !isLive)) playBidding(auction, lot, known, [open, now]);
+  if (now >= end && !lot.withdrawn) settle(lot);
+}
+
+/**
+ * A sale of the calendar as it stands at a moment, with all that has happened in it until then. A
+ * live sale under way stands where it began: the auctioneer takes it on from there.
+ */
+export function makeAuction(sale: Sale, present: Instant, crowd: Crowd): Auction {
+  const random = createRandom(sale.number);
+  const times = timesOf(sale, present);
+  const auction = announce(sale, times);
 
   [...crowd.rivals, ...crowd.registered].forEach((clientId, index) =>
     auction.registrations.set(clientId, {
@@ -132,42 +170,18 @@ export function makeAuction(sale: Sale, present: Instant, crowd: Crowd): Auction
       paddle: 1001 + index * 7,
       status: 'Approved',
       source: 'Online',
-      registeredAt: open,
+      registeredAt: times.open,
     }),
   );
 
   for (let nr = 1; nr <= sale.lots; nr++) {
     const lot = makeLot(auction, nr, random.pick(sale.motifs), random);
     Object.assign(lot, sale.eachLot?.(lot), sale.lotChanges?.[nr]);
-    const session = Math.floor(((nr - 1) * sessions.length) / sale.lots);
-    lot.sessionId = sessions[session]?.id;
-    lot.closingTime = isLive ? undefined : start + (nr - 1) * interval;
-    const end = isLive ? start + nr * lotPace : lot.closingTime!;
+    const session = Math.floor(((nr - 1) * times.titles.length) / sale.lots);
+    lot.sessionId = auction.sessions[session]?.id;
+    lot.closingTime = times.isLive ? undefined : times.start + (nr - 1) * times.interval;
     auction.lots.push(lot);
-
-    const known = crowd.known[nr] ?? [];
-    const biddingFrom = isLive ? start : open;
-    if (!lot.withdrawn && now > biddingFrom && (!isLive || now > end)) {
-      const visitors = Array.from({ length: Math.floor(random.next() ** 1.5 * 7) }, () => ({
-        clientId: random.pick(crowd.rivals),
-        share: 0.45 + random.next() * 1.1,
-      }));
-      // A low bid comes early and is outdone, a high one comes last.
-      const early = known.filter(({ share }) => share < 1);
-      const outdone = early.map(() => ({ clientId: random.pick(crowd.rivals), share: 1.2 }));
-      const late = known.filter(({ share }) => share >= 1);
-      playBidding(
-        auction,
-        lot,
-        [...early, ...outdone, ...visitors, ...late],
-        [biddingFrom, Math.min(now, end)],
-      );
-      const knownIds = new Set(known.map(({ clientId }) => clientId));
-      if (isLive) mixWithRoom(lot, (id) => knownIds.has(id), random);
-    }
-    // Bids from before a lot was withdrawn, or before the room opened.
-    if (isUnderWay || (lot.withdrawn && !isLive)) playBidding(auction, lot, known, [open, now]);
-    if (now >= end && !lot.withdrawn) settle(lot);
+    sell(auction, lot, times, crowd, random);
   }
 
   auction.departments = [...new Set(auction.lots.map(({ department }) => department))];
