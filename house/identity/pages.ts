@@ -3,7 +3,7 @@ import type { Store } from '../store/store';
 import { demoPassword } from './passwords';
 import { textsFor, type Texts } from './texts';
 
-type Form = {
+export type Form = {
   locale: string;
   /** The app draws the house's name above the page itself. */
   isInApp: boolean;

@@ -3,7 +3,7 @@ import { isAppOrigin, readBody, routes, type Call, type Handler } from '../http'
 import { makeClient } from '../seed/clients';
 import type { Client } from '../store/types';
 import { Refusal } from './identity';
-import { signInPage, signUpPage } from './pages';
+import { signInPage, signUpPage, type Form } from './pages';
 import { hashPassword, isPassword } from './passwords';
 import { readSession, sessionCookie } from './sessionCookie';
 
@@ -90,31 +90,32 @@ const authorize: Handler = async (call) => {
   const values = Object.fromEntries(
     Object.entries(body).map(([name, value]) => [name, text(value).trim()]),
   );
-  const { email = '', title = '', firstName = '', lastName = '' } = values;
   const password = text(body.password);
   delete values.password;
   const client = [...house.store.clients.values()].find(
-    (one) => one.email.toLowerCase() === email.toLowerCase() && !one.deleted,
+    (one) => one.email.toLowerCase() === (values.email ?? '').toLowerCase() && !one.deleted,
   );
+  if (signsUp) return signUp(call, { ...form, values }, password, client !== undefined);
+  if (client && isPassword(password, client.passwordHash)) return signedIn(call, client);
+  return signInPage(house.store, { ...form, values, error: 'wrong' });
+};
 
-  if (!signsUp) {
-    if (client && isPassword(password, client.passwordHash)) return signedIn(call, client);
-    return signInPage(house.store, { ...form, values, error: 'wrong' });
-  }
+/** Makes the account, whose further details the web site asks for: it sends the client back here. */
+function signUp(
+  { house, url }: Call,
+  form: Form & { values: Record<string, string> },
+  password: string,
+  isTaken: boolean,
+): Response {
+  const { email = '', title = '', firstName = '', lastName = '' } = form.values;
   if (!email.includes('@') || !firstName || !lastName || password.length < 8) {
-    return signUpPage({ ...form, values, error: 'incomplete' });
+    return signUpPage({ ...form, error: 'incomplete' });
   }
-  if (client) return signUpPage({ ...form, values, error: 'taken' });
+  if (isTaken) return signUpPage({ ...form, error: 'taken' });
   const id = crypto.randomUUID();
-  const fresh = makeClient(id, 1000 + house.store.clients.size, {
-    email,
-    title,
-    firstName,
-    lastName,
-    passwordHash: hashPassword(password),
-  });
-  house.store.clients.set(id, fresh);
-  // The rest is asked on the web site, which sends the client back here, by then known.
+  const passwordHash = hashPassword(password);
+  const details = { email, title, firstName, lastName, passwordHash };
+  house.store.clients.set(id, makeClient(id, 1000 + house.store.clients.size, details));
   const next = new URL(url);
   next.searchParams.delete('login_hint');
   return redirect(
@@ -122,7 +123,7 @@ const authorize: Handler = async (call) => {
     { next: next.pathname + next.search },
     { 'set-cookie': sessionCookie(house.identity.openSession(id)) },
   );
-};
+}
 
 const token: Handler = async ({ house, request }) => {
   const body = await readBody(request);
