@@ -1,3 +1,4 @@
+import { dateText } from '../../dates';
 import { bidsOf, type BidList, type OwnBid } from '../../saleRooms/ownBids';
 import type { Auction, Client } from '../../store/types';
 import { pageOf } from '../connections';
@@ -28,6 +29,7 @@ export const bidListResolvers: Resolvers = {
   ClientBid: {
     lotId: ({ lot }: OwnBid) => lot.id,
     bidState: ({ state }: OwnBid) => state,
+    bidDate: ({ bid }: OwnBid) => dateText(bid.at),
     amountV2: ({ bid, auction }: OwnBid) => ({
       amount: String(bid.amount),
       currency: auction.currency,

@@ -1,4 +1,5 @@
 import { optionalDate } from '../../dates';
+import { imagesOf } from '../../media/renditions';
 import { currentBid, isReserveMet } from '../../saleRooms/book';
 import { ownBid } from '../../saleRooms/ownBids';
 import { finalPrice } from '../../saleRooms/rostrum';
@@ -25,7 +26,8 @@ const amount = (value: number | undefined, currency: string) =>
 export const isSaved = (viewer: Client | undefined, type: SaveableType, id: string): boolean =>
   viewer?.saves.some((save) => save.type === type && save.id === id) ?? false;
 
-export const creatorsOf = (list: Creator[]) => list.map(({ name }) => ({ displayName: name }));
+export const creatorsOf = (list: Creator[]) =>
+  list.map(({ id, name }) => ({ creatorId: String(id), displayName: name }));
 
 const lotFilters: Record<string, (lot: Lot, viewer?: Client) => boolean> = {
   ALL: () => true,
@@ -53,6 +55,7 @@ function node(_: unknown, { id }: { id: string }, { house: { store } }: Context)
 }
 
 type Bidding = { lot: Lot; auction: Auction };
+type ImageSizes = { imageSizes?: string[] };
 
 export const cardResolvers: Resolvers = {
   Query: {
@@ -89,6 +92,7 @@ export const cardResolvers: Resolvers = {
     title: ({ item }: AuctionCard) => item.title,
     type: ({ item }: AuctionCard) => item.type,
     state: ({ item }: AuctionCard) => item.state,
+    currency: ({ item }: AuctionCard) => item.currency,
     useCreatorSplit: ({ item }: AuctionCard) => item.useCreatorSplit,
     locationV2: ({ item: { location: name, timezone } }: AuctionCard) => ({
       name,
@@ -98,10 +102,15 @@ export const cardResolvers: Resolvers = {
     dates: ({ item: { id, type, dates } }: AuctionCard) => ({
       __typename: `${type}AuctionDates`,
       id,
+      auctionId: id,
+      published: optionalDate(dates.publish),
       acceptsBids: optionalDate(dates.open),
       goesLive: optionalDate(dates.liveBidding),
       startsToClose: optionalDate(dates.end),
       closed: optionalDate(dates.close),
+    }),
+    media: ({ item }: AuctionCard, { imageSizes }: ImageSizes, { origin }) => ({
+      images: imagesOf(origin, 'auction', item.imageId, 1, imageSizes),
     }),
   },
   LotCard: {
@@ -109,6 +118,7 @@ export const cardResolvers: Resolvers = {
     lotId: ({ item }: LotCard) => item.id,
     title: ({ item }: LotCard) => item.title,
     subtitle: ({ item }: LotCard) => item.subtitle,
+    creatorPrefix: ({ item }: LotCard) => item.creatorPrefix,
     creators: ({ item }: LotCard) => creatorsOf(item.objects.flatMap((object) => object.creators)),
     objects: ({ item }: LotCard) =>
       item.objects.map((object) => ({ creators: creatorsOf(object.creators) })),
@@ -128,6 +138,9 @@ export const cardResolvers: Resolvers = {
             highEstimate: estimate.high,
           },
     bidState: ({ item }: LotCard, _: unknown, { house }) => biddingOn(house, item),
+    media: ({ item }: LotCard, { imageSizes }: ImageSizes, { origin }) => ({
+      images: imagesOf(origin, 'lot', item.imageId, item.imageCount, imageSizes),
+    }),
   },
   LotV2: {
     isSaved: ({ id }: { id: string }, _: unknown, { viewer }) => isSaved(viewer, 'Lot', id),

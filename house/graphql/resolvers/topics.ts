@@ -17,6 +17,7 @@ const followed = ({ type, id, title }: Topic) => ({
   libraryCreatorId: id,
   code: id,
   objectTypeId: id,
+  displayName: title,
   title,
 });
 
@@ -141,6 +142,7 @@ export const topicResolvers: Resolvers = {
   Category: {
     image: ({ picture: id }: Category, _: unknown, { origin }) =>
       id && picture(origin, 'itemtype', id),
+    displayViewAll: () => true,
     subcategories: ({ subcategories }: Category) => subcategories ?? [],
   },
   User: {
@@ -149,8 +151,11 @@ export const topicResolvers: Resolvers = {
         const topic = findTopic(type, id);
         return topic ? [{ rank: at, id: `${type} ${id}`, node: { topic, at } }] : [];
       });
+      const { pageInfo, edges } = pageOf(rows, take, before);
       return {
-        edges: pageOf(rows, take, before).edges.map(({ node }) => ({
+        pageInfo,
+        edges: edges.map(({ cursor, node }) => ({
+          cursor,
           node: followed(node.topic),
           savedDate: dateText(node.at),
         })),
