@@ -91,6 +91,24 @@ export const journeys: Journey[] = [
     };
   }),
   {
+    name: 'Clumsy road: what a broken connection has kept back comes with the next one',
+    async run({ page, house }) {
+      await openFirstLot(page, house, 'Felix Ardenvale', saleId);
+      const breakOff = async (press: string) => {
+        await button(page, press).waitFor();
+        await page.context().setOffline(true);
+        await button(page, press).click();
+        await sees(page, /^Network connection error/);
+        await page.context().setOffline(false);
+      };
+      await breakOff('Next lot');
+      await button(page, 'Lot carousel image').first().waitFor();
+      await page.getByTestId('AuctionLotLink').click();
+      await breakOff('My Bids');
+      await sees(page, /any active bids/);
+    },
+  },
+  {
     name: 'Clumsy road: a step back from the end of a sale leaves its room, too',
     async run({ page, house, desk }) {
       await holdOpenLot(desk);

@@ -6,6 +6,7 @@ import type { LotDetails } from '@/bidding/lotPanel/lotPageLot';
 import { captureException, codeLocation, createTags, Section } from '@/core/errors/errorReporting';
 import { getContentTranslationLanguage } from '@/localisation/language';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
+import { useReturn } from '@/navigation/useVisit';
 import { clientApiContext, trimCache, useOperation } from '@/session/graphqlClient';
 import { useFailure } from '@/session/useFailure';
 import { getDimensionObject, mapError } from '@/utils';
@@ -27,6 +28,11 @@ export function useLotDetails({ auctionId, auctionType }: Auction, lotId: string
   );
 
   useEffect(() => trimCache, []);
+  useReturn(() => {
+    for (const answer of [items, objects, autoCharge]) {
+      if (answer.state === 'failed') void answer.reload();
+    }
+  });
 
   const report = (error: Error, what: string, method: string) =>
     captureException(

@@ -1,18 +1,24 @@
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { mapError } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
+import { whenBack } from '@/session/whenBack';
 import { PrimaryButton } from '../buttons/PressableButton';
 import { BodyRegular15 } from '../typography';
 
 type FailedToLoadProps = { error: unknown; onRetry: () => void };
 
-/** Stands where a list or a page could not be had, and offers another try. */
-export const FailedToLoad = ({ error, onRetry }: FailedToLoadProps) => (
-  <View style={styles.box} role="alert">
-    <BodyRegular15 style={styles.message}>{mapError(error)}</BodyRegular15>
-    <PrimaryButton size="large" label={StringConstants.retry()} onPress={onRetry} />
-  </View>
-);
+/** Stands where a list or a page could not be had. It tries again with the connection, or when asked to. */
+export function FailedToLoad({ error, onRetry }: FailedToLoadProps) {
+  const tryAgain = useEffectEvent(onRetry);
+  useEffect(() => whenBack(() => tryAgain()), []);
+  return (
+    <View style={styles.box} role="alert">
+      <BodyRegular15 style={styles.message}>{mapError(error)}</BodyRegular15>
+      <PrimaryButton size="large" label={StringConstants.retry()} onPress={onRetry} />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', paddingTop: 48, paddingHorizontal: 32, gap: 24 },
