@@ -8,6 +8,7 @@ import {
 } from 'graphql';
 import type { RawData, WebSocket } from 'ws';
 
+import { lateness } from '../faults';
 import { readDocument } from '../graphql/endpoint';
 import type { House } from '../house';
 import type { SaleEvent } from '../store/types';
@@ -91,12 +92,16 @@ export function createSaleRoomSockets(house: House, schema: GraphQLSchema) {
     return { document, field: selection.name.value, auctionId, viewer: viewer?.id };
   }
 
-  function subscribe(socket: WebSocket, data: RawData) {
+  async function subscribe(socket: WebSocket, data: RawData) {
     const fault = house.faults.take((target) => target === 'subscribe');
     if (fault?.effect === 'drop') return socket.terminate();
+    const isLate = fault?.effect === 'delay';
+    if (isLate) await lateness(fault);
+    // By now the client can have given it up.
+    if (!sockets.has(socket)) return;
     let errors: { message: string }[] | undefined;
     try {
-      if (fault) throw new Error(fault.message ?? 'Out of order');
+      if (fault && !isLate) throw new Error(fault.message ?? 'Out of order');
       sockets.set(socket, read(data));
     } catch (error) {
       sockets.set(socket, undefined);
@@ -115,7 +120,7 @@ export function createSaleRoomSockets(house: House, schema: GraphQLSchema) {
   return {
     accept(socket: WebSocket) {
       sockets.set(socket, undefined);
-      socket.on('message', (data) => subscribe(socket, data));
+      socket.on('message', (data) => void subscribe(socket, data));
       socket.on('close', () => sockets.delete(socket));
       socket.on('error', () => socket.terminate());
     },

@@ -205,7 +205,8 @@ test('a room comes back at once, then ever more slowly, and tells of one outage'
   for (const expected of [false, false, true]) {
     breakLine();
     expect(store.getState().hasSubscriptionError).toBe(expected);
-    await jest.advanceTimersByTimeAsync(40_000);
+    const { length } = sockets;
+    while (sockets.length === length) await jest.advanceTimersByTimeAsync(1000);
   }
   expect(captureException).toHaveBeenCalledTimes(1);
   sockets.at(-1)!.say(confirmed);
@@ -256,20 +257,25 @@ test('a room comes back with the connection, however long it has waited before',
   store.unregister('room');
 });
 
-test('a socket that falls silent is replaced, one that never gave signs of life is not', async () => {
+test('a socket that says nothing of its subscription, or falls silent later, is replaced', async () => {
   const { services, sockets } = openLine();
   const store = createTimedAuctionStore(services);
   store.register('a', undefined, 'page');
   await settle();
-  await jest.advanceTimersByTimeAsync(300_000);
-  expect(sockets).toHaveLength(1);
   sockets[0]!.say({ timestamp: 1 });
-  await jest.advanceTimersByTimeAsync(10_000);
-  sockets[0]!.say({ timestamp: 2 });
-  await jest.advanceTimersByTimeAsync(29_000);
-  expect(sockets).toHaveLength(1);
   await jest.advanceTimersByTimeAsync(11_000);
   expect(sockets).toHaveLength(2);
+  sockets[1]!.say(confirmed);
+  // Some houses give no signs of life.
+  await jest.advanceTimersByTimeAsync(300_000);
+  expect(sockets).toHaveLength(2);
+  sockets[1]!.say({ timestamp: 1 });
+  await jest.advanceTimersByTimeAsync(10_000);
+  sockets[1]!.say({ timestamp: 2 });
+  await jest.advanceTimersByTimeAsync(29_000);
+  expect(sockets).toHaveLength(2);
+  await jest.advanceTimersByTimeAsync(11_000);
+  expect(sockets).toHaveLength(3);
   store.unregister('page');
 });
 

@@ -56,6 +56,8 @@ const failed = (reason: string, error: unknown): SocketMessage<never> => ({
 });
 
 const openingLimit = 4000;
+/** A house that takes the line and says nothing of the subscription keeps nobody waiting. */
+const confirmationLimit = 10_000;
 /** Where the app slept between two signs of life, their distance says nothing of the house. */
 const longestInterval = 60_000;
 /** A socket is given up when it has missed as many of its keep-alives. */
@@ -74,11 +76,13 @@ export function connectSocket<Data>(
   token: string | undefined,
   onMessage: (message: SocketMessage<Data>) => void,
 ): SaleSocket {
-  let watchdog = setTimeout(() => fail('Not open in time'), openingLimit);
+  let beginning = setTimeout(() => fail('Not open in time'), openingLimit);
+  let watchdog: ReturnType<typeof setTimeout> | undefined;
   let lastKeepAlive: number | undefined;
   let keepAliveInterval = 1000;
 
   const close = () => {
+    clearTimeout(beginning);
     clearTimeout(watchdog);
     socket.onopen = socket.onmessage = socket.onerror = socket.onclose = null;
     socket.close(1000, '');
@@ -101,7 +105,8 @@ export function connectSocket<Data>(
 
   socket.binaryType = 'arraybuffer';
   socket.onopen = () => {
-    clearTimeout(watchdog);
+    clearTimeout(beginning);
+    beginning = setTimeout(() => fail('Not confirmed in time'), confirmationLimit);
     socket.send(genSubscriptionPayload(subscription, auctionId, token));
   };
   socket.onmessage = ({ data }) => {
@@ -112,6 +117,7 @@ export function connectSocket<Data>(
       return onMessage(failed(unreadable, error));
     }
     if (message.kind === 'Ping') watch();
+    else clearTimeout(beginning);
     onMessage(message);
   };
   socket.onerror = () => fail('Broken');
