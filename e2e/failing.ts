@@ -108,8 +108,9 @@ const retry = button('Retry');
 export const noConnection = text('Network connection error. Please try again.');
 export const noPage = text('Please check your connection and try again later');
 
-/** How a request fails: refused, without an answer, or broken off in the middle of it. */
-const failures = ['fail', 'drop', 'half'];
+/** How a request fails: refused, without an answer, broken off in the middle of it, or told nothing. */
+const partial = ['half', 'empty'];
+const failures = ['fail', 'drop', ...partial];
 
 /** Whether something in sight turns or shimmers as long as no answer comes. */
 const isWaiting = (page: Page) =>
@@ -128,9 +129,9 @@ export async function goHome(page: Page, house: string) {
   await page.getByTestId('HomeScreenComponent').waitFor();
 }
 
-/** Sits out the longest time that a request may take, or less once the page has given up. */
+/** Sits out the longest time that a request or a sale room may take, or less once the page has given up. */
 async function sitOut(page: Page, says: Place) {
-  for (let seconds = 0; seconds <= 60 && !(await isInFront(says, page)); seconds += 11) {
+  for (let seconds = 0; seconds <= 150 && !(await isInFront(says, page)); seconds += 11) {
     await page.waitForTimeout(500);
     await page.clock.fastForward(11_000);
   }
@@ -163,7 +164,7 @@ export async function playRows(rows: Row[], stage: Stage, effects = failures) {
   const findings: string[] = [];
   for (const [index, row] of rows.entries()) {
     const bearsHalf = row.bearsHalf ?? row.says === noPage;
-    const fitting = bearsHalf ? effects.filter((name) => name !== 'half') : effects;
+    const fitting = effects.filter((name) => !(bearsHalf && partial.includes(name)));
     const effect = fitting[index % fitting.length]!;
     await playRow(row, effect, stage).catch(async (error: Error) => {
       findings.push(`${row.request} (${effect}): ${error.message}`);

@@ -171,7 +171,13 @@ const ofClient: Row[] = [
     retry: notify,
     brings: text('Your notifications are turned on'),
   },
-  { open: account(), request: 'UserDetailQuery', brings: text('Mr Felix Ardenvale') },
+  // As above.
+  {
+    open: account(),
+    request: 'UserDetailQuery',
+    retry: home,
+    brings: text('Mr Felix Ardenvale'),
+  },
   {
     open: account('Settings'),
     act: press(button('Change Password')),
@@ -191,7 +197,8 @@ const ofSales: Row[] = [
   { open: sale('m10416'), request: '/search', brings: lots },
   {
     open: sale('m10416'),
-    act: press(button('Filters')),
+    // What stands above it still grows: a click can miss it.
+    act: (page) => button('Filters')(page).press('Enter'),
     request: 'getOptionalFilters',
     brings: text('Period'),
   },
@@ -256,6 +263,7 @@ const toBid: Row[] = [
   {
     open: modal('RefinitivIdUpload'),
     request: '/site/identity-upload',
+    bearsHalf: true,
     brings: site('Upload an identity'),
   },
   {

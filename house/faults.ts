@@ -5,9 +5,10 @@ export type Fault = {
   /**
    * "fail" answers with an error status, "error" with a GraphQL error, "delay" waits first,
    * "drop" closes the connection unheard, "lose" does the work and closes the connection, "hold"
-   * does the work at once and answers late, "half" breaks off in the middle of the answer.
+   * does the work at once and answers late, "half" breaks off in the middle of the answer, "empty"
+   * answers with an object that holds nothing.
    */
-  effect: 'fail' | 'error' | 'delay' | 'drop' | 'lose' | 'hold' | 'half';
+  effect: 'fail' | 'error' | 'delay' | 'drop' | 'lose' | 'hold' | 'half' | 'empty';
   times: number;
   status?: number;
   message?: string;
@@ -33,7 +34,7 @@ export function createFaults() {
   };
 }
 
-const lateness = ({ milliseconds = 3000 }: Fault) =>
+export const lateness = ({ milliseconds = 3000 }: Fault) =>
   new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /** Lets a fault strike a piece of work. A connection that closes is `Response.error()`. */
@@ -61,6 +62,8 @@ export async function withFault(
       const text = await answer.text();
       return new Response(text.slice(0, text.length / 2), answer);
     }
+    case 'empty':
+      return Response.json({});
     case 'lose':
       await work();
       return Response.error();

@@ -84,6 +84,7 @@ export async function singleObjectSearch<Found extends object>(
     .catch((reason: unknown) => {
       throw asSearchError(reason);
     });
+  if (!Array.isArray(answer.results)) throw new Error('The search told nothing of these records');
   return answer.results as (Found | null)[];
 }
 

@@ -14,8 +14,8 @@ async function fetchLots(path: string): Promise<LotsPage | undefined> {
   const answer = AppEnvironment.isRelease()
     ? await fetchWithBasicAuth(address, false)
     : await fetchWithBasicAuth(address, true, { timeLimit: 3000 });
-  // A sign-in page of the network in between is an answer, too.
-  return isObject(answer) ? answer : undefined;
+  // A network's own sign-in page is an answer, too, and one without these would read as "no lots".
+  return isObject(answer) && ('lots' in answer || 'sale' in answer) ? answer : undefined;
 }
 
 const fetchSearch = (path: string): Promise<unknown> =>
