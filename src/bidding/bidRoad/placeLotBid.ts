@@ -81,6 +81,13 @@ const wrongAmounts: Partial<Record<string, () => string>> = {
 /** Refusals name the auction or the lot after these words. */
 const notAllowed = /User is not allowed to (online |advance )?bid /;
 
+/** Refusals that mean more than a failure, by what the client is told of them. */
+const refusalKind = (message: string) => {
+  if (message === Texts.lotIsWithdrawn_string()) return 'withdrawn';
+  // The house judges some amounts, and refuses others: a rival may have bid just the same.
+  return message === Texts.bidIsTooLow() ? 'wrongAmount' : 'failed';
+};
+
 /** What the client is shown of an answer that came. */
 function noticeOf(
   outcome: Exclude<BidOutcome, { kind: 'unknown' }>,
@@ -91,8 +98,7 @@ function noticeOf(
     const { error } = outcome;
     if (notAllowed.test(error.message)) return { kind: 'notAllowed' };
     const message = mapError(error);
-    const isWithdrawn = message === Texts.lotIsWithdrawn_string();
-    return { kind: isWithdrawn ? 'withdrawn' : 'failed', message };
+    return { kind: refusalKind(message), message };
   }
   const { result } = outcome;
   if (result === 'BidRequestSent') return { kind: 'requested' };
