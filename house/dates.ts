@@ -16,3 +16,11 @@ export const localText = (instant: number, timeZone: string): string =>
   new Date(instant)
     .toLocaleString('sv', { timeZone, dateStyle: 'short', timeStyle: 'medium' })
     .replace(' ', 'T');
+
+const aYear = 525_600;
+
+/** How far a date is to be moved. Beyond some limit there are no dates, and no sale that goes on. */
+export function readMinutes(minutes: unknown): number {
+  if (typeof minutes === 'number' && Math.abs(minutes) <= aYear) return minutes;
+  throw new Error('Give minutes, of a year at most');
+}

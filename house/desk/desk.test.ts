@@ -60,6 +60,10 @@ test('trouble strikes the request that it was ordered for, as often as was said'
   expect((await send('/identity/oauth/token', {})).status).toBe(503);
   expect((await send('/identity/oauth/token', {})).status).toBe(400);
   expect((await order('faults', { target: 'Mine', effect: 'vanish' })).error).toBeDefined();
+  // Time without an end would stop every sale.
+  for (const path of ['clock', 'sales/n10412/extendAuction']) {
+    expect((await order(path, { minutes: 1e300 })).error).toContain('minutes');
+  }
 });
 
 test('a push reaches the client’s devices, also those that ask first', async () => {

@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises';
 
+import { readMinutes } from '../dates';
 import type { Fault } from '../faults';
 import { projectFile } from '../files';
 import { notFound, readBody, routes, type Call, type Handler } from '../http';
@@ -135,10 +136,9 @@ export const desk = routes({
   'POST /faults': order(({ house }, body) => house.faults.order(readFault(body))),
   'DELETE /faults': order(({ house }) => house.faults.clear()),
   'DELETE /collected': order(({ house }) => house.collector.clear()),
-  'POST /clock': order(({ house }, { minutes }) => {
-    if (typeof minutes !== 'number' || !Number.isFinite(minutes)) throw new Error('Give minutes');
-    house.store.shiftClock(minutes * 60_000);
-  }),
+  'POST /clock': order(({ house }, { minutes }) =>
+    house.store.shiftClock(readMinutes(minutes) * 60_000),
+  ),
   'POST /settings': order(({ house }, { tokenLifetime }) => {
     if (typeof tokenLifetime !== 'number' || tokenLifetime < 1) {
       throw new Error('"tokenLifetime" is a number of seconds');

@@ -1,3 +1,4 @@
+import { readMinutes } from '../dates';
 import { customerSchema } from '../graphql/schemas';
 import type { House } from '../house';
 import { startClock } from './clockwork';
@@ -39,6 +40,7 @@ function createSaleRooms(house: House) {
           throw new Error('Amounts are whole numbers above 0');
         }
       }
+      if (order.minutes !== undefined) readMinutes(order.minutes);
       return command({ store, auction, order });
     },
   };
