@@ -41,10 +41,10 @@ export const journeys: Journey[] = [
       await button('Following: Elsbeth Marrowgate').waitFor();
       await button('Next').click();
       await button('Not Now').click();
-      await page.getByTestId('FeedSnippet').waitFor();
+      await page.getByTestId('FeedSnippetList').waitFor();
 
       await page.reload();
-      await page.getByTestId('FeedSnippet').waitFor();
+      await page.getByTestId('FeedSnippetList').waitFor();
       await page.goto('about:blank');
       let steps: unknown[][] = [];
       await until(async () => {

@@ -123,10 +123,15 @@ whenBack(() => {
 
 // Following
 
+const orders = new Set<Promise<void>>();
+
+/** Resolves once the house has answered all that was followed until now. */
+export const followsTaken = (): Promise<unknown> => Promise.allSettled(orders);
+
 /** Follows a topic or no longer does; every screen shows it at once, and takes it back if it fails. */
 export function setFollowing(topic: Topic, isFollowing: boolean, section: Section): Promise<void> {
   const followableType = convertToGraphQlTypes(topic.type);
-  return marks.press(keyOf(topic), isFollowing, async (follow) => {
+  const order = marks.press(keyOf(topic), isFollowing, async (follow) => {
     const answer: Result<unknown> = followableType
       ? await runOperation(
           follow ? FOLLOW_ACTION : UNFOLLOW_ACTION,
@@ -143,6 +148,8 @@ export function setFollowing(topic: Topic, isFollowing: boolean, section: Sectio
     }
     return answer;
   });
+  orders.add(order);
+  return order.finally(() => orders.delete(order));
 }
 
 // For screens

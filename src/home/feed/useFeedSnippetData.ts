@@ -1,7 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { HasFeedType } from '@/analytics/enums';
 import type { FeedActivity } from '@/api/aggregatedFeed';
-import { refreshFollows, useFollows } from '@/following/follows';
+import { followsTaken, refreshFollows, useFollows } from '@/following/follows';
 import { useReturn } from '@/navigation/useVisit';
 import { useRefresh } from '@/ui/pageRefresh';
 import { useHomeFact } from '../homeEvent';
@@ -31,10 +31,14 @@ export function useFeedSnippetData(): FeedPreview {
   const feed = useAggregatedFeeds();
   const follows = useFollows();
   const refresh = async () => {
+    await followsTaken();
     await Promise.all([refreshFollows(), feed.refresh()]);
   };
   useRefresh(refresh);
   useReturn(() => void refresh());
+  // New clients come here from choosing what to follow: what was read before that is out of date.
+  const catchUp = useEffectEvent(() => void (follows.isKnown && refresh()));
+  useEffect(() => catchUp(), []);
 
   const isSettled = !follows.isReading && feed.asking !== 'first';
   const isKnown = feed.isKnown && follows.isKnown;
