@@ -2,7 +2,9 @@ import { signIn } from '../e2e/signIn';
 import { onStage } from './onStage';
 import { heapOf, scrollThrough, slowDown } from './scrolling';
 
-const rows = '[data-testid="FeedScreenComponent"] [data-testid="AggregatedFeedPostItem"]';
+const rows = ['FeedPostHeader', 'AggregatedFeedPostItem', 'AuctionsCard']
+  .map((part) => `[data-testid="FeedScreenComponent"] [data-testid="${part}"]`)
+  .join();
 const groupsOfPage = 25;
 
 export const run = onStage('feed', async ({ page, house }) => {

@@ -7,7 +7,8 @@ const watching = (rows: string) => `(() => {
   const look = () => {
     seen.frames += 1;
     if (seen.frames % 4 === 0) {
-      const isRow = (y) => document.elementFromPoint(200, y)?.closest('${rows}');
+      // Left of the middle, where lists with two columns have their gap.
+      const isRow = (y) => document.elementFromPoint(100, y)?.closest('${rows}');
       seen.looks += 1;
       if (![450, 500].some(isRow)) seen.blanks += 1;
       seen.rows = Math.max(seen.rows, document.querySelectorAll('${rows}').length);
