@@ -11,7 +11,9 @@ const rankIn = (list: BidList, { dates }: Auction) => (list === 'Active' ? -date
 export const bidListResolvers: Resolvers = {
   User: {
     activeBids: (viewer: Client, _: unknown, { house }) =>
-      bidsOf(house.store, viewer, 'Active').flatMap((sale) => sale.bids),
+      bidsOf(house.store, viewer, 'Active')
+        .sort((one, other) => rankIn('Active', other.auction) - rankIn('Active', one.auction))
+        .flatMap((sale) => sale.bids),
     bidsWithAuction: (
       viewer: Client,
       { take, bidStateType, after }: { take: number; bidStateType?: BidList; after?: string },
