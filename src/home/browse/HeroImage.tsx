@@ -34,7 +34,10 @@ type HeroPictureProps = Omit<HeroImageProps, 'onPress'>;
 function HeroPicture({ source, loading, headline, tagline, testID }: HeroPictureProps) {
   const { width } = useWindowDimensions();
   return (
-    <ImageWithPlaceholder imageURI={source} style={{ width, height: useHeroHeight() }}>
+    <ImageWithPlaceholder
+      imageURI={source}
+      style={[styles.ground, { width, height: useHeroHeight() }]}
+    >
       <View style={[StyleSheet.absoluteFill, styles.tint]}>
         <LinearGradient colors={shade} style={styles.shade} />
       </View>
@@ -59,6 +62,8 @@ function HeroPicture({ source, loading, headline, tagline, testID }: HeroPicture
 const shade = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 1)'] as const;
 
 const styles = StyleSheet.create({
+  // The white titles over it can be read before the picture has come, too.
+  ground: { backgroundColor: ColorPalette.grey80 },
   tint: { justifyContent: 'flex-end', backgroundColor: 'rgba(0, 0, 0, 0.2)' },
   shade: { height: '50%' },
   texts: { position: 'absolute', left: 24, right: 24, bottom: 90, gap: 8 },
