@@ -17,6 +17,8 @@ module.exports = defineConfig([
         },
       ],
       'import/no-default-export': 'error',
+      // The compiler knows what a module exports, and knows it faster.
+      'import/namespace': 'off',
       'no-console': 'error',
       // A constant and the type of its values share a name; TypeScript refuses real repetitions.
       '@typescript-eslint/no-redeclare': 'off',

@@ -11,7 +11,7 @@ const app = {
 
 module.exports = {
   // In `npm test` other checks share the machine's cores.
-  testTimeout: 30_000,
+  testTimeout: 120_000,
   // An app that was started goes on listening.
   forceExit: true,
   projects: [

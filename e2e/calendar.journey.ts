@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { cards, openCalendar } from './calendar';
 import type { Journey } from './journey';
+import { promisedResults } from './onPage';
 import { lookAround } from './signIn';
 import { until } from './until';
 
@@ -22,7 +23,9 @@ export const journeys: Journey[] = [
       await page.getByRole('button', { name: /^Show 2\d results$/ }).waitFor();
       await page.getByRole('checkbox', { name: 'London' }).click();
       const apply = page.getByRole('button', { name: /^Show \d results$/ });
-      const count = Number((await apply.innerText()).match(/\d+/)![0]);
+      await apply.waitFor();
+      let count: string | undefined;
+      await until(async () => (count = await promisedResults(page)), 'the sales are counted');
       await apply.click();
       await page.getByText(`${count} auctions`).waitFor();
 

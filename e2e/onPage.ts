@@ -6,6 +6,10 @@ export const button = (page: Page, name: string | RegExp) =>
 
 export const press = (page: Page, name: string | RegExp) => button(page, name).click();
 
+/** How many results the filters promise; while they are counted, the button has no text. */
+export const promisedResults = async (page: Page) =>
+  /\d+/.exec(await button(page, /^Show \d+ results?$/).innerText())?.[0];
+
 /** Waits until the client can read these words. */
 export const sees = (page: Page, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).first().waitFor();

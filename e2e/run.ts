@@ -1,5 +1,6 @@
 // Plays the browser journeys, several at a time: all, or those whose file or name holds the words given.
 import { mkdirSync, readdirSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { openBrowser } from '../scripts/chromium';
@@ -7,7 +8,8 @@ import { exportWebApp, root } from '../scripts/project';
 import type { Journey } from './journey';
 import { play } from './stage';
 
-const atOnce = 4;
+/** A journey keeps a core busy for most of its time. */
+const atOnce = Math.max(2, Math.round(availableParallelism() * 0.75));
 const wanted = process.argv.slice(2).join(' ').toLowerCase();
 const pictures = join(root, 'dist/journeys');
 

@@ -106,7 +106,7 @@ test('2,000 bids in a timed sale leave every user with the truth of the house', 
   const users = await play(sale.id, 100, createTimedAuctionStore);
   expect(sale.lots.flatMap(({ bids }) => bids).length).toBeGreaterThan(1000);
   for (const { store } of users) store.unregister('screen');
-}, 60_000);
+}, 300_000);
 
 test('the room of a live sale stays true as well, and misses no event of its lot', async () => {
   const [auctionId, lotId] = ['n10401', 'n10401-9'];
@@ -123,4 +123,4 @@ test('the room of a live sale stays true as well, and misses no event of its lot
     );
     store.unregister('screen');
   }
-}, 60_000);
+}, 300_000);

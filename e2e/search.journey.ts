@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Journey } from './journey';
+import { press, promisedResults } from './onPage';
 import { lookAround, signIn } from './signIn';
 import { tapPush } from './tapPush';
 import { until } from './until';
@@ -52,18 +53,17 @@ export const journeys: Journey[] = [
       await openSearch(page, house);
       await searchFor(page, 'lamp');
       await page.getByRole('button', { name: 'Filters' }).click();
-      const apply = page.getByRole('button', { name: /^Show \d+ results$/ });
-      let count = await apply.innerText();
+      let count = await promisedResults(page);
       for (const name of ['Lot', 'Ilse Hammerstrand']) {
         const before = count;
         await page.getByRole('checkbox', { name, exact: true }).click();
-        await until(
-          async () => (count = await apply.innerText()) !== before,
-          `${name} narrows the hits`,
-        );
+        await until(async () => {
+          count = await promisedResults(page);
+          return count && count !== before;
+        }, `"${name}" narrows the hits`);
       }
-      await apply.click();
-      await page.getByText(count.replace(/^Show (\d+) results$/, '$1 Results found')).waitFor();
+      await press(page, `Show ${count} results`);
+      await page.getByText(`${count} Results found`).waitFor();
       for (const text of await hits(page).allInnerTexts()) assert.match(text, /Ilse Hammerstrand/);
 
       await page.getByRole('button', { name: 'List View' }).click();

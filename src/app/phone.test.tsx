@@ -20,7 +20,7 @@ jest.mock('@/platform/notifications', () => ({
 jest.mock('@/platform/secureStore', () => ({ readCredentials: async () => undefined }));
 
 const tap = async (text: string) => {
-  const target = await screen.findByText(text, {}, { timeout: 8000 });
+  const target = await screen.findByText(text);
   await act(async () => void fireEvent.press(target));
 };
 
@@ -29,5 +29,5 @@ it('starts on a phone: splash, first look around, lobby, home', async () => {
   void startApp();
   await tap('Skip');
   await tap('Start Browsing');
-  expect(await screen.findByText('For You', {}, { timeout: 8000 })).toBeTruthy();
+  expect(await screen.findByText('For You')).toBeTruthy();
 });

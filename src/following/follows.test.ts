@@ -51,7 +51,7 @@ const open = async () => {
     do: async (work: () => unknown) => {
       await act(async () => void work());
       // Stores tell components with a later frame.
-      await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+      await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
     },
   };
 };
