@@ -3,6 +3,7 @@ import { openInside, runInside } from './insideApp';
 import type { Locator } from 'playwright-core';
 import type { Journey } from './journey';
 import { chooseClient, signIn } from './signIn';
+import { tapPush } from './tapPush';
 import { until } from './until';
 
 /** Presses a button once the pages have come to rest: looking for it on its way would stop them. */
@@ -66,7 +67,7 @@ export const journeys: Journey[] = [
   },
   {
     name: 'Prompts: a member learns once where their card is, and is asked for a review apart from it',
-    async run({ page, house }) {
+    async run({ page, house, desk }) {
       const spotlight = page.getByTestId('Spotlight_Button');
       const tab = (name: string) => page.getByRole('tab', { name, exact: true });
       await page.goto(house);
@@ -84,6 +85,16 @@ export const journeys: Journey[] = [
       };
       const real = await middle(page.locator('[data-testid=homeHeader] [aria-label=Account]'));
       await until(async () => (await middle(spotlight)) === real, 'the button is lit in its place');
+      // Whoever is led elsewhere meanwhile has seen it.
+      await tapPush(desk, { kind: 'lot', id: 'l10415-3', clientId: 'blue' });
+      await page.getByRole('heading', { name: 'A Heriz runner' }).waitFor();
+      await page.goBack();
+      await page.getByTestId('homeHeader').waitFor();
+      await page.waitForTimeout(500);
+      assert.equal(await spotlight.count(), 0);
+
+      await page.evaluate(() => localStorage.removeItem('@QuorlensStore:PreferredSpotlightSeen'));
+      await page.reload();
       await spotlight.click();
       await page.getByRole('button', { name: 'View Preferred Card' }).waitFor();
 

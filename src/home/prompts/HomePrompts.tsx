@@ -18,6 +18,8 @@ export function HomePrompts({ isForYou, ...places }: HomePromptsProps) {
   const [prompt, setPrompt] = useState<'spotlight' | 'review'>();
   const open = (next: 'spotlight' | 'review') => setPrompt((current) => current ?? next);
   const isInView = useAppeared();
+  // What opens over home meanwhile ends the spotlight: it has been seen.
+  if (prompt === 'spotlight' && !isInView) setPrompt(undefined);
 
   const isShownAround = useObservable(navToOnboarding);
   const isSpotlightDue = usePreferredSpotlight() && isInView && isForYou && !isShownAround;
@@ -56,7 +58,7 @@ export function HomePrompts({ isForYou, ...places }: HomePromptsProps) {
   const close = () => setPrompt(undefined);
   return (
     <>
-      {prompt === 'spotlight' && isInView && <PreferredSpotlight {...places} onClose={close} />}
+      {prompt === 'spotlight' && <PreferredSpotlight {...places} onClose={close} />}
       <ReviewEngagementModal
         isVisible={prompt === 'review'}
         onClose={() => {
