@@ -61,7 +61,7 @@ export const journeys: Journey[] = [
       // Bids that could not be had anew stay, but do not pass for the latest.
       await desk('faults', { target: 'GetMyBids', effect: 'fail', times: 9 });
       await page.getByRole('button', { name: 'Refresh' }).press('Enter');
-      await page.getByText('Network connection error').waitFor();
+      await page.getByRole('alert').getByText('Network connection error').waitFor();
       await bidOn(page, 'A Heriz runner').waitFor();
 
       const retry = page.getByRole('button', { name: 'Retry' });

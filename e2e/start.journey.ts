@@ -26,7 +26,8 @@ export const journeys: Journey[] = [
   {
     name: 'A newcomer is shown around once, then welcomed',
     async run({ page, house }) {
-      await page.goto(house);
+      // Until all has loaded, the splash may have come and gone.
+      await page.goto(house, { waitUntil: 'commit' });
       await page.getByTestId('splash-test-id').waitFor();
       await page.getByText('Your destination for art & luxury').waitFor();
       await page.getByText('Next').click();
@@ -35,8 +36,7 @@ export const journeys: Journey[] = [
       await page.getByText('Done').click();
       await page.getByText("Welcome to Quorlen's").waitFor();
       await page.reload();
-      await page.getByTestId('splash-test-id').waitFor();
-      await page.getByTestId('splash-test-id').waitFor({ state: 'detached' });
+      await page.getByText("Welcome to Quorlen's").waitFor();
       assert.equal(await page.getByTestId('BoomerangScreenComponent').count(), 0);
     },
   },
