@@ -7,7 +7,7 @@ export type BidAttempt = {
     | 'enrolling'
     | 'bidding'
     | 'done'
-    /** The client has something else to do first: to choose another amount, or to be approved. */
+    /** The client can't bid this: another amount is needed, an approval, or another lot. */
     | 'refused'
     | 'failed';
   /** What stands over the screen after a failure. */
@@ -38,6 +38,7 @@ const roads: Record<BidAttempt['stage'], Partial<Record<BidAttemptEvent, BidAtte
     placed: { stage: 'done' },
     requested: { stage: 'done' },
     wrongAmount: { stage: 'refused' },
+    closed: { stage: 'refused' },
     notAllowed: { stage: 'failed', dialog: 'notAllowed' },
     withdrawn: { stage: 'failed', dialog: 'withdrawn' },
     failed: { stage: 'failed' },

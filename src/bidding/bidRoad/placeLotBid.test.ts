@@ -38,7 +38,8 @@ test.each([
   [refused('User is not allowed to advance bid on lot 7: the bid cap is reached'), 'notAllowed'],
   [refused('Lot 7 is withdrawn'), 'withdrawn'],
   [refused('Bid amount must be higher than current bid'), 'wrongAmount'],
-  [refused('BidOnLot in state ClosedState'), 'failed'],
+  [refused('BidOnLot in state ClosedState'), 'closed'],
+  [refused('Out of order'), 'failed'],
 ])('%j is shown as %s', async (outcome, kind) => {
   expect(await placed(outcome)).toMatchObject({ kind });
 });

@@ -19,8 +19,8 @@ export type BidNotice =
   | { kind: 'placed' | 'requested' }
   /** The dialog on what to do before one may bid. */
   | { kind: 'notAllowed' }
-  /** A message: another amount is needed, the lot has been withdrawn, or the bid has failed. */
-  | { kind: 'wrongAmount' | 'withdrawn' | 'failed'; message: string };
+  /** A message: another amount is needed, the lot is no longer offered, or the bid has failed. */
+  | { kind: 'wrongAmount' | 'withdrawn' | 'closed' | 'failed'; message: string };
 
 type Sale = Pick<Auction, 'auctionId' | 'auctionType' | 'sessions'>;
 
@@ -82,11 +82,12 @@ const wrongAmounts: Partial<Record<string, () => string>> = {
 const notAllowed = /User is not allowed to (online |advance )?bid /;
 
 /** Refusals that mean more than a failure, by what the client is told of them. */
-const refusalKind = (message: string) => {
-  if (message === Texts.lotIsWithdrawn_string()) return 'withdrawn';
-  // The house judges some amounts, and refuses others: a rival may have bid just the same.
-  return message === Texts.bidIsTooLow() ? 'wrongAmount' : 'failed';
-};
+const refusals = [
+  [Texts.lotIsWithdrawn_string, 'withdrawn'],
+  [Texts.lotIsClosed, 'closed'],
+  // The house judges some amounts and refuses others: a rival may have bid just the same.
+  [Texts.bidIsTooLow, 'wrongAmount'],
+] as const;
 
 /** What the client is shown of an answer that came. */
 function noticeOf(
@@ -98,7 +99,8 @@ function noticeOf(
     const { error } = outcome;
     if (notAllowed.test(error.message)) return { kind: 'notAllowed' };
     const message = mapError(error);
-    return { kind: refusalKind(message), message };
+    const [, kind = 'failed'] = refusals.find(([text]) => text() === message) ?? [];
+    return { kind, message };
   }
   const { result } = outcome;
   if (result === 'BidRequestSent') return { kind: 'requested' };

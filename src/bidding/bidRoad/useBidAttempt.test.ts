@@ -102,6 +102,7 @@ test.each<[registration: Result<Registration, string>, stage: string, bids: numb
 test.each<[notice: BidNotice, end: BidAttempt]>([
   [{ kind: 'requested' }, { stage: 'done' }],
   [{ kind: 'wrongAmount', message: 'Too low' }, { stage: 'refused' }],
+  [{ kind: 'closed', message: 'Closed' }, { stage: 'refused' }],
   [{ kind: 'notAllowed' }, { stage: 'failed', dialog: 'notAllowed' }],
   [
     { kind: 'withdrawn', message: 'Withdrawn' },
@@ -110,13 +111,14 @@ test.each<[notice: BidNotice, end: BidAttempt]>([
   [{ kind: 'failed', message: 'Unknown' }, { stage: 'failed' }],
 ])('a bid answered with %j ends as %j', async (notice, end) => {
   placed.mockResolvedValue(notice);
-  const { press, result, onRefused } = open();
+  const { press, result, onRefused, onFinished } = open();
   await press();
   expect(result.current.attempt).toEqual(end);
   expect(shown.mock.calls.map(([message]) => message)).toEqual(
     'message' in notice ? [notice.message] : [],
   );
   expect(onRefused).toHaveBeenCalledTimes(notice.kind === 'wrongAmount' ? 1 : 0);
+  expect(onFinished).toHaveBeenCalledTimes(notice.kind === 'closed' ? 1 : 0);
 });
 
 test('a sale that the store has forgotten is fetched first, and nobody registers without an account', async () => {

@@ -121,6 +121,8 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
       showSuccess(notice.kind === 'requested');
     } else if (notice.kind === 'wrongAmount') {
       startAgain();
+    } else if (notice.kind === 'closed') {
+      props.onFinished();
     }
   }
 
