@@ -56,8 +56,6 @@ export const journeys: Journey[] = [
       await page.getByText('Unfortunately something went wrong').waitFor();
       await press(page, 'OK');
       await deleteAccount();
-      await page.getByText('Delete Account').waitFor({ state: 'detached' });
-      await page.goBack();
       await page.getByRole('button', { name: 'Login', exact: true }).waitFor();
       assert.equal(await page.getByText('Otis').count(), 0);
     },

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { openInside, runInside } from './insideApp';
 import type { Journey, Stage } from './journey';
 import { commander, enterRoom, holdOpenLot, openFirstLot } from './saleRoom';
 
@@ -106,6 +107,26 @@ export const journeys: Journey[] = [
       await page.getByTestId('AuctionLotLink').click();
       await breakOff('My Bids');
       await sees(page, /any active bids/);
+    },
+  },
+  {
+    name: 'Clumsy road: nobody finishes the registration of who has signed out in another window',
+    async run({ page, house }) {
+      await openFirstLot(page, house, 'Wren Halloway-Pike', saleId);
+      await button(page, /^Place Bid/i).click();
+      await goOn(page).click();
+      const form = page.locator('iframe[title*="/buy/register"]');
+      await form.contentFrame().getByLabel('Telephone').fill('12345');
+
+      const other = await page.context().newPage();
+      await openInside(other);
+      await other.goto(house);
+      await other.getByTestId('HomeScreenComponent').waitFor();
+      await runInside(other, "the('logout', 'getUserProfile')()");
+      await form.waitFor({ state: 'detached' });
+      await page.bringToFront();
+      await goOn(page).click();
+      await sees(page, /please log in or sign up/);
     },
   },
   {

@@ -3,7 +3,8 @@ import { followSession } from '@/analytics/sessionAnalytics';
 import { isAndroid, UserLoggedInModule } from '@/core/devices';
 import { forgetRecentViews } from '@/lots/recentlyViewed';
 import { currentFavoritesScreenTab } from '@/navigation/auctionNavigation';
-import { dismissAllModals, navigateToModal } from '@/navigation/commands';
+import { dismissAllModals, leaveScreens, navigateToModal } from '@/navigation/commands';
+import type { ScreenName } from '@/navigation/screenNames';
 import { keepFeedOpen } from '@/session/activityFeed';
 import { reactiveAuthState, tokenInitIsInProgress, type AuthState } from '@/session/authIndex';
 import { clearHistory } from '@/search/tab/searchHistory';
@@ -22,9 +23,27 @@ function tellNativeSide(state: AuthState): void {
   if (isAndroid || isClient) UserLoggedInModule?.setIsUserLoggedIn(isClient);
 }
 
+/** They show what is the client's, or ask for it: nobody else is to read it or to answer. */
+const ownScreens: ScreenName[] = [
+  'AccountSettings',
+  'AuctionRoomSelectAccount',
+  'AutoChargeWebView',
+  'BidSuccessModal',
+  'ConfirmBid',
+  'FactSheetList',
+  'InvoiceList',
+  'MyBidsScreen',
+  'MyProfile',
+  'NotificationsSettings',
+  'PreferredCard',
+  'RefinitivIdUpload',
+  'RestrictedAuctionNotApprovedModal',
+  'TransactionalRegistration',
+];
+
 /**
- * What a client has searched for and looked at on this device is not for the next one. Visitors who
- * sign in keep theirs.
+ * What a client has searched for, looked at and left open on this device is not for the next one.
+ * Visitors who sign in keep theirs.
  */
 function forgetTracesOfClient(): void {
   let hasClient = false;
@@ -34,6 +53,7 @@ function forgetTracesOfClient(): void {
     hasClient = false;
     clearHistory();
     forgetRecentViews();
+    leaveScreens(ownScreens);
   });
 }
 

@@ -139,6 +139,10 @@ export const dismissAllModals = (): Done => engine.dismissAllModals();
 /** Closes a screen however it was opened, with all that was opened on it. */
 export const leave = (componentId: string): Done => engine.leave(componentId);
 
+/** The same for every screen of these names. */
+export const leaveScreens = (names: readonly ScreenName[]): void =>
+  components.idsNamed(names).forEach((id) => void engine.leave(id));
+
 export const mergeOptions = (componentId: string, options: ScreenOptions): void =>
   components.mergeOptions(componentId, options);
 

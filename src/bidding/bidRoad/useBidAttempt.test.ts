@@ -7,7 +7,6 @@ import { failure, success, type Result } from '@/core/result';
 import { StringConstants } from '@/localisation/stringConstants';
 import * as banners from '@/navigation/alertBanners/showAlertBanner';
 import * as AppNavigation from '@/navigation/commands';
-import { signedOut } from '@/session/events';
 import type { BidAttempt } from './bidAttempt';
 import * as placing from './placeLotBid';
 import type { BidNotice } from './placeLotBid';
@@ -133,11 +132,4 @@ test('a sale that the store has forgotten is fetched first, and nobody registers
   await press();
   expect(fetched).toHaveBeenCalledTimes(2);
   expect(enrolled).toHaveBeenCalledWith('sale', '4001', false);
-});
-
-test('whoever signs in or out elsewhere is led back to the choice of an amount', () => {
-  const { onRefused } = open();
-  void signedOut.emit();
-  expect(AppNavigation.dismissModal).toHaveBeenCalledWith('Component1');
-  expect(onRefused).toHaveBeenCalledTimes(1);
 });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import type { Registration } from '@/auction/bidRequests';
 import {
   addActionBreadcrumb,
@@ -10,7 +10,6 @@ import { observable, useObservable } from '@/core/stores/observable';
 import { StringConstants } from '@/localisation/stringConstants';
 import * as AppNavigation from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
-import { signedOut } from '@/session/events';
 import * as UserStore from '@/session/user/userStore';
 import { idle, isUnderWay, nextAttempt, type BidAttemptEvent } from './bidAttempt';
 import { tellConfirmed, tellPending } from './bidEvents';
@@ -44,15 +43,6 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
     tellRefusal(message);
     tell('failed');
   }
-
-  const startAgain = () => {
-    void AppNavigation.dismissModal(componentId);
-    props.onRefused();
-  };
-
-  // Nobody confirms what another client has chosen.
-  const onSessionEnd = useEffectEvent(startAgain);
-  useEffect(() => signedOut.subscribe(() => onSessionEnd()), []);
 
   /** The sale's own store knows best whether the client is registered. */
   async function enrol({
@@ -120,7 +110,8 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
     if (notice.kind === 'placed' || notice.kind === 'requested') {
       showSuccess(notice.kind === 'requested');
     } else if (notice.kind === 'wrongAmount') {
-      startAgain();
+      void AppNavigation.dismissModal(componentId);
+      props.onRefused();
     } else if (notice.kind === 'closed') {
       props.onFinished();
     }

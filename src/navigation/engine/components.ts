@@ -30,6 +30,9 @@ export function addComponent(
   return componentId;
 }
 
+export const idsNamed = (names: readonly string[]): string[] =>
+  [...components].flatMap(([id, { name }]) => (names.includes(name) ? id : []));
+
 export const getComponent = (id: string): ShownComponent | undefined => components.get(id);
 
 function change(id: string, next: (known: ShownComponent) => Partial<ShownComponent>): void {
