@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { onAppStateChange } from '@/platform/appState';
+import { getAppState, onAppStateChange } from '@/platform/appState';
 import { whenBack } from '@/session/whenBack';
 import {
   lastAppearedComponentId,
@@ -53,7 +53,10 @@ export function useFreshInView(renew: () => void): void {
   const renewNow = useEffectEvent(renew);
   useEffect(() => {
     if (!isInView) return;
-    const timer = setInterval(() => renewNow(), freshFor);
+    const timer = setInterval(() => {
+      // Who comes back to the app is brought up to date by `useReturn`.
+      if (getAppState() === 'active') renewNow();
+    }, freshFor);
     return () => clearInterval(timer);
   }, [isInView]);
 }
