@@ -38,7 +38,7 @@ function Amounts({ isOpen, close }: Opened) {
 
 const containers: Record<string, ComponentType<Opened>> = {
   overlay: ({ isOpen, close }) => (
-    <OverlayModal visible={isOpen} onRequestClose={close} swipeable>
+    <OverlayModal visible={isOpen} onRequestClose={close} title="Lot withdrawn" swipeable>
       <Some />
     </OverlayModal>
   ),
@@ -48,7 +48,7 @@ const containers: Record<string, ComponentType<Opened>> = {
     </SwipeableModal>
   ),
   popUp: ({ isOpen, close }) => (
-    <PopUpModal visible={isOpen} onClose={close} closeText="I understand">
+    <PopUpModal visible={isOpen} onClose={close} closeText="I understand" roundedCorners>
       <Some />
     </PopUpModal>
   ),

@@ -94,6 +94,12 @@ function Controls() {
         fontSize={14}
         fallback="Closed"
       />
+      <CountDownTimer
+        countDownDate={moment().add(75, 's')}
+        label="left to bid"
+        fontSize={14}
+        timerFirstThenLabel
+      />
       <CountDownTimer countDownDate={moment()} fallback="Lot is closing" fontSize={14} />
       <CollapsibleBlock title="Provenance">
         <BodyRegular14>Private collection, Reykjavík</BodyRegular14>

@@ -63,17 +63,12 @@ function Collections() {
 function Interests() {
   const [index, setIndex] = useState(2);
   const [text, setText] = useState('');
-  const { headerHeight } = useTabAnimation();
+  const shared = { routes, screenIndex: index, setScreenIndex: setIndex };
   return (
-    <View style={{ marginHorizontal: -16, backgroundColor: ColorPalette.grey20 }}>
-      <TabScreenHeader
-        routes={routes}
-        screenIndex={index}
-        setScreenIndex={setIndex}
-        value={text}
-        setValue={setText}
-        headerHeight={headerHeight}
-      />
+    <View style={{ marginHorizontal: -16, gap: 80, backgroundColor: ColorPalette.grey20 }}>
+      <TabScreenHeader {...shared} isManageInterestsPage value={text} setValue={setText} />
+      <TabScreenHeader {...shared} title="For you" onRightButtonPress={() => undefined} />
+      <TabScreenHeader {...shared} title="For you" authState="unauthenticated" />
     </View>
   );
 }

@@ -48,3 +48,8 @@ type NavigationConstants = {
   bottomTabsHeight: number;
 };
 export const navigationConstants = port<() => Promise<NavigationConstants>>('navigation constants');
+
+/** Colours the status bar of a screen. */
+export const statusBarBackground = port<(componentId: string, color: string) => void>(
+  'the status bar of a screen',
+);

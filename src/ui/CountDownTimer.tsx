@@ -4,7 +4,7 @@ import type { Moment } from '@/core/moment';
 import { formatDuration } from '@/core/utilities';
 import { AppText } from './AppText';
 import { colorToText } from './theme';
-import type { ColorName } from './theme';
+import type { ColorName, FontName } from './theme';
 
 type CountDownTimerProps = {
   countDownDate: Moment;
@@ -13,11 +13,13 @@ type CountDownTimerProps = {
   fallback?: string;
   fontSize?: number;
   countDownColor?: ColorName;
+  labelFont?: FontName;
   labelColor?: ColorName;
+  timerFirstThenLabel?: boolean;
 };
 
 export function CountDownTimer(props: CountDownTimerProps) {
-  const { countDownDate, label, fontSize = 10 } = props;
+  const { countDownDate, label, fontSize = 10, timerFirstThenLabel = false } = props;
   const color = colorToText(props.countDownColor ?? 'RustyRed');
   const [now, setNow] = useState(Date.now);
   useEffect(() => {
@@ -32,25 +34,24 @@ export function CountDownTimer(props: CountDownTimerProps) {
         {props.fallback}
       </AppText>
     );
-  return (
-    <View style={styles.row}>
-      <AppText
-        font="BentonSansMedium"
-        color={colorToText(props.labelColor ?? 'Black90')}
-        size={fontSize}
-        style={styles.label}
-      >
-        {label}
-      </AppText>
-      <AppText font="MuliBold" color={color} size={fontSize} style={styles.timer}>
-        {formatDuration(timeLeft)}
-      </AppText>
-    </View>
-  );
+  const parts = [
+    <AppText
+      key="label"
+      font={props.labelFont ?? 'BentonSansMedium'}
+      color={colorToText(props.labelColor ?? 'Black90')}
+      size={fontSize}
+      style={timerFirstThenLabel ? { marginLeft: 4 } : { marginRight: 4 }}
+    >
+      {label}
+    </AppText>,
+    <AppText key="timer" font="MuliBold" color={color} size={fontSize} style={styles.timer}>
+      {formatDuration(timeLeft)}
+    </AppText>,
+  ];
+  return <View style={styles.row}>{timerFirstThenLabel ? parts.reverse() : parts}</View>;
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  label: { marginRight: 4 },
   timer: { letterSpacing: 0.5, marginTop: -1 },
 });

@@ -40,3 +40,10 @@ const styles = StyleSheet.create({
     paddingBottom: 8,
   },
 });
+
+/** For a run of labels that wraps: `row` around them, the others for each label. */
+export const labelRunStyles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', marginVertical: 8 },
+  container: { padding: 0, borderRadius: 2, marginRight: 8, marginBottom: 4 },
+  text: { fontSize: 11 },
+});

@@ -1,6 +1,7 @@
 /** An index of the helpers that screens share, whatever layer they come from. */
 export * from '@/auction/lotHelpers';
 export * from '@/core/devices';
+export * as Devices from '@/core/devices';
 export * from '@/core/legacyAuctions';
 export * from '@/core/lotFacts';
 export * from '@/core/records';

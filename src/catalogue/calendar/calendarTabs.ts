@@ -2,7 +2,7 @@ import { AuctionScreenSource } from '@/analytics/enums';
 import * as AppEnvironment from '@/core/settings/environment';
 import { AuctionDisplayState, AuctionState, TimedBidPhase } from '@/core/vocabulary/apiEnums';
 import { StringConstants } from '@/localisation/stringConstants';
-import type { TabRoute } from '@/ui/tabs/TabRow';
+import type { TabRoute } from '@/ui/tabs/TabView';
 import { sortUpcomingAuctions, type AuctionHit } from '../auctionCards/auctionDates';
 
 export type CalendarTab = TabRoute & {

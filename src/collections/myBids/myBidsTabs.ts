@@ -2,7 +2,7 @@ import { AuctionsScreenSource } from '@/analytics/enums';
 import type { BidStateType } from '@/core/vocabulary/apiEnums';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
-import type { TabRoute } from '@/ui/tabs/TabRow';
+import type { TabRoute } from '@/ui/tabs/TabView';
 import type { UserNumberOfBids } from './useMyBidsWithAuction';
 
 const EmptyOnlineBids = textsOf('EmptyOnlineBids');

@@ -37,6 +37,7 @@ export function ManageInterests({ componentId }: ScreenProps<'ManageInterests'>)
           style={styles.title}
         />
         <TabScreenHeader
+          isManageInterestsPage
           routes={interestTabs}
           screenIndex={screenIndex}
           setScreenIndex={(index) => {

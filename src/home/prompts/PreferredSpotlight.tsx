@@ -81,6 +81,9 @@ export function PreferredSpotlight({
       </Layer>
       <OverlayModal
         visible={stage === 'open'}
+        animationType="slide"
+        closeButton={false}
+        customBackground
         onRequestClose={() => close(false)}
         // The sheet's own window covers the button that is lit.
         spotlight={

@@ -42,9 +42,18 @@ export type ButtonProps = Omit<TouchableProps, 'style' | 'disabled' | 'testID' |
   Look & {
     title?: string;
     style?: StyleProp<ViewStyle>;
+    labelStyle?: StyleProp<TextStyle>;
   };
 
-export function Button({ title, variant, size, disabled, style, ...props }: ButtonProps) {
+export function Button({
+  title,
+  variant,
+  size,
+  disabled,
+  style,
+  labelStyle,
+  ...props
+}: ButtonProps) {
   const { box, text } = getButtonStyles({ size, variant, disabled });
   return (
     <Touchable
@@ -54,7 +63,7 @@ export function Button({ title, variant, size, disabled, style, ...props }: Butt
       testID="Button"
       touchLabel={title}
     >
-      <Text style={[styles.label, text]}>{title}</Text>
+      <Text style={[styles.label, text, labelStyle]}>{title}</Text>
     </Touchable>
   );
 }

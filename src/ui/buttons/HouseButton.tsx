@@ -12,7 +12,7 @@ const styles = {
   Gold: 'gold',
 } as const satisfies Record<string, QuorlensButtonStyle>;
 
-type ButtonStyle = keyof typeof styles;
+export type ButtonStyle = keyof typeof styles;
 
 export const buttonStyleToText = (style: ButtonStyle): QuorlensButtonStyle => styles[style];
 

@@ -15,7 +15,7 @@ export const PanelButton = ({ title, onPress }: PanelButtonProps) => (
   </Touchable>
 );
 
-const { panelStyle, titleStyle } = StyleSheet.create({
+export const { panelStyle, titleStyle } = StyleSheet.create({
   panelStyle: {
     height: isiPhoneWithNotch ? 83 : 64,
     paddingTop: 16,

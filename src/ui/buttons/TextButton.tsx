@@ -15,13 +15,18 @@ export const hitSlop = { top: 10, bottom: 10, left: 10, right: 10 };
 type TextButtonProps = {
   text: string;
   onPress?: () => void;
+  customButtonContainerStyle?: StyleProp<ViewStyle>;
   /** Instead of the default text style, its margin included. */
   textStyles?: StyleProp<TextStyle>;
 };
 
 /** A text of one line that can be pressed. */
 export const TextButton = (props: TextButtonProps) => (
-  <Touchable onPress={props.onPress} hitSlop={hitSlop} style={buttonContainerStyle}>
+  <Touchable
+    onPress={props.onPress}
+    hitSlop={hitSlop}
+    style={[buttonContainerStyle, props.customButtonContainerStyle]}
+  >
     <AppText
       numberOfLines={1}
       size={14}

@@ -7,11 +7,13 @@ import type { CheckboxProps } from './Checkbox';
 
 type RadioButtonProps = CheckboxProps & {
   allowFontScaling?: boolean;
+  /** Keeps the label's style while selected. */
+  selectedRegularLabel?: boolean;
 };
 
 export function RadioButton(props: RadioButtonProps) {
-  const { selected, label, allowFontScaling = true } = props;
-  const LabelText = selected ? HeadlineMedium16 : BodyRegular15;
+  const { selected, label, allowFontScaling = true, selectedRegularLabel } = props;
+  const LabelText = selected && !selectedRegularLabel ? HeadlineMedium16 : BodyRegular15;
   return (
     <Touchable
       accessibilityRole="radio"

@@ -1,6 +1,13 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import type { Ref } from 'react';
 import { Animated, Easing, Keyboard, StyleSheet, TextInput, View } from 'react-native';
-import type { ColorValue, GestureResponderEvent, TextInputProps } from 'react-native';
+import type {
+  ColorValue,
+  GestureResponderEvent,
+  StyleProp,
+  TextInputProps,
+  ViewStyle,
+} from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { addTouchBreadcrumb } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -35,6 +42,8 @@ type SearchInputProps = Pick<
   cancelIsDismiss?: boolean;
   backgroundColor?: string;
   focusedBackgroundColor?: string;
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<TextInput>;
 };
 
 /** Colours can't be mixed on the animation thread. */
@@ -47,9 +56,10 @@ const moveTo = (value: Animated.Value, toValue: number, duration: number) =>
   }).start();
 
 /** The app's search field. The caller keeps its text. */
-export function SearchInput(props: SearchInputProps) {
+export function SearchInput({ ref, ...props }: SearchInputProps) {
   const { value = '', testID, cancelIsDismiss, fixedCancel, hideCancel } = props;
   const field = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => field.current as TextInput);
 
   const [isFocused, setFocused] = useState(value !== '');
   // Follows the caller's text, and runs ahead of it while the field is edited or emptied.
@@ -79,7 +89,7 @@ export function SearchInput(props: SearchInputProps) {
   }) as unknown as ColorValue;
 
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, props.style]}>
       {cancelIsDismiss && (
         <View style={styles.back}>
           <TertiaryButton

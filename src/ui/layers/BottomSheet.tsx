@@ -1,4 +1,5 @@
-import { useState, type ReactNode } from 'react';
+import { useImperativeHandle, useState } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { Platform } from 'react-native';
 import { deviceHeight, isTablet, screenHeight } from '@/core/devices';
 import { Layer } from './Layer';
@@ -11,6 +12,11 @@ const fullHeight = Platform.OS === 'web' ? deviceHeight : screenHeight;
 /** The greatest height of a sheet. */
 export const maxHeight = Math.floor(0.9 * fullHeight);
 
+type BottomSheetHandle = {
+  /** Moves the sheet to a resting place: 0 closed, 1 its snap point, 2 its full height. */
+  snapTo: (index: 0 | 1 | 2) => void;
+};
+
 type BottomSheetProps = {
   renderContent: () => ReactNode;
   /** Asks the owner to set `isModalOpen` to false; without that the sheet stays. */
@@ -18,15 +24,28 @@ type BottomSheetProps = {
   /** How much of the content shows when the sheet has opened. */
   snapPoint: number;
   isModalOpen: boolean;
+  ref?: Ref<BottomSheetHandle>;
 };
 
 /** A sheet from the foot of a phone's screen; on tablets a panel in the middle. */
 export const BottomSheet = (props: BottomSheetProps) =>
   isTablet ? <TabletSheet {...props} /> : <PhoneSheet {...props} />;
 
-function TabletSheet({ renderContent, onClose, isModalOpen }: BottomSheetProps) {
+function TabletSheet({ renderContent, onClose, isModalOpen, ref }: BottomSheetProps) {
+  useImperativeHandle(ref, () => ({ snapTo: () => undefined }), []);
   return (
-    <OverlayModal visible={isModalOpen} onRequestClose={onClose} swipeable>
+    <OverlayModal
+      visible={isModalOpen}
+      onRequestClose={onClose}
+      animationType="slide"
+      swipeable
+      closeButton={false}
+      customBackground
+      closeOnBackground={false}
+      opacityAnimationValue={0.7}
+      animationDuration={0}
+      animationDelay={0}
+    >
       {renderContent()}
     </OverlayModal>
   );

@@ -5,7 +5,7 @@ import { LayerWindow } from './LayerWindow';
 import { useAnimatedNumber, useNativeDriver } from './motion';
 import { useBackStep } from './useBackStep';
 
-type LayerProps = {
+export type LayerProps = {
   visible: boolean;
   /** Asked by a step back: the device's button, the browser's, or the Escape key. */
   onRequestClose?: () => void;

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { isTablet } from '@/core/devices';
 import { HouseButton } from '../buttons/HouseButton';
+import type { ButtonStyle } from '../buttons/HouseButton';
 import { color, colorToText } from '../theme';
 import { Backdrop } from './backdrop';
 import { Layer } from './Layer';
@@ -29,15 +30,17 @@ type PopUpModalProps = {
   visible: boolean;
   onClose: () => void;
   closeText: string;
+  buttonStyle?: ButtonStyle;
   /** A press outside the panel closes. */
   dismissable?: boolean;
+  roundedCorners?: boolean;
   onDismiss?: () => void;
   children?: ReactNode;
 };
 
 /** A notice with one button, over a screen that fades. */
 export function PopUpModal(props: PopUpModalProps) {
-  const { visible, onClose, dismissable = true } = props;
+  const { visible, onClose, dismissable = true, roundedCorners = false } = props;
   const [isShown, setShown] = useState(visible);
   if (visible && !isShown) setShown(true);
 
@@ -64,12 +67,12 @@ export function PopUpModal(props: PopUpModalProps) {
           color={visible ? colorToText('TransparentPopUpOverlay') : color.transparent}
           onPress={dismissable ? onClose : undefined}
         />
-        <View style={styles.panel}>
+        <View style={[styles.panel, roundedCorners && styles.rounded]}>
           {props.children}
           <View style={{ marginBottom: 24 + useBottomBar() }}>
             <HouseButton
               title={props.closeText}
-              buttonStyle="Primary"
+              buttonStyle={props.buttonStyle ?? 'Primary'}
               accessibilityLabel="Close Modal"
               onPress={onClose}
             />
@@ -87,4 +90,5 @@ const styles = StyleSheet.create({
     backgroundColor: color.white,
     borderRadius: isTablet ? 4 : 0,
   },
+  rounded: isTablet ? {} : { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
 });

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { Keyboard, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -24,6 +25,7 @@ type SheetProps = {
   onClose: () => void;
   /** Called when the sheet has gone down and its backdrop with it. */
   onClosed: () => void;
+  ref?: Ref<{ snapTo: (index: 0 | 1 | 2) => void }>;
 };
 
 const travel = { duration: 400, easing: Easing.out(Easing.cubic) };
@@ -86,6 +88,17 @@ export function Sheet({ children, isModalOpen, snapPoint, onClose, ...props }: S
       if (before === null || now === before || isRising.get()) return;
       if (now <= 0.1 * snapPoint) scheduleOnRN(onClose);
     },
+  );
+
+  useImperativeHandle(
+    props.ref,
+    () => ({
+      snapTo: (index) => {
+        if (index === 0) height.set(withTiming(0, travel));
+        else setStop(index);
+      },
+    }),
+    [height],
   );
 
   const drag = Gesture.Pan()

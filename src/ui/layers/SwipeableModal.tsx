@@ -14,12 +14,14 @@ type SwipeableModalProps = {
   visible: boolean;
   onRequestClose?: () => void;
   title?: string;
+  closeButton?: boolean;
   closeText?: string;
   /** What the close button does instead of asking to close. */
   customButtonAction?: () => void;
   buttonStyle?: QuorlensButtonStyle;
   isCloseButtonDisabled?: boolean;
   hasCloseButtonTopMargin?: boolean;
+  swipeable?: boolean;
   roundedCorners?: boolean;
   /** With rounded corners: the top ones match the others. */
   customBorder?: boolean;
@@ -30,7 +32,7 @@ const fade = { duration: 300, delay: 300 };
 
 /** A panel that slides up over a dimmed screen and closes on a swipe down. */
 export function SwipeableModal(props: SwipeableModalProps) {
-  const { visible, onRequestClose, title } = props;
+  const { visible, onRequestClose, title, closeButton = true, swipeable = true } = props;
   const { opacity, fadeAndThen } = useDimming({
     visible,
     showing: fade,
@@ -43,19 +45,23 @@ export function SwipeableModal(props: SwipeableModalProps) {
     <Layer visible={visible} onRequestClose={close} animationType="slide" label={title}>
       {/* Shown only as long as the panel is; the screen's own bar comes back after it. */}
       {isAndroid && visible && <StatusBar hidden={false} />}
-      <SwipeDown onSwipeDown={onRequestClose}>
+      <SwipeDown onSwipeDown={swipeable ? onRequestClose : undefined}>
         <View style={[placeOfPanel, { justifyContent: 'flex-end' }]}>
           <Backdrop opacity={opacity} onPress={close} />
           <Panel title={title} topCorners={props.roundedCorners ? roundCorners : 'square'}>
             {props.children}
-            <View style={props.hasCloseButtonTopMargin ? { marginTop: 20 } : { marginBottom: 24 }}>
-              <QuorlensButton
-                title={props.closeText ?? StringConstants.close()}
-                buttonStyle={props.buttonStyle ?? QUORLENS_BUTTON_STYLES.PRIMARY}
-                disabled={props.isCloseButtonDisabled}
-                onPress={props.customButtonAction ?? onRequestClose}
-              />
-            </View>
+            {closeButton && (
+              <View
+                style={props.hasCloseButtonTopMargin ? { marginTop: 20 } : { marginBottom: 24 }}
+              >
+                <QuorlensButton
+                  title={props.closeText ?? StringConstants.close()}
+                  buttonStyle={props.buttonStyle ?? QUORLENS_BUTTON_STYLES.PRIMARY}
+                  disabled={props.isCloseButtonDisabled}
+                  onPress={props.customButtonAction ?? onRequestClose}
+                />
+              </View>
+            )}
           </Panel>
         </View>
       </SwipeDown>

@@ -29,6 +29,7 @@ type Fade = { duration: number; delay: number };
 
 type DimmingOptions = {
   visible: boolean;
+  dimmed?: number;
   showing: Fade;
   closing: Fade;
   /** Whether a layer that is drawn open from the start dims as well. */
@@ -40,13 +41,13 @@ type DimmingOptions = {
  * come, and out again before the owner is asked to close.
  */
 export function useDimming(options: DimmingOptions) {
-  const { visible, showing, closing, fromFirstDrawing = false } = options;
+  const { visible, dimmed = 0.4, showing, closing, fromFirstDrawing = false } = options;
   const opacity = useAnimatedNumber(isAndroid ? 0.4 : 0);
   const wasVisible = useRef(!fromFirstDrawing && visible);
 
   const dim = useEffectEvent(() => {
     opacity.setValue(0);
-    Animated.timing(opacity, { toValue: 0.4, ...showing, useNativeDriver }).start();
+    Animated.timing(opacity, { toValue: dimmed, ...showing, useNativeDriver }).start();
   });
   useEffect(() => {
     if (visible && !wasVisible.current && !isAndroid) dim();

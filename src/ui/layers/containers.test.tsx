@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 import { goBack, openBackLayers } from '@/platform/backChain';
 import { BottomSheet } from './BottomSheet';
 import { ModalPicker } from './ModalPicker';
+import { OverlayModal } from './OverlayModal';
 import { PopUpModal } from './PopUpModal';
 import { SwipeableModal } from './SwipeableModal';
 
@@ -24,7 +25,23 @@ const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(millis
 const closeButton = () => screen.getAllByRole('button', { name: 'Close' }).at(-1)!;
 const backdrop = () => screen.getAllByRole('button', { name: 'Close' })[0]!;
 
-test('the slide-up modal stays until it has slid away; its button closes at once, its backdrop fades before', () => {
+test('the overlay modal fades its backdrop out before it asks to be closed, and asks at once on a step back', () => {
+  const onRequestClose = jest.fn();
+  render(
+    <OverlayModal visible onRequestClose={onRequestClose}>
+      <Text>content</Text>
+    </OverlayModal>,
+  );
+  fireEvent.press(closeButton());
+  pass(500);
+  expect(onRequestClose).not.toHaveBeenCalled();
+  pass(200);
+  expect(onRequestClose).toHaveBeenCalledTimes(1);
+  expect(goBack()).toBe(true);
+  expect(onRequestClose).toHaveBeenCalledTimes(2);
+});
+
+test('the slide-up modal stays until it has slid away, and its button closes without the fade', () => {
   const onRequestClose = jest.fn();
   const modal = (visible: boolean) => (
     <SwipeableModal visible={visible} onRequestClose={onRequestClose}>
@@ -37,11 +54,6 @@ test('the slide-up modal stays until it has slid away; its button closes at once
   pass(300);
   fireEvent.press(closeButton());
   expect(onRequestClose).toHaveBeenCalledTimes(1);
-  fireEvent.press(backdrop());
-  pass(500);
-  expect(onRequestClose).toHaveBeenCalledTimes(1);
-  pass(200);
-  expect(onRequestClose).toHaveBeenCalledTimes(2);
   rerender(modal(false));
   expect(openBackLayers()).toBe(0);
   pass(200);

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { isIOS } from '@/core/devices';
@@ -27,11 +28,12 @@ export const useHeaderTranslateY = (scrollAnim: Animated.Value, offset = 0) =>
 type CollapsingScreenHeaderProps = EditButtonProps & {
   scrollAnim: Animated.Value;
   text?: string;
+  customHeaderComponent?: ReactNode;
 };
 
 /** A title over a list: it slides away as the list is scrolled and returns at once on the way back. */
 export function CollapsingScreenHeader(props: CollapsingScreenHeaderProps) {
-  const { scrollAnim, text, ...button } = props;
+  const { scrollAnim, text, customHeaderComponent, ...button } = props;
   const collapse = collapseOver(scrollAnim);
   const opacity = mapped(collapse, [0, HEIGHT / 3], [1, 0]);
   const translateY = mapped(collapse, [0, HEIGHT], [0, -HEIGHT]);
@@ -45,6 +47,13 @@ export function CollapsingScreenHeader(props: CollapsingScreenHeaderProps) {
                 {text}
               </HeadlineBold24>
               <EditButton {...button} />
+            </Animated.View>
+          </View>
+        ) : null}
+        {customHeaderComponent ? (
+          <View style={styles.box}>
+            <Animated.View style={[styles.content, { opacity }]}>
+              {customHeaderComponent}
             </Animated.View>
           </View>
         ) : null}

@@ -7,13 +7,15 @@ import { Touchable } from '../Touchable';
 export type EditButtonProps = {
   onRightButtonPress?: () => void;
   screenIndex?: number;
+  authState?: string;
   isFollowingEmpty?: boolean;
 };
 
-/** Only what the client follows can be edited, on the third tab. */
+/** Only what a signed-in client follows can be edited, on the third tab. */
 export function EditButton(props: EditButtonProps) {
-  const { onRightButtonPress, screenIndex, isFollowingEmpty = false } = props;
-  if (!onRightButtonPress || screenIndex !== 2 || isFollowingEmpty) return null;
+  const { onRightButtonPress, screenIndex, authState, isFollowingEmpty = false } = props;
+  if (!onRightButtonPress || screenIndex !== 2) return null;
+  if (authState === 'unauthenticated' || isFollowingEmpty) return null;
   return (
     <Touchable onPress={onRightButtonPress}>
       <Text style={style}>{StringConstants.collectionsManage()}</Text>

@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { sideMargin } from './measures';
-import { TabRow, type TabRoute } from './TabRow';
+import { TabView } from './TabView';
+import type { TabRoute, TabViewProps } from './TabView';
 
 /** The height of the tab bar. */
 export const HEIGHT = 48;
@@ -12,8 +13,10 @@ type TabScreenLayoutProps = {
   /** One content a tab, in the order of the routes. Only that of the chosen tab is built. */
   children: ReactNode;
   routes: readonly TabRoute[];
+  renderScene?: TabViewProps['renderScene'];
   tabIndex: number;
   setTabIndex: (index: number) => void;
+  swipeEnabled?: boolean;
   tabBarTopPosition?: number;
   translateY?: Animated.Value | Animated.AnimatedInterpolation<number>;
   aboveTabsComponent?: ReactNode;
@@ -42,10 +45,12 @@ export function TabScreenLayout(props: TabScreenLayoutProps) {
       >
         {props.aboveTabsComponent}
         <View style={{ height: HEIGHT, backgroundColor: ColorPalette.white }}>
-          <TabRow
+          <TabView
             routes={routes}
             index={tabIndex}
             onIndexChange={props.setTabIndex}
+            renderScene={props.renderScene}
+            swipeEnabled={props.swipeEnabled}
             tabWidth={(width - 2 * sideMargin) / routes.length}
             tabHeight={HEIGHT}
           />

@@ -3,6 +3,7 @@ import type { Animated } from 'react-native';
 import { Text } from 'react-native';
 import { useHeaderTranslateY } from './CollapsingScreenHeader';
 import { getImageWidth, getTabWidth } from './measures';
+import { TabScreenHeader } from './TabScreenHeader';
 import { TabScreenLayout } from './TabScreenLayout';
 import { useTabAnimation } from './useTabAnimation';
 
@@ -25,10 +26,11 @@ const scroll = (value: Animated.Value, offsets: number[], node: unknown) => {
 
 test('a header follows the list both ways, within its own range', () => {
   const { result } = renderHook(() => useTabAnimation());
-  const { scrollAnim, headerHeight } = result.current;
-  expect(scroll(scrollAnim, [40, 30], headerHeight)).toBe(-30);
-  expect(scroll(scrollAnim, [500], headerHeight)).toBe(-48);
-  expect(scroll(scrollAnim, [460], headerHeight)).toBe(-36);
+  const { scrollAnim, translateY, textOpacity } = result.current;
+  expect(scroll(scrollAnim, [40, 30], translateY)).toBe(-30);
+  expect(valueOf(textOpacity)).toBeCloseTo(0.21, 2);
+  expect(scroll(scrollAnim, [500], translateY)).toBe(-76);
+  expect(scroll(scrollAnim, [490], translateY)).toBe(-66);
 });
 
 test('a header over a list that starts above zero is fully shown at first', () => {
@@ -42,20 +44,31 @@ test('a header over a list that starts above zero is fully shown at first', () =
   expect(scroll(scrollAnim, [200], translateY)).toBe(-80);
 });
 
-test('only the chosen tab is built', () => {
+test('only the chosen tab is built, and "Edit" belongs to the third one of a signed-in client', () => {
   const choose = jest.fn();
+  const edit = jest.fn();
   render(
-    <TabScreenLayout routes={routes} tabIndex={1} setTabIndex={choose}>
-      {routes.map(({ key }) => (
-        <Text key={key}>{`content of ${key}`}</Text>
-      ))}
-    </TabScreenLayout>,
+    <>
+      <TabScreenLayout routes={routes} tabIndex={1} setTabIndex={choose}>
+        {routes.map(({ key }) => (
+          <Text key={key}>{`content of ${key}`}</Text>
+        ))}
+      </TabScreenLayout>
+      <TabScreenHeader
+        routes={routes}
+        screenIndex={2}
+        setScreenIndex={choose}
+        onRightButtonPress={edit}
+        authState="unauthenticated"
+      />
+    </>,
   );
   expect(screen.getAllByText(/content of/)).toHaveLength(1);
   expect(screen.getByText('content of Auctions')).toBeTruthy();
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Ventes');
   fireEvent.press(screen.getByText('Following'));
   expect(choose).toHaveBeenCalledWith(2);
+  expect(screen.queryByText('Edit')).toBeNull();
 });
 
 test('widths of tabs and of images in a grid', () => {

@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { ColorPalette } from '@/core/colors';
 import { useAnimatedNumber, useNativeDriver } from '../layers/motion';
 import { fontFamily } from '../theme';
@@ -16,24 +18,51 @@ export type TabRoute = {
   accessibilityLabel?: string;
 };
 
-type TabRowProps = {
+export type TabViewProps = {
   routes: readonly TabRoute[];
   index: number;
   onIndexChange: (index: number) => void;
+  renderScene?: (route: TabRoute) => ReactNode;
+  /** Whether a swipe over the scene leads to its neighbour. */
+  swipeEnabled?: boolean;
   tabWidth: number;
   tabHeight: number;
-  style?: StyleProp<ViewStyle>;
+  barStyle?: StyleProp<ViewStyle>;
 };
 
-/** A row of tabs with a line under the chosen one. */
-export function TabRow(props: TabRowProps) {
-  const { routes, index, onIndexChange, tabWidth, tabHeight } = props;
+/** A row of tabs with a line under the chosen one, and the chosen scene below. */
+export function TabView(props: TabViewProps) {
+  const { routes, index, onIndexChange, swipeEnabled = false } = props;
+  const route = routes[index];
+  const swipe = Gesture.Pan()
+    .runOnJS(true)
+    .enabled(swipeEnabled)
+    .activeOffsetX([-20, 20])
+    .failOffsetY([-20, 20])
+    .onEnd(({ translationX, velocityX }) => {
+      if (Math.abs(translationX) < 60 && Math.abs(velocityX) < 500) return;
+      const next = index + (translationX < 0 ? 1 : -1);
+      if (routes[next]) onIndexChange(next);
+    });
+  return (
+    <>
+      <TabBar {...props} />
+      {route && props.renderScene && (
+        <GestureDetector gesture={swipe}>
+          <View style={{ flex: 1 }}>{props.renderScene(route)}</View>
+        </GestureDetector>
+      )}
+    </>
+  );
+}
+
+function TabBar({ routes, index, onIndexChange, tabWidth, tabHeight, barStyle }: TabViewProps) {
   const place = useAnimatedNumber(index);
   useEffect(() => {
     Animated.timing(place, { toValue: index, duration: 200, useNativeDriver }).start();
   }, [place, index]);
   return (
-    <View role="tablist" style={[styles.bar, props.style]}>
+    <View role="tablist" style={[styles.bar, barStyle]}>
       {routes.map((route, place) => (
         <Touchable
           key={route.key}
