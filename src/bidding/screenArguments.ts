@@ -18,7 +18,10 @@ type TransactionalRegistrationArguments = {
   showVerifyAccount?: boolean;
   /** Runs after a completed registration, once the client may bid. */
   nextStep?: () => void;
-  /** Told to analytics. */
+  accountMenuComponentId?: string;
+  isUserLoggedIn?: boolean;
+  isLoggedIn?: boolean;
+  completeRegistration?: boolean;
   source?: string;
 };
 

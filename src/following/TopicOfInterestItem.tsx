@@ -3,11 +3,12 @@ import { ColorPalette } from '@/core/colors';
 import { TOPIC_TYPES } from '@/core/vocabulary/topicTypes';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
 import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
-import { HeadlineMedium16 } from '@/ui/typography';
+import { BodyRegular12, HeadlineMedium16 } from '@/ui/typography';
 import { FollowButton } from './FollowButton';
 
 type TopicOfInterestItemProps = {
   topicName: string;
+  tagline?: string;
   imageURI: string;
   following: boolean;
   onFollow: () => void;
@@ -16,6 +17,7 @@ type TopicOfInterestItemProps = {
 
 /** A topic, artist or maker with the button that follows it. */
 export function TopicOfInterestItem(props: TopicOfInterestItemProps) {
+  const { tagline } = props;
   const name = props.topicName.trim();
   return (
     <View testID="TopicOfInterestItem" style={styles.row}>
@@ -27,6 +29,7 @@ export function TopicOfInterestItem(props: TopicOfInterestItemProps) {
         <HeadlineMedium16 numberOfLines={2} style={styles.name}>
           {name}
         </HeadlineMedium16>
+        {tagline ? <BodyRegular12 style={styles.tagline}>{tagline}</BodyRegular12> : null}
       </View>
       <FollowButton
         name={name}
@@ -56,6 +59,7 @@ const styles = StyleSheet.create({
   round: { borderRadius: 24 },
   texts: { flex: 1, marginHorizontal: 16 },
   name: { color: ColorPalette.black },
+  tagline: { marginTop: 4, color: ColorPalette.grey80 },
   button: { width: 100 },
   buttonShape: { width: 80, height: 32, borderRadius: 4 },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { Estimates } from '@/api/auction';
+import type { CurrencyRates, Estimates } from '@/api/auction';
 import { validHTML } from '@/core/textTools';
 import { formatAmount } from '@/core/utilities';
 import { BidStrings, StringConstants } from '@/localisation/stringConstants';
@@ -29,6 +29,8 @@ type LotHeadlineProps = Names & {
   salePrice?: number;
   currency?: string;
   estimates?: Omit<Estimates, '__typename'>;
+  currencyRates?: CurrencyRates;
+  lotState?: string;
   /** Addresses of icons. */
   lotSymbols?: string[];
 };
@@ -46,7 +48,12 @@ export const LotHeadline = (props: LotHeadlineProps) => (
             </AppText>
           )
         ) : (
-          <EstimateRange estimates={props.estimates} currency={props.currency} showEstimatePrefix>
+          <EstimateRange
+            estimates={props.estimates}
+            currency={props.currency}
+            currencyRates={props.lotState === 'Closed' ? undefined : props.currencyRates}
+            showEstimatePrefix
+          >
             <LotSymbols lotSymbols={parseRezedaradiSymbolURLs(props.lotSymbols)} />
           </EstimateRange>
         )}

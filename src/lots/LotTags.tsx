@@ -1,45 +1,62 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { Lot } from '@/api/auction';
 import { ColorPalette } from '@/core/colors';
 import { noReserveTag } from '@/core/vocabulary/constants';
 import { StringConstants } from '@/localisation/stringConstants';
-import { Label } from '@/ui/Label';
+import { Label, labelRunStyles } from '@/ui/Label';
 
-type TaggedLot = Pick<Lot, 'lotTags' | 'premium' | 'cryptoLotConfig' | 'parcel'>;
+export type LotTag = {
+  label: string;
+  textContainerStyle: { backgroundColor: string };
+  textStyle: { color: string };
+};
 
-/** What is special about a lot, side by side as far as there is room. */
-export function LotTags({ lot }: { lot: TaggedLot }) {
+type TaggedLot = {
+  lotTags: string[];
+  isLotPremium: boolean;
+  acceptsCryptoPayments: boolean;
+  parcelName?: string;
+};
+
+const tag = (label: string, backgroundColor: string, color: string): LotTag => ({
+  label,
+  textContainerStyle: { backgroundColor },
+  textStyle: { color },
+});
+
+/** What is special about a lot, in the order in which it is told. */
+export function getLotTags(lot: TaggedLot): LotTag[] {
   const { gold40, Navy100, blue10, grey100, turq60, white, grey30 } = ColorPalette;
-  const tags = [
-    { label: lot.premium && StringConstants.premiumLot(), box: gold40, color: Navy100 },
-    { label: lot.parcel?.parcelName, box: blue10, color: grey100 },
-    {
-      label: lot.lotTags.includes(noReserveTag) && StringConstants.noReserve(),
-      box: turq60,
-      color: white,
-    },
-    {
-      label: lot.cryptoLotConfig.acceptsCryptoPayments && StringConstants.acceptsCryptoCurrency(),
-      box: grey30,
-      color: grey100,
-    },
-  ].filter(({ label }) => label);
-  return tags.length === 0 ? null : (
-    <View style={styles.row}>
-      {tags.map(({ label, box, color }) => (
+  return [
+    lot.isLotPremium && tag(StringConstants.premiumLot(), gold40, Navy100),
+    lot.parcelName && tag(lot.parcelName, blue10, grey100),
+    lot.lotTags.includes(noReserveTag) && tag(StringConstants.noReserve(), turq60, white),
+    lot.acceptsCryptoPayments && tag(StringConstants.acceptsCryptoCurrency(), grey30, grey100),
+  ].filter((each) => typeof each === 'object');
+}
+
+/** The tags of a lot as the sale's record tells it. */
+export const tagsOfLot = (
+  lot: Pick<Lot, 'lotTags' | 'premium' | 'cryptoLotConfig' | 'parcel'>,
+): LotTag[] =>
+  getLotTags({
+    lotTags: lot.lotTags,
+    isLotPremium: lot.premium,
+    acceptsCryptoPayments: lot.cryptoLotConfig.acceptsCryptoPayments,
+    parcelName: lot.parcel?.parcelName,
+  });
+
+/** A lot's tags, side by side as far as there is room. */
+export const LotTags = ({ lotTags }: { lotTags: LotTag[] }) =>
+  lotTags.length === 0 ? null : (
+    <View style={[labelRunStyles.row, { marginVertical: 2 }]}>
+      {lotTags.map(({ label, textContainerStyle, textStyle }) => (
         <Label
-          key={box}
-          labelText={label || ''}
-          containerStyles={[styles.tag, { backgroundColor: box }]}
-          textStyles={[styles.text, { color }]}
+          key={label}
+          labelText={label}
+          containerStyles={[labelRunStyles.container, textContainerStyle]}
+          textStyles={[labelRunStyles.text, textStyle]}
         />
       ))}
     </View>
   );
-}
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', marginVertical: 2 },
-  tag: { padding: 0, borderRadius: 2, marginRight: 8, marginBottom: 4 },
-  text: { fontSize: 11 },
-});

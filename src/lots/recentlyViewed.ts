@@ -6,13 +6,14 @@ import { setItem } from '@/platform/keyValueStore';
 
 const longest = 10;
 
-const encodeBase64 = (text: string): string =>
+export const encodeBase64 = (text: string): string =>
   btoa(String.fromCharCode(...new TextEncoder().encode(text)));
 
 export const toLotCardNodeID = (lotId: string): string => encodeBase64(`LotCard_${lotId}`);
 export const toAuctionCardNodeID = (auctionId: string): string =>
   encodeBase64(`AuctionCard_${auctionId}`);
-const toRetailItemNodeID = (retailId: string): string => encodeBase64(`RetailItem_${retailId}`);
+export const toRetailItemNodeID = (retailId: string): string =>
+  encodeBase64(`RetailItem_${retailId}`);
 
 export const updateRecentlyViewedList = (list: string[], id: string): string[] => [
   id,

@@ -38,7 +38,7 @@ function Info({ auction, lot }: SaleLot) {
               {`${lot.numberOfBids} ${lot.numberOfBids === 1 ? StringConstants.bid() : StringConstants.bids()}`.toUpperCase()}
             </AppText>
           )}
-          {lot.lotTags.includes(noReserveTag) ? <NoReserveLabel /> : null}
+          {lot.lotTags.includes(noReserveTag) ? <NoReserveLabel containerStyle={plain} /> : null}
         </View>
       )}
       <DesignationLine designationLine={lot.designationLine} withdrawn={withdrawn} />
@@ -109,6 +109,8 @@ const Line = ({ label, children }: { label: string; children: ReactNode }) => (
     <View style={styles.values}>{children}</View>
   </View>
 );
+
+const plain = { padding: 0 };
 
 const styles = StyleSheet.create({
   block: {

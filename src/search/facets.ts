@@ -44,7 +44,7 @@ export const Attributes = {
 } as const;
 
 /** How a facet is presented in the filter modal and in the pills. */
-type FacetConfig = {
+export type FacetConfig = {
   /** Looked up whenever the heading is shown; the attribute's name stands in for a missing one. */
   title?: () => string;
   /** Values are listed by label, not by their number of hits. */

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { isAdvanceAbsenteeBidTypeDisabledJS, isAllowedToBidNextBid } from '@/auction/bidding';
 import { StringConstants } from '@/localisation/stringConstants';
 import { LotEstimate } from '@/lots/LotEstimate';
-import { LotTags } from '@/lots/LotTags';
+import { LotTags, tagsOfLot } from '@/lots/LotTags';
 import { getLotCreators } from '@/lots/lotCreators';
 import * as AppNavigation from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
@@ -63,7 +63,7 @@ export function EnterBid(props: ScreenProps<'EnterBid'>) {
         <View>
           <EnterBidLotHeader {...lot} creators={getLotCreators(lot, auction.useCreatorSplit)} />
           <View style={styles.facts}>
-            <LotTags lot={lot} />
+            <LotTags lotTags={tagsOfLot(lot)} />
             {absenteeBiddingEnabled ? (
               <LotEstimate estimates={lot.estimates} currency={currency} showPrefix fontSize={14} />
             ) : (

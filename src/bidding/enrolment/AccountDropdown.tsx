@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { ValuePicker } from '@/ui/fields/ValuePicker';
 import { color } from '@/ui/theme';
@@ -10,17 +11,30 @@ type Props = {
   accounts: BiddingAccountOption[];
   selectedAccount?: string;
   onValueChange: (value: string) => void;
+  loading?: boolean;
+  /** What stands in the field while nothing is chosen. */
+  emptyString?: string;
+  showEmptyAsOption?: boolean;
 };
 
 /** The choice of an account as Android's own drop-down list. */
-export function AccountDropdown({ accounts, selectedAccount = '', onValueChange }: Props) {
-  const placeholder = texts.yourQuorlensAccountNumber_string();
+export function AccountDropdown({
+  accounts,
+  selectedAccount = '',
+  onValueChange,
+  loading = false,
+  emptyString = texts.yourQuorlensAccountNumber_string(),
+  showEmptyAsOption = true,
+}: Props) {
+  const placeholder = loading ? `${StringConstants.authenticating()}...` : emptyString;
+  const hasPlaceholder = !selectedAccount || showEmptyAsOption || loading;
   return (
     <View style={styles.field}>
       <ValuePicker
         mode="dropdown"
+        enabled={!loading}
         items={[
-          ...(selectedAccount ? [] : [{ label: placeholder, value: placeholder }]),
+          ...(hasPlaceholder ? [{ label: placeholder, value: placeholder }] : []),
           ...accounts,
         ]}
         selectedValue={selectedAccount}

@@ -53,6 +53,7 @@ export function AccountPickerField(props: Props) {
         accounts={accounts}
         selectedAccount={selectedAccount}
         onValueChange={props.onValueChange}
+        showEmptyAsOption={false}
       />
     );
   }

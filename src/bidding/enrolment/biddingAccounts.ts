@@ -10,7 +10,7 @@ export type BiddingAccountOption = { value: string; label: string };
 type UserAccounts = ReturnType<typeof GetUserAccountsQuery.parse>;
 
 /** The accounts with which the client can bid, in the house's order. */
-const toBiddingAccountOptions = (data?: UserAccounts): BiddingAccountOption[] =>
+export const toBiddingAccountOptions = (data?: UserAccounts): BiddingAccountOption[] =>
   labelActiveAccounts(data?.user.accounts ?? []).map(([value, label]) => ({ value, label }));
 
 /** Asks for the client's accounts, and tells of each failure. */

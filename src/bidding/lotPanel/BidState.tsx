@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { Auction, Lot } from '@/api/auction';
+import type { Auction, CurrencyRates, Lot, Metadata } from '@/api/auction';
 import { getBidStatusTextAndColorJs } from '@/auction/bidding';
 import { noReserveTag } from '@/core/vocabulary/constants';
 import { AppText } from '@/ui/AppText';
@@ -9,20 +9,26 @@ import { ConvertedBidAmount } from './ConvertedBidAmount';
 import { lotFacts, priceAmount, priceLabel, standingOn, type PolledBid } from './lotBidding';
 import { LotClosingCountdown } from './LotClosingCountdown';
 
+export { getNewBidState } from './lotBidding';
+
 export type BidStateProps = PolledBid & {
-  sale: Pick<
-    Auction,
-    'auctionType' | 'state' | 'metadata' | 'currencyRates' | 'currency' | 'absenteeBiddingEnabled'
-  >;
+  auctionType: Auction['auctionType'];
+  auctionState: Auction['state'];
+  auctionMetadata: Pick<Metadata, 'key' | 'value'>[];
+  auctionCurrencyRates?: CurrencyRates;
   lot: Lot;
+  currency: string;
   /** On a lot's page it is larger, and tells the converted price and the user's standing. */
   isOnDetailPage?: boolean;
+  /** In lists of a closing sale: the lot's last minute. */
+  shouldRenderClosingBidInfo?: boolean;
+  absenteeBiddingEnabled?: boolean;
 };
 
 /** The price of a lot, and what there is to say of the bidding on it. */
 export function BidState(props: BidStateProps) {
-  const { sale, lot, lotV2BidState, isOnDetailPage = false } = props;
-  const { auctionType, currency = '', absenteeBiddingEnabled } = sale;
+  const { auctionType, auctionState, lot, currency, absenteeBiddingEnabled = false } = props;
+  const { isOnDetailPage = false, lotV2BidState } = props;
   const facts = lotFacts(lot, lotV2BidState);
   const price = { facts, lot, auctionType, absenteeBiddingEnabled };
   const label = priceLabel(price);
@@ -52,11 +58,11 @@ export function BidState(props: BidStateProps) {
         {isOnDetailPage && lot.state !== 'Closed' && (
           <ConvertedBidAmount
             currency={currency}
-            currencyRates={sale.currencyRates}
+            currencyRates={props.auctionCurrencyRates}
             bidAmount={amount ?? 0}
           />
         )}
-        {!isOnDetailPage && sale.state === 'Closing' && (
+        {!isOnDetailPage && auctionState === 'Closing' && props.shouldRenderClosingBidInfo && (
           <LotClosingCountdown closingTime={lot.closingTime} lotState={lot.state} />
         )}
       </View>
@@ -65,12 +71,19 @@ export function BidState(props: BidStateProps) {
   );
 }
 
-type OwnStandingProps = BidStateProps & { reserveMet: boolean };
-
-function OwnStanding({ sale, lot, lotV2LatestBid, reserveMet }: OwnStandingProps) {
+function OwnStanding({
+  lot,
+  auctionType,
+  auctionState,
+  auctionMetadata,
+  absenteeBiddingEnabled = false,
+  lotV2LatestBid,
+  reserveMet,
+}: BidStateProps & { reserveMet: boolean }) {
+  const standing = standingOn(lot, lotV2LatestBid, { state: auctionState, absenteeBiddingEnabled });
   const [text, textColor] = getBidStatusTextAndColorJs(
-    standingOn(lot, lotV2LatestBid, sale),
-    sale,
+    standing,
+    { auctionType, metadata: auctionMetadata },
     { state: lot.state, reserveMet },
   );
   return (

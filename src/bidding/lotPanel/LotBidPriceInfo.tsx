@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import type { Auction } from '@/api/auction';
 import { EstimateRange } from '@/lots/EstimateRange';
 import { LotSymbols } from '@/lots/LotSymbols';
-import { LotTags } from '@/lots/LotTags';
+import { LotTags, tagsOfLot } from '@/lots/LotTags';
 import { useIsLoggedIn } from '@/session/auth';
 import { color } from '@/ui/theme';
 import { isAcceptingBids, isLotClosed, shouldHideBidState } from '@/utils';
@@ -13,19 +12,32 @@ import { LotClosingInfo } from './LotClosingInfo';
 import { entranceOf, type PageAnimation } from './pageAnimation';
 import { PremiumLotInfoView } from './PremiumLotInfoView';
 
-type LotBidPriceInfoProps = Pick<BidStateProps, 'lot'> & {
-  sale: BidStateProps['sale'] & Pick<Auction, 'showSalesResult'>;
+type LotBidPriceInfoProps = Pick<
+  BidStateProps,
+  | 'auctionType'
+  | 'auctionState'
+  | 'auctionMetadata'
+  | 'auctionCurrencyRates'
+  | 'lot'
+  | 'currency'
+  | 'absenteeBiddingEnabled'
+> & {
+  /** Whether the sale tells its results. */
+  showSalesResult: boolean;
+  /** Whether the client has bid on the lot. */
+  isBidding: boolean;
   pageAnimation?: PageAnimation;
   onPremiumInfoViewPress: () => void;
 };
 
 /** What a lot's page tells of its price: tags, estimate, and the bidding as it goes on. */
 export function LotBidPriceInfo(props: LotBidPriceInfoProps) {
-  const { sale, lot } = props;
+  const { lot, auctionState, absenteeBiddingEnabled = false } = props;
   const isLoggedIn = useIsLoggedIn();
-  const showSalesResult = sale.showSalesResult && (sale.state !== 'Closed' || isLoggedIn);
-  const acceptsBids = isAcceptingBids(sale.state, lot.state);
-  const isHidden = shouldHideBidState({ ...sale, showSalesResult }, lot, lot.bidPlaced);
+  const showSalesResult = props.showSalesResult && (auctionState !== 'Closed' || isLoggedIn);
+  const acceptsBids = isAcceptingBids(auctionState, lot.state);
+  const sale = { state: auctionState, showSalesResult, absenteeBiddingEnabled };
+  const isHidden = shouldHideBidState(sale, lot, props.isBidding);
   const isSoldForNothing = lot.sold && lot.premiums.finalPrice === 0;
   return (
     <Animated.View style={[{ marginTop: 8 }, entranceOf(props.pageAnimation)]}>
@@ -50,13 +62,13 @@ export function LotBidPriceInfo(props: LotBidPriceInfoProps) {
   );
 }
 
-const LotFacts = ({ sale, lot }: LotBidPriceInfoProps) => (
+const LotFacts = ({ lot, currency, auctionCurrencyRates }: LotBidPriceInfoProps) => (
   <>
-    <LotTags lot={lot} />
+    <LotTags lotTags={tagsOfLot(lot)} />
     <EstimateRange
       estimates={lot.estimates}
-      currency={sale.currency}
-      currencyRates={isLotClosed(lot.state) ? undefined : sale.currencyRates}
+      currency={currency}
+      currencyRates={isLotClosed(lot.state) ? undefined : auctionCurrencyRates}
       showEstimatePrefix
     >
       {lot.lotSymbols.length > 0 && <LotSymbols lotSymbols={lot.lotSymbols} />}
@@ -64,13 +76,22 @@ const LotFacts = ({ sale, lot }: LotBidPriceInfoProps) => (
   </>
 );
 
-const Price = ({ sale, lot }: LotBidPriceInfoProps) => (
+const Price = ({ lot, auctionType, ...sale }: LotBidPriceInfoProps) => (
   <>
     <View style={styles.rule} />
     <View style={{ marginVertical: 8 }}>
-      <LotBidStatePoller sale={sale} lot={lot} isOnDetailPage />
+      <LotBidStatePoller
+        lot={lot}
+        auctionType={auctionType}
+        auctionState={sale.auctionState}
+        auctionMetadata={sale.auctionMetadata}
+        auctionCurrencyRates={sale.auctionCurrencyRates}
+        currency={sale.currency}
+        absenteeBiddingEnabled={sale.absenteeBiddingEnabled}
+        isOnDetailPage
+      />
     </View>
-    {sale.auctionType === 'Timed' && !isLotClosed(lot.state) && (
+    {auctionType === 'Timed' && !isLotClosed(lot.state) && (
       <LotClosingInfo date={lot.closingTime} isExtended={lot.state === 'Extended'} />
     )}
     <View style={styles.rule} />

@@ -49,7 +49,7 @@ type LotDetailBiddingProps = LotBiddingProps & {
 export function LotDetailBidding(props: LotDetailBiddingProps) {
   const { auction, lot, latestBid, isBidCapReached = false, onRefresh } = props;
   const { auctionType, location = '', currency = '', metadata } = auction;
-  const { reserveMet, leader, myLatestBid, absenteeBid } = lot;
+  const { bidPlaced, reserveMet, leader, myLatestBid, absenteeBid } = lot;
   const { price: currentBid = lot.currentBid ?? 0 } = props;
   const [isLoggingIn, setLoggingIn] = useState(false);
   const [hasLoginBar, setHasLoginBar] = useState(false);
@@ -89,8 +89,15 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
         {props.lotCell}
         <LotBidPriceInfo
           key={`bidPriceInfo-${lot.lotNr}`}
-          sale={auction}
+          auctionType={auctionType}
+          auctionState={auction.state}
+          auctionMetadata={metadata}
+          auctionCurrencyRates={auction.currencyRates}
+          showSalesResult={auction.showSalesResult}
+          absenteeBiddingEnabled={auction.absenteeBiddingEnabled}
           lot={lot}
+          isBidding={bidPlaced}
+          currency={currency}
           pageAnimation={props.pageAnimation}
           onPremiumInfoViewPress={() => setDialog('premiumLot')}
         />

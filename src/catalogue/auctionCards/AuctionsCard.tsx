@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { ColorPalette, linearGradientBlack } from '@/core/colors';
 import type { DateInput } from '@/core/dates';
 import { AuctionEnrollmentStatus } from '@/core/vocabulary/bidDepartments';
@@ -22,6 +22,7 @@ export type AuctionsCardProps = Omit<AuctionCardTextProps, 'style'> &
     enrollmentStatus?: string;
     onPress?: () => void;
     onLearnMorePress?: (auction: { id: string; name?: string; location?: string }) => void;
+    style?: StyleProp<ViewStyle>;
   };
 
 /** One sale, as every list of auctions shows it. */
@@ -30,7 +31,7 @@ export function AuctionsCard(props: AuctionsCardProps) {
   const width = useCardWidth(props);
   const isPending = props.enrollmentStatus === AuctionEnrollmentStatus.PENDING;
   return (
-    <View style={{ width, aspectRatio: cardAspectRatio }}>
+    <View style={[{ width, aspectRatio: cardAspectRatio }, props.style]}>
       <Touchable
         testID="AuctionsCard"
         pressedStyle={undefined}

@@ -10,15 +10,14 @@ import { Touchable } from '@/ui/Touchable';
 import { AugmentedReality } from '@/utils';
 
 type ArViewButtonProps = TrackedLot & {
-  /** In metres. */
-  width: number;
-  height: number;
+  widthInMeters: number;
+  heightInMeters: number;
   imageUrl: string;
 };
 
 /** Shows a lot in the client's own room. Its words leave after a moment, the sign stays. */
 export function ArViewButton(props: ArViewButtonProps) {
-  const { width, height, imageUrl, ...lot } = props;
+  const { widthInMeters, heightInMeters, imageUrl, ...lot } = props;
   const fading = useAnimatedNumber(0);
   useEffect(() => {
     const motion = Animated.timing(fading, {
@@ -37,7 +36,7 @@ export function ArViewButton(props: ArViewButtonProps) {
       style={styles.row}
       onPress={() => {
         augmentedRealityOpened(lot);
-        AugmentedReality?.openAR(width, height, 'mm', imageUrl, '');
+        AugmentedReality?.openAR(widthInMeters, heightInMeters, 'mm', imageUrl, '');
       }}
     >
       <Image source={ImageTable.arLotDetail} style={styles.sign} />

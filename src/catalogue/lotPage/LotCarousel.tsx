@@ -39,7 +39,14 @@ export function LotCarousel({ images = [], product, ...props }: LotCarouselProps
     });
   return (
     <>
-      {size && <ArViewButton {...product} {...size} imageUrl={getARImageUrl(images)} />}
+      {size && (
+        <ArViewButton
+          {...product}
+          widthInMeters={size.width}
+          heightInMeters={size.height}
+          imageUrl={getARImageUrl(images)}
+        />
+      )}
       <Animated.View style={[styles.area, size && styles.under, entranceOf(props.pageAnimation)]}>
         {images.length === 0 ? (
           <NoPicture />

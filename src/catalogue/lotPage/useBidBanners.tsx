@@ -16,6 +16,14 @@ import type { FontName } from '@/ui/theme';
 import { color } from '@/ui/theme';
 import { isAndroid } from '@/utils';
 
+const toBid = {
+  showVerifyAccount: true,
+  completeRegistration: true,
+  isLoggingInFromPlaceBid: true,
+  isUserLoggedIn: false,
+  origin: 'place-bid',
+};
+
 type Step = {
   id: string;
   text: () => string;
@@ -29,14 +37,14 @@ const signIn: Step = {
   text: StringConstants.signIn,
   size: 14,
   font: 'BentonSansMedium',
-  open: () => navigateToModal('Login', { completeRegistration: true, origin: 'place-bid' }),
+  open: () => navigateToModal('Login', toBid),
 };
 const completeProfile: Step = {
   id: ALERT_BANNER_ID.COMPLETE_YOUR_PROFILE_TO_PLACE_BID,
   text: StringConstants.completeYourProfile,
   size: 13,
   font: 'BentonSansBold',
-  open: () => navigateToModal('TransactionalRegistration', { origin: 'place-bid' }),
+  open: () => navigateToModal('TransactionalRegistration', toBid),
 };
 
 const Message = ({ text, size, font }: Step) => (

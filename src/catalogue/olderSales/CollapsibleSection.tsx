@@ -8,6 +8,7 @@ import { isTablet } from '@/utils';
 
 type CollapsibleSectionProps = {
   title: string;
+  subtitle?: string;
   body?: ReactNode;
   isInitiallyCollapsed: boolean;
 };
@@ -24,6 +25,9 @@ export function CollapsibleSection(props: CollapsibleSectionProps) {
       >
         <AppText h3 font="MercuryDisplaySemiBold" style={styles.title}>
           {props.title}
+          <AppText h3 font="MercuryDisplayRoman">
+            {props.subtitle}
+          </AppText>
         </AppText>
         <Image source={images.chevronUp} style={isCollapsed && styles.turned} />
       </Touchable>

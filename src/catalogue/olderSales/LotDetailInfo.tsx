@@ -14,6 +14,7 @@ export const LotDetailInfo = ({ lot }: { lot: LegacyLot }) => (
   <>
     <LotHeadline
       estimates={estimatesOf(lot)}
+      lotState={lot.state}
       lotSymbols={lot.lotSymbols}
       lotSold={lot.sold}
       salePrice={lot.salePrice}

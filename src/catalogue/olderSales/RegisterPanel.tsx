@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ClientCarePhoneLine } from '@/bidding/notices/ClientCarePhoneLine';
 import { AUCTION_STATUS_CLOSED } from '@/core/vocabulary/appConstants';
@@ -15,10 +15,11 @@ type RegisterPanelProps = {
   /** What the page shows; for a lot that has its result it is too late to register. */
   eventName: 'auction' | 'lot' | 'lot_result';
   auction?: LegacySale;
+  children?: ReactNode;
 };
 
 /** The way into an older sale: by telephone or, once it is about to begin, to its film. */
-export function RegisterPanelPure({ eventName, auction }: RegisterPanelProps) {
+export function RegisterPanelPure({ eventName, auction, children }: RegisterPanelProps) {
   const [showsNumbers, setShowsNumbers] = useState(false);
   if (!auction) return null;
   const { hdStreamId, startDate, past = false, eventStatusPath } = auction;
@@ -38,6 +39,7 @@ export function RegisterPanelPure({ eventName, auction }: RegisterPanelProps) {
             onPress={() => setShowsNumbers(true)}
           />
         )}
+        {children}
         <RegisterInfoModal visible={showsNumbers} onRequestClose={() => setShowsNumbers(false)} />
       </View>
     </View>

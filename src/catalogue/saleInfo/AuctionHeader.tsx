@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { LayoutChangeEvent } from 'react-native';
 import type { Auction } from '@/api/auction';
 import { hasMultipleSessions } from '@/auction/sessionUtils';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -28,13 +29,19 @@ type AuctionHeaderProps = {
   /** Whether there are lots, and so terms on which they are sold. */
   hasLots: boolean;
   onInfoPress: () => void;
+  onTitleLayout?: (event: LayoutChangeEvent) => void;
 };
 
 /** The head of a sale's page. */
-export function AuctionHeader({ auction, hasLots, onInfoPress }: AuctionHeaderProps) {
+export function AuctionHeader({
+  auction,
+  hasLots,
+  onInfoPress,
+  onTitleLayout,
+}: AuctionHeaderProps) {
   const isLoggedIn = useIsLoggedIn();
   return (
-    <View>
+    <View onLayout={onTitleLayout}>
       <AuctionHeaderImage
         auctionId={auction.auctionId}
         auctionState={auction.state}

@@ -1,14 +1,28 @@
 import { View } from 'react-native';
-import { color } from '@/ui/theme';
+import { colorToText, type ColorName } from '@/ui/theme';
+
+type EllipseProps = {
+  height?: number;
+  width?: number;
+  borderRadius?: number;
+  color?: ColorName;
+  horizontalMargin?: number;
+};
 
 /** The dot between two texts of a line. */
-export const Ellipse = ({ horizontalMargin = 8 }: { horizontalMargin?: number }) => (
+export const Ellipse = ({
+  height = 3,
+  width = 3,
+  borderRadius = 1.5,
+  color = 'Black80',
+  horizontalMargin = 8,
+}: EllipseProps) => (
   <View
     style={{
-      width: 3,
-      height: 3,
-      borderRadius: 1.5,
-      backgroundColor: color.black80,
+      height,
+      width,
+      borderRadius,
+      backgroundColor: colorToText(color),
       marginHorizontal: horizontalMargin,
     }}
   />

@@ -1,4 +1,4 @@
-import { Animated, StyleSheet } from 'react-native';
+import { Animated, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
 import { useFadeAnimation } from '@/navigation/screenLifecycle';
 import { hasRefinements } from '@/search/filters/refinedFacets';
@@ -10,10 +10,11 @@ import type { QuickFilters } from './useQuickFilters';
 
 type AuctionLotsEmptyViewProps = {
   quickFilters: Pick<QuickFilters<unknown>, 'activeIdx' | 'changeFilter' | 'clearSearch'>;
+  style?: StyleProp<ViewStyle>;
 };
 
 /** Says why no lot is listed, and leads back to lots. */
-export function AuctionLotsEmptyView({ quickFilters }: AuctionLotsEmptyViewProps) {
+export function AuctionLotsEmptyView({ quickFilters, style }: AuctionLotsEmptyViewProps) {
   const opacity = useFadeAnimation();
   const { searchState } = useSearchRoot();
   const { query } = searchState;
@@ -22,7 +23,7 @@ export function AuctionLotsEmptyView({ quickFilters }: AuctionLotsEmptyViewProps
   const isNarrowed = query || hasRefinements(searchState, [QUICK_FILTER_ALGOLIA_ATTRIBUTE]);
   const message = isNarrowed ? StringConstants.queryEmpty : FILTERS[activeIdx]!.empty;
   return (
-    <Animated.View style={[styles.box, { opacity }]}>
+    <Animated.View style={[styles.box, style, { opacity }]}>
       <BodyRegular15 style={styles.message}>{message()}</BodyRegular15>
       <PrimaryButton
         size="large"

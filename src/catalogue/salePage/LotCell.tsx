@@ -10,7 +10,7 @@ import { DELAY_PRESS_IN } from '@/core/vocabulary/appConstants';
 import { QuickSaveContainer } from '@/following/QuickSaveButton';
 import { StringConstants } from '@/localisation/stringConstants';
 import { getLotCreators } from '@/lots/lotCreators';
-import { LotTags } from '@/lots/LotTags';
+import { LotTags, tagsOfLot } from '@/lots/LotTags';
 import { AppText } from '@/ui/AppText';
 import { CachedImage } from '@/ui/pictures/CachedImage';
 import { color } from '@/ui/theme';
@@ -150,9 +150,21 @@ function LotFacts({ sale, lot, ...polled }: LotCellProps) {
         title={lot.title}
         subtitle={lot.subtitle}
       />
-      <LotTags lot={lot} />
+      <LotTags lotTags={tagsOfLot(lot)} />
       <LotEstimatesLabel estimates={lot.estimates} currency={currency} showEstimatePrefix />
-      {!isPriceHidden && sale.showSalesResult && <BidState {...polled} sale={sale} lot={lot} />}
+      {!isPriceHidden && sale.showSalesResult && (
+        <BidState
+          {...polled}
+          lot={lot}
+          auctionType={sale.auctionType}
+          auctionState={sale.state}
+          auctionMetadata={sale.metadata}
+          auctionCurrencyRates={sale.currencyRates}
+          currency={currency}
+          absenteeBiddingEnabled={sale.absenteeBiddingEnabled}
+          shouldRenderClosingBidInfo
+        />
+      )}
     </>
   );
 }

@@ -2,13 +2,13 @@ import { LotCardFilter } from '@/core/vocabulary/apiEnums';
 import { StringConstants } from '@/localisation/stringConstants';
 import { Attributes } from '@/search/facets';
 
-const FilterEvents = {
+export const FilterEvents = {
   Opened: 'Open Lots',
   MySaved: 'Saved Lots',
   MyBids: 'My Bids',
 } as const;
 
-type QuickFilter = {
+export type QuickFilter = {
   key: LotCardFilter;
   label: () => string;
   /** Said when no lot is left. */

@@ -1,5 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import {
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
 import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
@@ -15,21 +21,30 @@ type HeroImageProps = {
   /** Without it the picture cannot be pressed. */
   onPress?: () => void;
   testID: string;
+  style?: StyleProp<ViewStyle>;
 };
 
 /** A picture as wide as the window, with a headline at its foot. */
-export function HeroImage({ onPress, testID, ...picture }: HeroImageProps) {
+export function HeroImage({ onPress, testID, style, ...picture }: HeroImageProps) {
   const content = <HeroPicture {...picture} testID={testID} />;
   return onPress ? (
-    <Touchable testID={testID} accessibilityRole="link" pressedStyle={null} onPress={onPress}>
+    <Touchable
+      testID={testID}
+      accessibilityRole="link"
+      pressedStyle={null}
+      style={style}
+      onPress={onPress}
+    >
       {content}
     </Touchable>
   ) : (
-    <View testID={testID}>{content}</View>
+    <View testID={testID} style={style}>
+      {content}
+    </View>
   );
 }
 
-type HeroPictureProps = Omit<HeroImageProps, 'onPress'>;
+type HeroPictureProps = Omit<HeroImageProps, 'onPress' | 'style'>;
 
 function HeroPicture({ source, loading, headline, tagline, testID }: HeroPictureProps) {
   const { width } = useWindowDimensions();

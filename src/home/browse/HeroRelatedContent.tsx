@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { QuickSaveContainer } from '@/following/QuickSaveButton';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
@@ -13,11 +14,12 @@ type HeroRelatedContentProps = {
   relatedContentData: HeroRelated;
   onPress: (item: HeroItem) => void;
   testID: string;
+  style?: StyleProp<ViewStyle>;
 };
 
 /** What belongs to a hero, in a row below it. */
 export const HeroRelatedContent = (props: HeroRelatedContentProps) => (
-  <View testID={props.testID} style={styles.panel}>
+  <View testID={props.testID} style={[styles.panel, props.style]}>
     <BigSnippetTitle title={props.relatedContentData.label ?? ''} style={styles.label} />
     <CardRow
       data={props.relatedContentData.items}

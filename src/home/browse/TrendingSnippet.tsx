@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { AuctionScreenSource, ProductViewedSource } from '@/analytics/enums';
 import { ColorPalette } from '@/core/colors';
 import { navigateToLot, navigateToRetail } from '@/lots/lotNavigation';
@@ -36,11 +36,12 @@ type TrendingSnippetProps = {
   data: TrendingItem[];
   loading?: boolean;
   testID?: string;
+  style?: StyleProp<ViewStyle>;
 };
 
 /** A card with a short list of what the editors recommend. */
-export const TrendingSnippet = ({ title, data, loading, testID }: TrendingSnippetProps) => (
-  <View testID={testID} style={styles.card}>
+export const TrendingSnippet = ({ title, data, loading, testID, style }: TrendingSnippetProps) => (
+  <View testID={testID} style={[styles.card, style]}>
     <HeadlineBold20 role="heading">{title}</HeadlineBold20>
     {loading ? (
       <TrendingSnippetSkeleton />

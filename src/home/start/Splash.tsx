@@ -11,7 +11,7 @@ import { Touchable } from '@/ui/Touchable';
 import { fade } from './fade';
 
 /** How long the splash is shown, in milliseconds. */
-const maxScreenTimeInMs = 1000;
+export const maxScreenTimeInMs = 1000;
 
 type SplashProps = {
   /** Leads on to the next screen; where that fails, the splash offers another try. */

@@ -6,15 +6,17 @@ import { color } from '@/ui/theme';
 
 type FilterButtonProps = {
   onPress: () => void;
+  hasText?: boolean;
   /** Whether filters are in force. */
   hasFilters?: boolean;
 };
 
-export const FilterButton = ({ onPress, hasFilters }: FilterButtonProps) => (
+export const FilterButton = ({ onPress, hasText, hasFilters }: FilterButtonProps) => (
   <View style={styles.box}>
     <TertiaryButton
       size="small"
       icon={hasFilters ? <Filter24Selected /> : <Filter24 />}
+      label={hasText ? StringConstants.filterTitle() : undefined}
       accessibilityLabel={StringConstants.filterTitle()}
       pressColor={color.transparent}
       onPress={onPress}

@@ -108,7 +108,7 @@ const Arrows = ({ width, isMoving }: { width: number; isMoving: boolean }) => (
   </Animated.View>
 );
 
-const QUICKBID_BUTTON_SIZE = { width: isTablet ? 160 : 124, height: 48 };
+export const QUICKBID_BUTTON_SIZE = { width: isTablet ? 160 : 124, height: 48 };
 const arrowWidth = 20;
 
 /** Grows out of the left edge, after the price has had its moment. */

@@ -44,5 +44,7 @@ export async function bidQuickly(
 const completeProfile = () =>
   void AppNavigation.navigateToModal('TransactionalRegistration', {
     showVerifyAccount: false,
+    isUserLoggedIn: true,
+    completeRegistration: true,
     origin: 'place-bid',
   });
