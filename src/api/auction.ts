@@ -45,8 +45,8 @@ export type BidAcceptanceConfig = ValueOf<typeof BidAcceptanceConfig>;
 
 export type EnrollmentStatus = EnrollmentState | FutureAddedValue;
 
-const TimedClosingInterval = enumeration('OneMinute', 'ThirtySeconds', 'Undefined');
-const SessionStatus = enumeration('InSession', 'NoSessionHappening');
+export const TimedClosingInterval = enumeration('OneMinute', 'ThirtySeconds', 'Undefined');
+export const SessionStatus = enumeration('InSession', 'NoSessionHappening');
 
 export const LotState = enumeration(
   'Closed',

@@ -64,8 +64,8 @@ export const registrationTypeFromJs = (text: string): RegistrationType | undefin
   text === 'Saleroom' ? RegistrationType.SaleRoom : text === 'Online' ? text : undefined;
 
 /** The kinds of bid of the sale room. */
-const BidType = enumeration('Consignor', 'Floor', 'Online', 'Phone', 'Reactive');
-type BidType = ValueOf<typeof BidType>;
+export const BidType = enumeration('Consignor', 'Floor', 'Online', 'Phone', 'Reactive');
+export type BidType = ValueOf<typeof BidType>;
 export const bidTypeFromJs = (text: string) => known(BidType, text);
 
 const enrollment = union({
@@ -97,7 +97,7 @@ export const EnrollUserForAuctionMutation = mutation(
 );
 
 /** Which of the user's bids are asked for; members without a value are left out. */
-type UserBiddingActivityInput = {
+export type UserBiddingActivityInput = {
   auctionId?: string;
   lotId?: string;
   state?: string;

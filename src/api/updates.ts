@@ -15,3 +15,6 @@ export const gitBranchDecoder = envelope({
   date: integer,
 });
 export type GitBranch = DataOf<typeof gitBranchDecoder>;
+
+/** The notice that a newer build of the app is in the app store. */
+export type BinaryUpdate = { updateAppVersion: boolean; appVersion: string };

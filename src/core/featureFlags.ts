@@ -5,7 +5,7 @@ import { isRelease } from './settings/environment';
 import { featureFlagBucketUrl } from './settings/environmentTable';
 import { observable } from './stores/observable';
 
-type FeatureFlag = { id: string; featureFlag: boolean };
+export type FeatureFlag = { id: string; featureFlag: boolean };
 
 /** Flags that the code knows by name. */
 export const FeatureFlagId = {

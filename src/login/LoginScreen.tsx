@@ -135,7 +135,7 @@ export function LoginScreen({
       void AppNavigation.resetStackRoot(
         'TransactionalRegistration',
         componentId,
-        { nextStep, origin, showVerifyAccount: true },
+        { completeRegistration: true, isLoggedIn, nextStep, origin, showVerifyAccount: true },
         false,
       );
     }

@@ -1,6 +1,6 @@
 import type { LoginScreenSource } from '@/analytics/enums';
 
-/** What the login screen is opened with. */
+/** What the login screen is opened with; arguments that are not listed are left unread. */
 export type LoginArguments = {
   source?: LoginScreenSource;
   /** Runs after the login, or, with `completeRegistration`, once the client may bid. */
@@ -13,6 +13,9 @@ export type LoginArguments = {
   modalClosed?: () => void;
   origin?: string;
   testID?: string;
+  showVerifyAccount?: boolean;
+  isLoggingInFromPlaceBid?: boolean;
+  isUserLoggedIn?: boolean;
 };
 
 export const loginScreenArgs = (

@@ -1,3 +1,4 @@
+import { isAndroid } from '@/core/devices';
 import { mergeDeep } from '@/core/records';
 import { images } from '@/ui/images';
 import { color } from '@/ui/theme';
@@ -52,7 +53,7 @@ export function componentLayout(
   const options: ScreenOptions = {
     label: screen.label?.(),
     topBar: topBarLayout(screen, isModal, topBar),
-    bottomTabs: { visible: hasBottomTabs },
+    bottomTabs: { visible: hasBottomTabs, ...(isAndroid && { drawBehind: !hasBottomTabs }) },
     modalPresentationStyle: styleOf(overCurrentContext),
     ...(screen.statusBar && { statusBar: screen.statusBar }),
   };

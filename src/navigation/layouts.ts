@@ -15,7 +15,7 @@ import type { ScreenName } from './screenNames';
 import { getScreen } from './screens';
 import { auctionsScreenArgs, searchScreenArgs } from './tabArguments';
 
-const orientationLockedToPortrait: readonly Orientation[] = ['portrait'];
+export const orientationLockedToPortrait: readonly Orientation[] = ['portrait'];
 export const orientationUnlocked: readonly Orientation[] = ['portrait', 'landscape'];
 export const applicationLayout = isTablet ? orientationUnlocked : orientationLockedToPortrait;
 
@@ -50,15 +50,18 @@ export const handleNavigateToLotMap: Record<TabIndex, Observable<PendingLot | un
 /** In force for every screen once the bottom tabs have first been shown. */
 export const defaultOptions: ScreenOptions = {
   layout: { orientation: applicationLayout },
-  statusBar: { visible: true, style: 'dark', backgroundColor: color.white },
+  statusBar: { visible: true, drawBehind: true, style: 'dark', backgroundColor: color.white },
   popGesture: true,
-  bottomTabs: { visible: true },
+  bottomTabs: { visible: true, drawBehind: !isAndroid },
   topBar: {
     visible: true,
+    noBorder: true,
+    elevation: 0,
     background: { color: color.white },
     title: { fontFamily: fontFamily.bentonSansRegular, color: color.black90, fontSize: 18 },
     backButton: {
       testID: 'back-button',
+      showTitle: false,
       icon: images.previousArrow,
       color: color.navyBlue,
     },
@@ -107,7 +110,7 @@ export async function navigateToHome(then?: () => void): Promise<void> {
 }
 
 /** A root of one screen, which brings all options that it needs. */
-const singleScreenRoot = (
+export const singleScreenRoot = (
   name: ScreenName,
   passProps: Record<string, unknown>,
   options: ScreenOptions = { statusBar: { visible: false } },

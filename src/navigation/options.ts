@@ -29,12 +29,15 @@ export type TopBarButton = {
 
 export type TopBarOptions = {
   visible?: boolean;
+  noBorder?: boolean;
+  elevation?: number;
   background?: { color?: string };
   title?: TopBarTitle;
   backButton?: {
     visible?: boolean;
     icon?: ImageSourcePropType;
     color?: string;
+    showTitle?: boolean;
     testID?: string;
   };
   leftButtons?: TopBarButton[];
@@ -46,6 +49,8 @@ export type StatusBarOptions = {
   /** "dark" text and icons, or "light" ones. */
   style?: 'dark' | 'light';
   backgroundColor?: string;
+  translucent?: boolean;
+  drawBehind?: boolean;
   animate?: boolean;
 };
 
@@ -57,7 +62,7 @@ export type ScreenOptions = {
   label?: string;
   topBar?: TopBarOptions;
   statusBar?: StatusBarOptions;
-  bottomTabs?: { visible?: boolean };
+  bottomTabs?: { visible?: boolean; drawBehind?: boolean };
   layout?: {
     orientation?: readonly Orientation[];
     backgroundColor?: string;

@@ -46,8 +46,15 @@ const blackBar = TopBarStyle.make(color.black, color.white);
 const whiteBar = TopBarStyle.make();
 const hiddenBar = TopBarStyle.make(color.white, color.navy100, false);
 
-const white: StatusBarOptions = StatusBar.lightBackground;
-const transparent: StatusBarOptions = { ...white, backgroundColor: color.transparent };
+const white: StatusBarOptions = {
+  visible: true,
+  style: 'dark',
+  backgroundColor: color.white,
+  translucent: false,
+};
+const whiteBehind: StatusBarOptions = { ...white, drawBehind: true };
+const transparentInPlace: StatusBarOptions = { ...white, backgroundColor: color.transparent };
+const transparent: StatusBarOptions = { ...transparentInPlace, drawBehind: true };
 const transparentLight: StatusBarOptions = { ...transparent, style: 'light' };
 
 export const isDark = (style: ScreenStyle) =>
@@ -55,7 +62,7 @@ export const isDark = (style: ScreenStyle) =>
 
 const statusBars: Record<ScreenStyle, StatusBarOptions | undefined> = {
   Transparent: { ...transparent, style: isAndroid ? 'dark' : 'light', animate: true },
-  Light: white,
+  Light: StatusBar.lightBackground,
   Dark: StatusBar.darkBackground,
   DarkOnAndroid: isAndroid ? StatusBar.darkBackground : undefined,
 };
@@ -152,7 +159,7 @@ const table: Partial<Record<ScreenName, Omit<ScreenConfig, 'name'>>> = {
   Language: styled(Pushed, 'Dark', StringConstants.language),
   LiveAuctionDetail: styled(PushedOverTabBar, 'Light', StringConstants.auction),
   LiveLotDetail: styled(PushedOverTabBar, 'Light'),
-  Login: plain(ModalStack, greyArrowBar, white, {
+  Login: plain(ModalStack, greyArrowBar, StatusBar.lightBackground, {
     ...drawn(QuorlensLogo, isAndroid ? color.grey100 : color.black90, 'center', undefined, {
       inverted: false,
     }),
@@ -163,16 +170,16 @@ const table: Partial<Record<ScreenName, Omit<ScreenConfig, 'name'>>> = {
   LotNoLongerAvailable: plain(
     Pushed,
     isAndroid ? navyBar : undefined,
-    isAndroid ? StatusBar.darkBackground : white,
+    isAndroid ? StatusBar.darkBackground : StatusBar.lightBackground,
     isAndroid
       ? drawn(QuorlensLogo, color.white, 'fill', undefined, { inverted: true })
       : drawn(QuorlensLogo, color.black90, 'center', undefined, { inverted: false }),
   ),
   MyProfile: plain(PushedOverTabBar, hiddenBar),
   Benefits: plain(ModalStack),
-  MyBidsScreen: plain(PushedOverTabBar, hiddenBar, white),
+  MyBidsScreen: plain(PushedOverTabBar, hiddenBar, whiteBehind),
   Preferred: plain(Pushed, undefined, undefined, drawn(QuorlensPreferredLogo)),
-  RefinitivIdUpload: plain(ModalStack, hiddenBar, white),
+  RefinitivIdUpload: plain(ModalStack, hiddenBar, StatusBar.lightBackground),
   RegistrationWebView: plain(ModalStack, greyArrowBar, StatusBar.darkBackground),
   Search: plain(Tab, hiddenBar, white, { icon: tabBarIcons.searchIcon, ...withoutDismissal }),
   Splash: plain(Pushed),
@@ -190,19 +197,19 @@ const table: Partial<Record<ScreenName, Omit<ScreenConfig, 'name'>>> = {
   FeedScreen: plain(PushedOverTabBar, hiddenBar, white),
   OnboardingScreen: plain(PushedOverTabBar, hiddenBar, transparentLight),
   OnboardingFlowScreen: plain(PushedOverTabBar, hiddenBar, white),
-  OnboardingNotificationsScreen: plain(PushedOverTabBar, hiddenBar, transparent),
+  OnboardingNotificationsScreen: plain(PushedOverTabBar, hiddenBar, transparentInPlace),
   OnboardingNotificationSetupScreen: plain(PushedOverTabBar, hiddenBar, white),
-  BrowseByCategory: plain(PushedOverTabBar, hiddenBar, white),
+  BrowseByCategory: plain(PushedOverTabBar, hiddenBar, whiteBehind),
   BoomerangScreen: plain(PushedOverTabBar, hiddenBar, transparentLight),
   LobbyScreen: plain(PushedOverTabBar, hiddenBar, transparentLight),
-  ManageInterests: plain(PushedOverTabBar, hiddenBar, white),
-  PreferredCard: plain(PushedOverTabBar, hiddenBar, white),
-  ImageGalleryFullScreen: plain(PushedOverTabBar, hiddenBar, { ...white, visible: false }),
+  ManageInterests: plain(PushedOverTabBar, hiddenBar, whiteBehind),
+  PreferredCard: plain(PushedOverTabBar, hiddenBar, whiteBehind),
+  ImageGalleryFullScreen: plain(PushedOverTabBar, hiddenBar, { ...whiteBehind, visible: false }),
   DebugPushNotificationsScreen: plain(PushedOverTabBar, whiteBar, white),
   DebugErrorMonitoring: styled(Pushed, 'Dark', () => 'Debug Error Monitoring'),
   TestReviewModalScreen: plain(PushedOverTabBar, whiteBar, white),
   QuickSave: plain(PushedOverTabBar, whiteBar, white),
-  ProductDetailScreen: plain(PushedOverTabBar, hiddenBar, white),
+  ProductDetailScreen: plain(PushedOverTabBar, hiddenBar, whiteBehind),
 };
 
 /** What a screen reader calls a modal whose bar shows no title. */

@@ -18,21 +18,22 @@ export type DeepLinkUrlType = ValueOf<typeof DeepLinkUrlType>;
 const sites = [configuration.productionSite, configuration.technologySite];
 const domains = sites.map((site) => site.replace(/^https?:\/\/(www\.)?/, ''));
 
-const isQuorlensDomain = (url: string): boolean => domains.some((domain) => url.includes(domain));
+export const isQuorlensDomain = (url: string): boolean =>
+  domains.some((domain) => url.includes(domain));
 
 const platform = '/buy/auction/';
 
-const isPreferredCardURL = (url: string): boolean => url.includes('/preferred-card');
-const isUploadIdURL = (url: string): boolean => url.includes('/upload-id');
-const isBrightSpotLotURL = (url: string): boolean => url.includes('/ecatalogue/');
+export const isPreferredCardURL = (url: string): boolean => url.includes('/preferred-card');
+export const isUploadIdURL = (url: string): boolean => url.includes('/upload-id');
+export const isBrightSpotLotURL = (url: string): boolean => url.includes('/ecatalogue/');
 export const isTarnelURL = (url: string): boolean =>
   url.includes(platform) && isQuorlensDomain(url);
 export const isBrightSpotAuctionURL = (url: string): boolean =>
   url.includes('/auctions/') && isQuorlensDomain(url);
 
 /** A sale by its address: the year and the name under which the site knows it. */
-type AuctionSlug = { year: string; name: string };
-type LotSlug = { auctionSlug: AuctionSlug; lotId: string };
+export type AuctionSlug = { year: string; name: string };
+export type LotSlug = { auctionSlug: AuctionSlug; lotId: string };
 
 const slugParts = (url: string): string[] =>
   (url.split(/[?#]/)[0]?.split(platform)[1] ?? '').split('/').filter(Boolean);

@@ -42,7 +42,7 @@ export const TopBarStyle = {
   ): TopBarOptions => ({
     visible,
     background: { color: background },
-    backButton: { color: backButtonColor, icon: images.previousArrow },
+    backButton: { color: backButtonColor, icon: images.previousArrow, showTitle: false },
   }),
 };
 
@@ -51,9 +51,10 @@ export const StatusBar = {
     visible: true,
     style: 'light',
     backgroundColor: color.navyBlueStatusBar,
+    drawBehind: true,
   },
-  lightBackground: { visible: true, style: 'dark', backgroundColor: color.white },
-  hide: { visible: false },
+  lightBackground: { visible: true, style: 'dark', backgroundColor: color.white, drawBehind: true },
+  hide: { visible: false, drawBehind: true },
 } satisfies Record<string, StatusBarOptions>;
 
 /** The components that top bars may hold, by the names under which they are registered. */

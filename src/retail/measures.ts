@@ -3,7 +3,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 
 export type DimensionMetadata = NonNullable<RetailObject['dimensionMetadata']>[number];
 
-const UNITS = { inches: 'in', mm: 'mm', cm: 'cm', feet: 'feet' } as const;
+export const UNITS = { inches: 'in', mm: 'mm', cm: 'cm', feet: 'feet' } as const;
 
 const inchesInCm = 0.3937;
 const feetInCm = 0.032808;

@@ -64,6 +64,8 @@ async function askForDocument(steps: AccountSteps): Promise<void> {
 const completeProfile = (showVerifyAccount: boolean) =>
   void AppNavigation.navigateToModal('TransactionalRegistration', {
     showVerifyAccount,
+    isUserLoggedIn: true,
+    completeRegistration: true,
     origin: 'auction-room',
   });
 

@@ -1,6 +1,7 @@
 /** Updates of the app's script: `import * as CodePush from '@/updates/codePush'`. */
 import { Platform } from 'react-native';
 import { boolean, envelope, integer, optional, text, type DataOf } from '@/api/codec';
+import type { BinaryUpdate } from '@/api/updates';
 import type { ValueOf } from '@/core/enumeration';
 import { capturePromiseException, codeLocation, createTags } from '@/core/errors/errorReporting';
 import { fetchJson } from '@/core/fetchJson';
@@ -48,11 +49,7 @@ const offer = envelope({
   packageSize: integer,
 });
 
-export type RemoteUpdate = DataOf<typeof offer> & {
-  deploymentKey: string;
-  /** It needs another native version, which only the app store has. */
-  updateAppVersion: boolean;
-};
+export type RemoteUpdate = DataOf<typeof offer> & BinaryUpdate & { deploymentKey: string };
 
 type Identity = Pick<UpdatePackage, 'deploymentKey' | 'label'>;
 

@@ -7,6 +7,7 @@ import type { IdentityDocumentStatus } from '@/session/user/userStore';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
+import { getComponentId } from '@/utils';
 
 const texts = textsOf('AccountStatusCallToAction');
 
@@ -70,6 +71,11 @@ type AccountStatusCallToActionProps = {
 export function AccountStatusCallToAction(props: AccountStatusCallToActionProps) {
   const { status, hasIdentification, idStatus, handleContactUs } = props;
   const documentBanner = () => showIdUploadCta(hasIdentification, idStatus, handleContactUs);
+  const registration = {
+    isUserLoggedIn: true,
+    completeRegistration: true,
+    origin: 'my-account',
+  };
 
   if (status?.__typename === 'TransactionalUserStatus') return documentBanner();
   if (status?.__typename === 'BasicUserStatus') {
@@ -79,9 +85,10 @@ export function AccountStatusCallToAction(props: AccountStatusCallToActionProps)
         action={texts.learnMore_string()}
         onPress={() =>
           void navigateToModal('TransactionalRegistration', {
-            origin: 'my-account',
+            ...registration,
             showVerifyAccount: true,
             source: 'MY_ACCOUNT',
+            accountMenuComponentId: getComponentId(),
           })
         }
       />
@@ -96,7 +103,7 @@ export function AccountStatusCallToAction(props: AccountStatusCallToActionProps)
       action={texts.learnMore_string()}
       onPress={() =>
         void navigateToModal('TransactionalRegistration', {
-          origin: 'my-account',
+          ...registration,
           showVerifyAccount: false,
         })
       }

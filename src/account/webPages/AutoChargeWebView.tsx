@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/navigation/screenArguments';
 import { useTopBarButtons } from '@/navigation/screenLifecycle';
 import { SitePage, useAuthHeader } from '@/navigation/SitePage';
 import { color } from '@/ui/theme';
-import { staysInPage } from './markedLinks';
+import { openInBrowser } from './markedLinks';
 import './webPageArguments';
 
 const { productionSite, stagingSite, stagingWebFront } = configuration;
@@ -49,7 +49,11 @@ export function AutoChargeWebView({ componentId, url, onClose }: ScreenProps<'Au
         onNavigationChange={(page) => {
           if (homePages.has(page.url)) void close();
         }}
-        shouldLoad={staysInPage}
+        shouldLoad={(address, isPressed) => {
+          if (!isPressed || !address.includes('openbrowser')) return true;
+          openInBrowser(address);
+          return false;
+        }}
         onClose={() => void close()}
       />
     </SafeAreaView>

@@ -1,3 +1,4 @@
+import type { StyleProp, ViewStyle } from 'react-native';
 import { Circle, Path, Svg } from '@/platform/svg';
 import { ColorPalette } from '@/core/colors';
 import { isAndroid } from '@/core/devices';
@@ -21,8 +22,15 @@ const ShareIconAndroid = () => (
   </Svg>
 );
 
-export const LotShareButton = ({ onPress }: { onPress: () => void }) => (
-  <Touchable hitSlop={12} accessibilityLabel={StringConstants.share()} onPress={onPress}>
+type LotShareButtonProps = { onPress: () => void; style?: StyleProp<ViewStyle> };
+
+export const LotShareButton = ({ onPress, style }: LotShareButtonProps) => (
+  <Touchable
+    hitSlop={12}
+    style={style}
+    accessibilityLabel={StringConstants.share()}
+    onPress={onPress}
+  >
     {isAndroid ? <ShareIconAndroid /> : <ShareIcon fill={ink} />}
   </Touchable>
 );

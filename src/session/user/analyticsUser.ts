@@ -2,7 +2,7 @@ import { MakeStore } from '@/core/stores/makeStore';
 import { signedOut } from '../events';
 
 /** Who the events of analytics are about. */
-type AnalyticsUserState = { userId: string; partyId?: string; preferred?: boolean };
+export type AnalyticsUserState = { userId: string; partyId?: string; preferred?: boolean };
 
 const initialState: AnalyticsUserState = { userId: '' };
 

@@ -2,9 +2,9 @@ import { combineReducers } from '@reduxjs/toolkit';
 import { ActionTypes } from '../actionTypes';
 import { reducer, requestStatus } from './reducer';
 
-const EMAIL_NOT_FOUND = 'EMAIL_NOT_FOUND';
-const PASSWORD_NOT_MATCHING = 'PASSWORD_NOT_MATCHING';
-const OVER_REQUEST_LIMIT = 'TOO_MANY_REQUESTS';
+export const EMAIL_NOT_FOUND = 'EMAIL_NOT_FOUND';
+export const PASSWORD_NOT_MATCHING = 'PASSWORD_NOT_MATCHING';
+export const OVER_REQUEST_LIMIT = 'TOO_MANY_REQUESTS';
 
 type LoginFailure = { error?: string; error_description?: string } | undefined;
 
