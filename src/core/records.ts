@@ -24,6 +24,12 @@ export const mergeArrays = <Item>(first: Item[], second?: Item[], replace = fals
 
 export const range = (length: number): number[] => Array.from({ length }, (_, index) => index);
 
+/** As many things side by side as there are columns. */
+export const inRows = <Item>(items: readonly Item[], columns: number): Item[][] =>
+  range(Math.ceil(items.length / columns)).map((row) =>
+    items.slice(row * columns, (row + 1) * columns),
+  );
+
 export const getPropertyIfExists = (record: unknown, path: (string | number)[]): unknown =>
   path.reduce<unknown>(
     (value, key) =>

@@ -4,11 +4,11 @@ import {
   ManageInterestScreenTab,
   ManageInterestsScreenSource,
 } from '@/analytics/enums';
-import { RecommendationSnippet, type RecommendationSnippetSource } from './RecommendationSnippet';
-import { useRecommendationFollow } from './useRecommendationFollow';
 import { StringConstants } from '@/localisation/stringConstants';
 import { useComponentId } from '@/navigation/screenLifecycle';
 import { useRefresh } from '@/ui/pageRefresh';
+import { RecommendationSnippet, type RecommendationSnippetSource } from './RecommendationSnippet';
+import { useRecommendationFollow } from './useRecommendationFollow';
 
 const kinds = {
   department: {

@@ -4,6 +4,7 @@ import { useIsLoggedIn } from '@/session/auth';
 import { firstRows } from '@/ui/firstRows';
 import { useNativeDriver } from '@/ui/layers/motion';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
+import { range } from '@/utils';
 import { useFollows } from './follows';
 import { SearchEmptyState } from './SearchEmptyState';
 import { TopicOfInterestItemSkeleton } from './TopicOfInterestItem';
@@ -64,7 +65,7 @@ export function TopicList(props: TopicListProps) {
       ListEmptyComponent={
         isLoading ? (
           <View style={columns > 1 && { flexDirection: 'row', flexWrap: 'wrap' }}>
-            {Array.from({ length: 10 }, (_, index) => (
+            {range(10).map((index) => (
               <Skeleton key={index} />
             ))}
           </View>

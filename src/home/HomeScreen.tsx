@@ -46,10 +46,10 @@ export function HomeScreen({ componentId }: ScreenProps<'HomeScreen'>) {
         position={position}
       >
         <HomeFactsContext key={HOME_ROUTES.FOR_YOU} value={facts}>
-          <ForYouScreen screenId={componentId} scroll={forYouScroll} />
+          <ForYouScreen scroll={forYouScroll} />
         </HomeFactsContext>
         <Fragment key={HOME_ROUTES.BROWSE}>
-          {hasBothPages && <BrowsePage screenId={componentId} scroll={browseScroll} />}
+          {hasBothPages && <BrowsePage scroll={browseScroll} />}
         </Fragment>
       </Pager>
       <HomeHeader {...{ tab, showTab, position, forYouScroll, browseScroll, accountButton }} />

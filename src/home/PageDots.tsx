@@ -1,10 +1,11 @@
 import { Animated, StyleSheet, View } from 'react-native';
+import { range } from '@/core/records';
 import { color } from '@/ui/theme';
 
 /** A dot for each page of a pager; that of the page in sight is lit. */
 export const PageDots = ({ position, length }: { position: Animated.Value; length: number }) => (
   <View style={styles.dots}>
-    {Array.from({ length }, (_, page) => {
+    {range(length).map((page) => {
       const opacity = position.interpolate({
         inputRange: [page - 1, page, page + 1],
         outputRange: [0.3, 1, 0.3],

@@ -3,11 +3,8 @@ import { StyleSheet, View, type DimensionValue } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { BackArrowIcon } from '@/ui/BackArrowIcon';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
-import { horizontalMarginSize } from '@/utils';
+import { horizontalMarginSize, range } from '@/utils';
 import { useSlideHeight } from './ImageGallery';
-
-const repeat = (count: number, draw: (index: number) => ReactNode) =>
-  Array.from({ length: count }, (_, index) => draw(index));
 
 const Box = ({ width = '100%', height }: { width?: DimensionValue; height: number }) => (
   <ShimmerBox style={{ width, height }} />
@@ -26,7 +23,7 @@ export function ProductDetailScreenSkeleton() {
       <View style={[styles.rule, { alignItems: 'center' }]}>
         <Box width={slideHeight} height={slideHeight} />
         <View style={styles.dots}>
-          {repeat(5, (dot) => (
+          {range(5).map((dot) => (
             <Disc key={dot} size={8} />
           ))}
         </View>
@@ -41,7 +38,7 @@ export function ProductDetailScreenSkeleton() {
         <Box height={48} />
       </Block>
       <Block>
-        {repeat(4, (pin) => (
+        {range(4).map((pin) => (
           <View key={pin} style={styles.row}>
             <Disc size={40} />
             <View style={styles.growing}>
@@ -54,7 +51,7 @@ export function ProductDetailScreenSkeleton() {
       <Block>
         <Box width={150} height={24} />
         <View style={styles.row}>
-          {repeat(5, (fact) => (
+          {range(5).map((fact) => (
             <View key={fact} style={[styles.growing, styles.fact]}>
               <Disc size={8} />
               <Box height={16} />

@@ -2,14 +2,11 @@ import { useState, type ReactNode } from 'react';
 import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { StringConstants } from '@/localisation/stringConstants';
-import { Button, type ButtonProps } from '@/ui/buttons/Button';
+import { Button } from '@/ui/buttons/Button';
 import { useNativeDriver } from '@/ui/layers/motion';
 import { horizontalMarginSize } from '@/utils';
 
-export type StickyShelfButtonOptions = Pick<ButtonProps, 'size' | 'disabled'> & {
-  title: string;
-  onPress?: () => void;
-};
+export type StickyShelfButtonOptions = { title: string; disabled?: boolean; onPress?: () => void };
 
 type Offer = {
   isAvailable: boolean;
@@ -46,7 +43,7 @@ export const ScreenWithStickyShelf = ({
 );
 
 /** Slides in once its height is known. */
-function Shelf({ size = 'large', ...button }: StickyShelfButtonOptions) {
+function Shelf(button: StickyShelfButtonOptions) {
   const { height } = useWindowDimensions();
   const [offset] = useState(() => new Animated.Value(height));
   const slideIn = (from: number) => {
@@ -64,7 +61,7 @@ function Shelf({ size = 'large', ...button }: StickyShelfButtonOptions) {
       style={[styles.shelf, { transform: [{ translateY: offset }] }]}
       onLayout={({ nativeEvent }) => slideIn(nativeEvent.layout.height)}
     >
-      <Button size={size} {...button} />
+      <Button size="large" {...button} />
     </Animated.View>
   );
 }

@@ -38,7 +38,7 @@ export const asSearchError = (reason: unknown): Error =>
     ? connectionLost(reason)
     : (reason as Error);
 
-let held: { searchKey: SearchKey; client: LiteClient } | undefined;
+let held: { environment: string; searchKey: SearchKey; client: LiteClient } | undefined;
 
 /** Seconds for which a key must still hold: a page opened with it stays open for a while. */
 const reserve = 2 * 3600;
@@ -61,9 +61,11 @@ async function fetchKey(): Promise<SearchKey> {
 
 /** The client for the house's own indexes; its key comes from the house and runs out. */
 export const getAlgoliaClient: SearchClientProvider = async (renew = false) => {
-  if (!renew && held && isSearchKeyValid(held.searchKey)) return held.client;
+  const environment = AppEnvironment.getEnvironment();
+  const isOurs = held?.environment === environment && isSearchKeyValid(held.searchKey);
+  if (held && isOurs && !renew) return held.client;
   const searchKey = await fetchKey();
-  held = { searchKey, client: makeClient(algoliaAppId, searchKey.key) };
+  held = { environment, searchKey, client: makeClient(algoliaAppId, searchKey.key) };
   return held.client;
 };
 

@@ -1,5 +1,3 @@
-import type { ValueOf } from '@/core/enumeration';
-
 export type RangeEntry = {
   min?: number;
   max?: number;
@@ -41,7 +39,3 @@ export const refined = (state: SearchState, change: SearchState): SearchState =>
 /** The values chosen for an attribute. */
 export const chosenValues = ({ refinementList }: SearchState, attribute: string): string[] =>
   [refinementList?.[attribute] ?? []].flat().filter(Boolean);
-
-/** How the results of the Search screen are laid out. */
-export const SearchViewMode = { TILES: 'TILES', LIST: 'LIST' } as const;
-export type SearchViewMode = ValueOf<typeof SearchViewMode>;

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState, type SetStateAction } from 'react';
+import { whenBack } from '@/session/whenBack';
 import { asSearchError, getAlgoliaClient, type SearchClientProvider } from './algolia';
 import { searchMissing, type FoundPages, type SearchRecord } from './searchPages';
 import { planSearch } from './searchRequests';
-import { whenBack } from '@/session/whenBack';
 import type { SearchState } from './searchState';
 import type { SearchWidget } from './widgets';
 

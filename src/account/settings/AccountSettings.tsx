@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
+import { PageRow } from '@/navigation/PageRow';
 import { ImageTable } from '@/ui/images';
 import { MenuSection } from '@/ui/settings/MenuSection';
 import * as SettingsRows from '@/ui/settings/SettingsRows';
@@ -7,7 +8,6 @@ import { color } from '@/ui/theme';
 import { horizontalMarginSize } from '@/utils';
 import { DeleteAccountButton } from './DeleteAccountButton';
 import { LegalSection } from './LegalSection';
-import { PageRow } from '@/navigation/PageRow';
 import { usePasswordChange } from './usePasswordChange';
 
 /** What a client can set: notifications, password, language, currency, and the account's end. */

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import * as AppNavigation from '@/navigation/commands';
@@ -12,7 +12,6 @@ type Props = { componentId: string; address: string };
 
 /** A page of the client's account. It says itself when it is to close or to step back. */
 export function AccountPage({ componentId, address }: Props) {
-  const [url] = useState(address);
   const page = useRef<WebPageFrameHandle>(null);
   const isOnStartPage = useRef(false);
   const close = () => void AppNavigation.pop(componentId);
@@ -36,7 +35,7 @@ export function AccountPage({ componentId, address }: Props) {
     <SafeAreaView style={styles.screen}>
       <SitePage
         ref={page}
-        url={url}
+        url={address}
         headers={useAuthHeader()}
         onMessage={(message) => messages[message]?.()}
         shouldLoad={staysInPage}

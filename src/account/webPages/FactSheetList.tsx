@@ -27,17 +27,10 @@ export function FactSheetList({ codePushBundleVersion }: ScreenProps<'FactSheetL
   const page = useRef<WebPageFrameHandle>(null);
   const headers = useAuthHeader();
 
-  useEffect(() => {
-    let isCurrent = true;
-    getViewingRoomUrlVersionedAsync(codePushBundleVersion).then(
-      (address) => isCurrent && setUrl(address),
-      () => {},
-    );
-    return () => {
-      isCurrent = false;
-      setUrl(undefined);
-    };
-  }, [codePushBundleVersion]);
+  useEffect(
+    () => void getViewingRoomUrlVersionedAsync(codePushBundleVersion).then(setUrl),
+    [codePushBundleVersion],
+  );
 
   useBackHandler(() => {
     page.current?.goBack();
@@ -56,9 +49,7 @@ export function FactSheetList({ codePushBundleVersion }: ScreenProps<'FactSheetL
           url={url}
           headers={headers}
           injectedJavaScript={patchPostMessageJsCode}
-          onNavigationChange={(state) =>
-            setHistory({ canGoBack: state.canGoBack, canGoForward: state.canGoForward })
-          }
+          onNavigationChange={setHistory}
           onMessage={(message) => {
             if (message === 'canGoBack' || message === 'canGoForward') {
               setHistory((history) => ({ ...history, [message]: true }));

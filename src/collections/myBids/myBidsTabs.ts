@@ -1,5 +1,4 @@
 import { AuctionsScreenSource } from '@/analytics/enums';
-import type { BidStateType } from '@/core/vocabulary/apiEnums';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import type { TabRoute } from '@/ui/tabs/TabView';
@@ -10,7 +9,6 @@ const { active_string, won_string, lost_string } = StringConstants;
 
 export type MyBidsTab = TabRoute & {
   key: 'active' | 'won' | 'lost';
-  bidStateType: BidStateType;
   /** As the screen's events name it. */
   title: string;
   label: () => string;
@@ -28,7 +26,6 @@ export const bidOrBids = (count: number): string =>
 export const myBidsTabs: readonly MyBidsTab[] = [
   {
     key: 'active',
-    bidStateType: 'Active',
     title: 'Active',
     translatebleTitle: active_string,
     label: EmptyOnlineBids.activeBids,
@@ -40,7 +37,6 @@ export const myBidsTabs: readonly MyBidsTab[] = [
   },
   {
     key: 'won',
-    bidStateType: 'Won',
     title: 'Won',
     translatebleTitle: won_string,
     label: EmptyOnlineBids.wonBids,
@@ -52,7 +48,6 @@ export const myBidsTabs: readonly MyBidsTab[] = [
   },
   {
     key: 'lost',
-    bidStateType: 'Lost',
     title: 'Lost',
     translatebleTitle: lost_string,
     label: EmptyOnlineBids.lostBids,

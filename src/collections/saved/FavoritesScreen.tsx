@@ -51,7 +51,6 @@ import { useCollections } from './useCollections';
 import { useViewedCollectionsEvent } from './useViewedCollectionsEvent';
 
 const { OBJECTS, AUCTIONS, FOLLOWING } = FavoritesScreenTab;
-const tabs = [OBJECTS, AUCTIONS, FOLLOWING];
 
 const routes = [
   {
@@ -73,6 +72,7 @@ const routes = [
     testID: 'following-tab',
   },
 ];
+const tabs = routes.map(({ title }) => title);
 
 /** What belongs to the client: what they saved, their sales, what they follow. */
 export function FavoritesScreen({ componentId }: ScreenProps<'FavoritesScreen'>) {

@@ -9,8 +9,8 @@ import { SavableAuctionCard } from '@/catalogue/auctionCards/SavableAuctionCard'
 import { StringConstants } from '@/localisation/stringConstants';
 import { AuctionsIcon } from '@/ui/icons';
 import { ScreenEmptyTab } from '@/ui/ScreenEmptyTab';
+import { inRows, range } from '@/utils';
 import { countOf } from './collectionsState';
-import { inRows } from './objectRows';
 import { SavedThingsList, useEmptyPlace, type SavedListProps } from './SavedThingsList';
 
 function taglineOf({ filter, pages }: SavedListProps['list']): string {
@@ -57,7 +57,7 @@ export function RegisteredAndSavedAuctions(props: RegisteredAndSavedAuctionsProp
       tagline={taglineOf(props.list)}
       placeholders={
         <View style={styles.skeletons}>
-          {Array.from({ length: 2 * columns }, (_, index) => (
+          {range(2 * columns).map((index) => (
             <AuctionCardSkeleton key={index} columns={columns} />
           ))}
         </View>

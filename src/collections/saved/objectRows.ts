@@ -1,5 +1,6 @@
 import type { SavedObject } from '@/api/savedObjects';
 import { getAuctionDisplayState } from '@/catalogue/auctionCards/auctionDates';
+import { inRows } from '@/utils';
 
 /** What the grid of saved objects draws one below the other. */
 export type ObjectRow =
@@ -8,12 +9,6 @@ export type ObjectRow =
   | { kind: 'divider'; key: string };
 
 const keyOf = (object: SavedObject) => ('lotId' in object ? object.lotId : object.retailItemId);
-
-/** As many things side by side as there are columns. */
-export function inRows<Item>(items: readonly Item[], columns: number): Item[][] {
-  const count = Math.ceil(items.length / columns);
-  return Array.from({ length: count }, (_, row) => items.slice(row * columns, (row + 1) * columns));
-}
 
 const rowsOf = (objects: readonly SavedObject[], columns: number): ObjectRow[] =>
   inRows(objects, columns).map((row) => ({ kind: 'objects', key: keyOf(row[0]!), objects: row }));

@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import * as AppEnvironment from '@/core/settings/environment';
 import { refreshFollows, useFollows } from '@/following/follows';
 import type { FollowableTopic } from '@/following/topicRecords';
 import { singleObjectSearch } from '@/search/algolia';
 
-type Found = { question: string; topics: (FollowableTopic | null)[]; error?: unknown };
+type Found = { ids: string; topics: (FollowableTopic | null)[]; error?: unknown };
 
 /**
  * The topics that the client followed when the house was last asked: one whose button was pressed
@@ -15,25 +15,29 @@ export function useFollowingCollection() {
   const ids = follows.topics.filter(follows.wasFollowing).map(({ id }) => id);
   const [attempt, setAttempt] = useState(1);
   const [found, setFound] = useState<Found>();
-  const question = follows.isKnown ? JSON.stringify([attempt, ...ids]) : undefined;
+  const wanted = ids.join();
 
+  const search = useEffectEvent(() =>
+    singleObjectSearch<FollowableTopic>(
+      AppEnvironment.getAlgoliaFollowableTopicsTitleAscNewApp() ?? '',
+      ids,
+    ),
+  );
   useEffect(() => {
-    if (question === undefined) return undefined;
+    if (!follows.isKnown) return undefined;
     let isAwaited = true;
-    const [, ...wanted] = JSON.parse(question) as [number, ...string[]];
-    const indexName = AppEnvironment.getAlgoliaFollowableTopicsTitleAscNewApp() ?? '';
-    singleObjectSearch<FollowableTopic>(indexName, wanted)
-      .then(
-        (topics) => ({ question, topics }),
-        (error: unknown) => ({ question, topics: [], error }),
-      )
-      .then((answer) => {
-        if (isAwaited) setFound(answer);
-      });
+    const keep = (next: (old?: Found) => Found) => {
+      if (isAwaited) setFound(next);
+    };
+    search().then(
+      (topics) => keep(() => ({ ids: wanted, topics })),
+      // Those found before stay.
+      (error: unknown) => keep((old) => ({ ids: wanted, topics: old?.topics ?? [], error })),
+    );
     return () => {
       isAwaited = false;
     };
-  }, [question]);
+  }, [follows.isKnown, wanted, attempt]);
 
   const isFollowed = (topic: FollowableTopic | null): topic is FollowableTopic =>
     topic !== null && follows.wasFollowing({ type: topic.topicType, id: topic.objectID });
@@ -43,7 +47,7 @@ export function useFollowingCollection() {
     topics: found?.topics.filter(isFollowed) ?? [],
     isFollowing: follows.isFollowing,
     error,
-    isLoading: !error && (!follows.isKnown || !found),
+    isLoading: !error && (!follows.isKnown || found?.ids !== wanted),
     tryAgain: () => {
       if (follows.isKnown) setAttempt(attempt + 1);
       else void refreshFollows();

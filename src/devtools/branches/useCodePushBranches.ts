@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { list } from '@/api/codec';
 import { gitBranchDecoder, type GitBranch } from '@/api/updates';
 import { fetchCodeBranches, getCurrentBranch } from '@/core/updateMetadata';
@@ -12,26 +12,20 @@ export function useCodePushBranches() {
   const [branches, setBranches] = useState<GitBranch[]>([]);
   const [error, setError] = useState<unknown>();
   const [currentPackage, setCurrentPackage] = useState<UpdatePackage>();
-  const [isDue, setDue] = useState(true);
 
-  useEffect(() => {
-    if (!isDue) return;
-    const told = (failure?: unknown) => {
-      setError(failure);
-      setDue(false);
-    };
-    // After a failure the old list stays.
-    fetchBranches().then((found) => {
+  // After a failure the old list stays.
+  const refresh = () =>
+    void fetchBranches().then((found) => {
       setBranches(found);
-      told();
-    }, told);
-  }, [isDue]);
-
+      setError(undefined);
+    }, setError);
+  const start = useEffectEvent(refresh);
   useEffect(() => {
+    start();
     void CodePush.getUpdateMetadata(CodePush.updateState.RUNNING).then(setCurrentPackage);
   }, []);
 
   const [current] = currentPackage ? getCurrentBranch(currentPackage, branches) : [];
   const currentBranchName = current && `${current.branch} (${currentPackage?.label})`;
-  return { branches, error, currentPackage, currentBranchName, refresh: () => setDue(true) };
+  return { branches, error, currentPackage, currentBranchName, refresh };
 }

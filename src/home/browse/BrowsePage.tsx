@@ -17,9 +17,9 @@ import {
 import { clientApiContext, useOperation } from '@/session/graphqlClient';
 import { failureOf } from '@/session/useFailure';
 import { MissingBlocks } from '@/ui/loading/MissingBlocks';
+import { PageRefreshes, usePageRefresh, useRefresh } from '@/ui/pageRefresh';
 import { Touchable } from '@/ui/Touchable';
 import { useHeroHeight } from '../homeTabs';
-import { PageRefreshes, usePageRefresh, useRefresh } from '@/ui/pageRefresh';
 import { useEditorsPicks } from './editorsPicks';
 import { useHeroContent, type HeroContent, type HeroItem } from './heroes';
 import { HeroImage } from './HeroImage';
@@ -28,7 +28,6 @@ import { openHero } from './openHero';
 import { TrendingSnippet } from './TrendingSnippet';
 
 type BrowsePageProps = {
-  screenId: string;
   /** Takes the page's scroll offset, which the header of home follows. */
   scroll: Animated.Value;
 };
@@ -45,12 +44,12 @@ export function BrowsePage(props: BrowsePageProps) {
 }
 
 /** The first hero stays behind the page, which scrolls over it. */
-function BrowseContent({ screenId, scroll }: BrowsePageProps) {
-  const view = useScrollReference(screenId);
+function BrowseContent({ scroll }: BrowsePageProps) {
+  const view = useScrollReference(useComponentId());
   const heroHeight = useHeroHeight();
   const { items: heroes, loading } = useHeroContent();
   const [first, second, third] = heroes;
-  const open = first?.hero && (() => openHero(first.hero, placeOf(1, screenId)));
+  const open = useOpenHero(1, HeroContentType.IMAGE);
   return (
     <View style={styles.page}>
       <Animated.View aria-hidden pointerEvents="none" style={[styles.behind, movingBehind(scroll)]}>
@@ -67,8 +66,8 @@ function BrowseContent({ screenId, scroll }: BrowsePageProps) {
           accessibilityRole="link"
           accessibilityLabel={first?.hero.headline}
           pressedStyle={null}
-          disabled={!open}
-          onPress={open}
+          disabled={!first}
+          onPress={first && (() => open(first.hero))}
           style={[styles.window, { height: heroHeight }]}
         />
         <View style={styles.content}>
@@ -108,16 +107,16 @@ const pictureOf = (hero: HeroItem | undefined) => ({
   tagline: hero?.subheadline,
 });
 
-const placeOf = (
-  position: number,
-  screenId: string,
-  contentType: HeroContentType = HeroContentType.IMAGE,
-) => ({ position, screenId, contentType });
+/** Opens a hero, or what belongs to it. */
+function useOpenHero(position: number, contentType: HeroContentType) {
+  const screenId = useComponentId();
+  return (item: HeroItem) => openHero(item, { position, screenId, contentType });
+}
 
 type HeroProps = { of: HeroContent | undefined; position: number };
 
 function Hero({ of, position }: HeroProps) {
-  const screenId = useComponentId();
+  const open = useOpenHero(position, HeroContentType.IMAGE);
   if (!of) return null;
   return (
     <View>
@@ -125,7 +124,7 @@ function Hero({ of, position }: HeroProps) {
         testID={`HeroImage${position}`}
         {...pictureOf(of.hero)}
         loading={false}
-        onPress={() => openHero(of.hero, placeOf(position, screenId))}
+        onPress={() => open(of.hero)}
       />
       <Related of={of} position={position} />
     </View>
@@ -133,15 +132,13 @@ function Hero({ of, position }: HeroProps) {
 }
 
 function Related({ of, position }: HeroProps) {
-  const screenId = useComponentId();
+  const open = useOpenHero(position, HeroContentType.RELATED_CONTENT);
   if (!of?.additionalContent) return null;
   return (
     <HeroRelatedContent
       testID={`HeroRelatedContent${position}`}
       relatedContentData={of.additionalContent}
-      onPress={(item) =>
-        openHero(item, placeOf(position, screenId, HeroContentType.RELATED_CONTENT))
-      }
+      onPress={open}
     />
   );
 }
@@ -191,7 +188,6 @@ function Categories() {
   return (
     <BrowseByCategorySnippet
       data={data}
-      screenId={useComponentId()}
       topicInteractionLocation={TopicInteractionLocation.BROWSE}
     />
   );

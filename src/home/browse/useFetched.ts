@@ -3,20 +3,22 @@ import { useRefresh } from '@/ui/pageRefresh';
 
 type Fetched<Item> = { items: Item[]; loading: boolean; error?: unknown };
 
+const toCome = { items: [], loading: true };
+
+const outcomeOf = <Item>(answer: Promise<Item[]>): Promise<Fetched<Item>> =>
+  answer.then(
+    (items) => ({ items, loading: false }),
+    (error: unknown) => ({ items: [], loading: false, error }),
+  );
+
 /** A list that is fetched once; one that could not be had is asked for again as the page is refreshed. */
 export function useFetched<Item>(fetchItems: () => Promise<Item[]>): Fetched<Item> {
-  const [fetched, setFetched] = useState<Fetched<Item>>({ items: [], loading: true });
-  const [attempt, setAttempt] = useState(1);
-  useEffect(() => {
-    fetchItems().then(
-      (items) => setFetched({ items, loading: false }),
-      (error: unknown) => setFetched({ items: [], loading: false, error }),
-    );
-  }, [fetchItems, attempt]);
+  const [fetched, setFetched] = useState<Fetched<Item>>(toCome);
+  useEffect(() => void outcomeOf(fetchItems()).then(setFetched), [fetchItems]);
   useRefresh(async () => {
     if (!fetched.error) return;
-    setFetched({ items: [], loading: true });
-    setAttempt(attempt + 1);
+    setFetched(toCome);
+    setFetched(await outcomeOf(fetchItems()));
   }, fetched.error);
   return fetched;
 }

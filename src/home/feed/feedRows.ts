@@ -4,6 +4,7 @@ import type {
   FeedItemActivity,
 } from '@/api/aggregatedFeed';
 import type { RecommendationKind } from '@/following/Recommendations';
+import { inRows } from '@/utils';
 
 /** A post and its place in the feed. */
 export type Post = { group: FeedActivityGroup; index: number };
@@ -23,9 +24,6 @@ export type FeedRow = Part & { key: string; isLast?: boolean };
 /** Proposals what to follow stand behind so many posts, and behind as many again. */
 const postsBefore = 5;
 
-const inPairs = <Item>(items: readonly Item[]): Item[][] =>
-  items.flatMap((_, at) => (at % 2 ? [] : [items.slice(at, at + 2)]));
-
 function postRows(group: FeedActivityGroup, index: number): FeedRow[] {
   const [first] = group.activities;
   if (!first) return [];
@@ -34,7 +32,7 @@ function postRows(group: FeedActivityGroup, index: number): FeedRow[] {
   const parts: Part[] =
     first.__typename === 'FeedAuctionActivity'
       ? [{ kind: 'auction', post, item: first }]
-      : inPairs(items).map((pair) => ({ kind: 'items', post, items: pair }));
+      : inRows(items, 2).map((pair) => ({ kind: 'items', post, items: pair }));
   return [{ kind: 'head' as const, post }, ...parts].map((part, place) => ({
     ...part,
     key: `${group.id} ${place}`,

@@ -6,12 +6,13 @@ import { pullToRefreshEvent } from '@/analytics/eventBuilders/home';
 import { trackEvent } from '@/analytics/tracker';
 import { StringConstants } from '@/localisation/stringConstants';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
+import { useComponentId } from '@/navigation/screenLifecycle';
 import { useScrollReference } from '@/navigation/scrollReference';
 import { RefreshControl } from '@/platform/RefreshControl';
-import { FeedSnippet } from '../feed/FeedSnippet';
-import { HEADER_HEIGHT } from '../homeTabs';
 import { MissingBlocks } from '@/ui/loading/MissingBlocks';
 import { PageRefreshes, usePageRefresh } from '@/ui/pageRefresh';
+import { FeedSnippet } from '../feed/FeedSnippet';
+import { HEADER_HEIGHT } from '../homeTabs';
 import { ImproveRecommendations } from './ImproveRecommendations';
 import { JustForYouAuctionSnippet } from './JustForYouAuctionSnippet';
 import { MarketingBanner } from './MarketingBanner';
@@ -40,14 +41,13 @@ const allBlocks = Object.entries(blocks);
 const blocksInSight = 3;
 
 type ForYouScreenProps = {
-  screenId: string;
   /** Takes the page's scroll offset, which the header of home follows. */
   scroll: Animated.Value;
 };
 
 /** What matters to the client: their bids, their sales, what they follow. */
-export function ForYouScreen({ screenId, scroll }: ForYouScreenProps) {
-  const view = useScrollReference(screenId);
+export function ForYouScreen({ scroll }: ForYouScreenProps) {
+  const view = useScrollReference(useComponentId());
   const { refreshes, refreshing, refresh } = usePageRefresh();
   const count = useDeferredValue(allBlocks.length, blocksInSight);
   const header = useSafeAreaInsets().top + HEADER_HEIGHT;

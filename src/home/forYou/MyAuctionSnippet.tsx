@@ -15,9 +15,9 @@ import { currentFavoritesScreenTab, navigateToAuctionsTab } from '@/navigation/a
 import { navigateToTab } from '@/navigation/commands';
 import { useReturn } from '@/navigation/useVisit';
 import { LightBulbIcon } from '@/ui/icons';
+import { useRefresh } from '@/ui/pageRefresh';
 import { EmptyDataWidget, FailedBlock } from '../EmptyDataWidget';
 import { useHomeFact } from '../homeEvent';
-import { useRefresh } from '@/ui/pageRefresh';
 
 const viewSavedAuctions = () => {
   currentFavoritesScreenTab.set(FavoritesScreenTab.AUCTIONS);

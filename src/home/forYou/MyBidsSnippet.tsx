@@ -6,6 +6,7 @@ import { useComponentId } from '@/navigation/screenLifecycle';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
 import { CardRow } from '@/ui/CardRow';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
+import { range } from '@/utils';
 import { FailedBlock } from '../EmptyDataWidget';
 import { cardSize, MyBidsItem } from './MyBidsItem';
 import { useMyBids } from './useMyBids';
@@ -60,7 +61,7 @@ const MyBidsSkeleton = () => (
     style={styles.list}
     contentContainerStyle={styles.row}
   >
-    {Array.from({ length: 7 }, (_, index) => (
+    {range(7).map((index) => (
       <ShimmerBox key={index} style={[cardSize, { borderRadius: 10 }]} />
     ))}
   </ScrollView>

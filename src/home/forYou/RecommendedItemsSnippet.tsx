@@ -12,8 +12,8 @@ import { usePersonalOperation } from '@/session/personalOperation';
 import { failureOf, useFailure } from '@/session/useFailure';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
 import { CardRow } from '@/ui/CardRow';
-import { useHomeFact } from '../homeEvent';
 import { useRefresh } from '@/ui/pageRefresh';
+import { useHomeFact } from '../homeEvent';
 import { PictureCard } from '../PictureCard';
 
 type RecommendedLot = Extract<RecommendedItem, { __typename: 'LotCard' }>;

@@ -8,6 +8,7 @@ import { signedOut } from '@/session/events';
 import { clientApiContext, runOperation, useOperation } from '@/session/graphqlClient';
 import { failureOf } from '@/session/useFailure';
 import { useRefresh } from '@/ui/pageRefresh';
+import { range } from '@/utils';
 
 /** Something that was looked at on this device, and can still be shown. */
 export type RecentlyViewedItem = {
@@ -51,7 +52,10 @@ export function toRecentlyViewedItem(node: ViewedNode): RecentlyViewedItem | und
   }
 }
 
-const places = Array.from({ length: 10 }, (_, index) => index);
+const places = range(10);
+
+/** Some may be gone: the others are shown all the same. */
+const options = { context: clientApiContext, errorPolicy: 'all' } as const;
 
 const toVariables = (ids: string[]) =>
   Object.fromEntries(places.map((place) => [`id${place + 1}`, ids[place] ?? '']));
@@ -66,16 +70,21 @@ export function useRecentlyViewed() {
     return signedOut.subscribe(read);
   }, []);
   const answer = useOperation(GetRecentlyViewedDocument, toVariables(ids ?? []), {
-    context: clientApiContext,
-    errorPolicy: 'all',
+    ...options,
     skip: !ids?.length,
   });
   useRefresh(async () => {
     const latest = await loadRecentlyViewedIds();
-    const options = { context: clientApiContext, fetchPolicy: 'network-only' } as const;
-    // The row changes once the new items are there.
-    if (latest.length) await runOperation(GetRecentlyViewedDocument, toVariables(latest), options);
+    // The row changes once the new items are there; without an answer it stays as it is.
+    if (latest.length > 0) {
+      const news = await runOperation(GetRecentlyViewedDocument, toVariables(latest), {
+        ...options,
+        fetchPolicy: 'network-only',
+      });
+      if (!news.ok) return false;
+    }
     setIds(latest);
+    return true;
   }, failureOf(answer));
   useReturn(() => {
     if (answer.state === 'failed') void answer.reload();

@@ -3,8 +3,8 @@ import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import { useFreshInView, useReturn } from '@/navigation/useVisit';
 import { usePersonalOperation } from '@/session/personalOperation';
 import { failureOf, useFailure } from '@/session/useFailure';
-import { useHomeFact } from '../homeEvent';
 import { useRefresh } from '@/ui/pageRefresh';
+import { useHomeFact } from '../homeEvent';
 
 /** How the client stands in all sales that aren't over. */
 export function useMyBids() {

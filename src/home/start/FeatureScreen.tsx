@@ -9,7 +9,7 @@ import { HouseButton } from '@/ui/buttons/HouseButton';
 import { ImageTable } from '@/ui/images';
 import { useAnimatedNumber } from '@/ui/layers/motion';
 import { color } from '@/ui/theme';
-import { fade } from './fade';
+import { fadeIn } from './fadeIn';
 
 const texts = textsOf('FeatureScreen');
 
@@ -18,7 +18,7 @@ const [width, height] = isTablet ? [280, 528] : isiPhoneWithNotch ? [224, 424] :
 /** Announces that works can be seen in one's own rooms. */
 export function FeatureScreen({ componentId }: { componentId: string }) {
   const opacity = useAnimatedNumber(0);
-  useEffect(() => fade(opacity, { duration: 500 }), [opacity]);
+  useEffect(() => fadeIn(opacity, 500), [opacity]);
   const close = () => void AppNavigation.dismissModal(componentId);
   useTopBarButtons(close);
 

@@ -8,7 +8,7 @@ import { useAnimatedNumber } from '@/ui/layers/motion';
 import { DotsLoader } from '@/ui/loading/DotsLoader';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { fade } from './fade';
+import { fadeIn } from './fadeIn';
 
 /** How long the splash is shown, in milliseconds. */
 export const maxScreenTimeInMs = 1000;
@@ -36,8 +36,8 @@ export function Splash({ onFinish }: SplashProps) {
   const finishInTime = useEffectEvent(finish);
   useEffect(() => {
     const timer = setTimeout(() => finishInTime(), maxScreenTimeInMs);
-    fade(logo, { duration: 500 });
-    fade(dots, { duration: 1000, delay: 200 });
+    fadeIn(logo, 500);
+    fadeIn(dots, 1000, 200);
     return () => clearTimeout(timer);
   }, [logo, dots]);
 

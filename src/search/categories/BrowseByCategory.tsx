@@ -14,7 +14,7 @@ import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
 import { SafeAreaContainer } from '@/ui/SafeAreaContainer';
 import { Touchable } from '@/ui/Touchable';
 import { BodyRegular16, HeadlineBold24, HeadlineMedium16 } from '@/ui/typography';
-import { getCategoryImage, getFlatCategories, navigateToCategory } from './category';
+import { getCategoryImage, getFlatCategories, navigateToCategory, withoutLinks } from './category';
 
 declare module '@/navigation/screenArguments' {
   interface ScreenArguments {
@@ -68,8 +68,7 @@ type RecommendationCategoryProps = {
 };
 
 function RecommendationCategory({ categories, onCategoryPress }: RecommendationCategoryProps) {
-  // Links lead to pages, which are no searches.
-  const entries = getFlatCategories(categories).filter(({ url }) => !url);
+  const entries = withoutLinks(getFlatCategories(categories));
   return (
     <ScrollView testID="RecommendationCategory" contentContainerStyle={styles.list}>
       {entries.map((category, index) => {

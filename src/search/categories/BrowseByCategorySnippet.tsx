@@ -9,6 +9,7 @@ import { SNIPPET_CATEGORIES, type Category } from '@/api/categories';
 import { CategoryType } from '@/core/vocabulary/apiEnums';
 import { StringConstants } from '@/localisation/stringConstants';
 import { navigateToScreen } from '@/navigation/commands';
+import { useComponentId } from '@/navigation/screenLifecycle';
 import { searchScreenArgs } from '@/navigation/tabArguments';
 import { clientApiContext, useOperation } from '@/session/graphqlClient';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
@@ -17,7 +18,7 @@ import { ShimmerBox } from '@/ui/loading/ShimmerBox';
 import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
 import { Touchable } from '@/ui/Touchable';
 import { BodyRegular15, HeadlineBold24 } from '@/ui/typography';
-import { getCategoryImage, navigateToCategory } from './category';
+import { getCategoryImage, navigateToCategory, withoutLinks } from './category';
 
 /** The categories that the house shows as rows of tiles. */
 export const useSnippetCategories = () =>
@@ -25,7 +26,6 @@ export const useSnippetCategories = () =>
 
 type BrowseByCategorySnippetProps = {
   data: ReturnType<typeof useSnippetCategories>;
-  screenId: string;
   /** Where the block is shown, as analytics knows the place. */
   topicInteractionLocation: TopicInteractionLocation;
 };
@@ -57,7 +57,8 @@ type CategoryRowProps = Omit<BrowseByCategorySnippetProps, 'data'> & {
 };
 
 function CategoryRow(props: CategoryRowProps) {
-  const { title, screenId } = props;
+  const { title } = props;
+  const screenId = useComponentId();
   const viewAll = () => {
     void navigateToScreen('BrowseByCategory', screenId, { categoryTitle: title });
     trackEvent(browseByTopicViewMoreEvent(title));
@@ -73,8 +74,7 @@ function CategoryRow(props: CategoryRowProps) {
     <View testID="BrowseByCategorySnippetCategory" style={styles.category}>
       <BigSnippetTitle title={title} onViewAllPress={viewAll} style={styles.heading} />
       <CardRow
-        // Links lead to pages, which are no searches.
-        data={props.subcategories.filter(({ url }) => !url)}
+        data={withoutLinks(props.subcategories)}
         keyExtractor={(category) => `${category.title}-${category.categoryId}`}
         renderItem={({ item }) => <CategoryTile category={item} onPress={() => open(item)} />}
         contentContainerStyle={styles.row}

@@ -5,7 +5,7 @@ import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { BrowseByCategorySnippet, useSnippetCategories } from './BrowseByCategorySnippet';
 
 /** What the Search screen shows as long as nothing is searched for. */
-export function SearchEmptyStateBrowse({ screenId }: { screenId: string }) {
+export function SearchEmptyStateBrowse() {
   const data = useSnippetCategories();
   useReturn(() => {
     if (data.state === 'failed') void data.reload();
@@ -21,7 +21,6 @@ export function SearchEmptyStateBrowse({ screenId }: { screenId: string }) {
       ) : (
         <BrowseByCategorySnippet
           data={data}
-          screenId={screenId}
           topicInteractionLocation={TopicInteractionLocation.SEARCH_EMPTY_STATE}
         />
       )}

@@ -27,6 +27,10 @@ export function navigateToCategory(
   });
 }
 
+/** Those that can be searched for: links lead to pages. */
+export const withoutLinks = (categories: Category[]): Category[] =>
+  categories.filter(({ url }) => !url);
+
 /** Every entry of a tree, each before those below it. */
 export const getFlatCategories = (categories: Category[] = []): Category[] =>
   categories.flatMap((category) => [category, ...getFlatCategories(category.subcategories)]);

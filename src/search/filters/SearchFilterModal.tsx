@@ -8,6 +8,7 @@ import {
   View,
 } from 'react-native';
 import { isIOS, isTablet } from '@/core/devices';
+import { range } from '@/core/records';
 import { StringConstants } from '@/localisation/stringConstants';
 import { Layer } from '@/ui/layers/Layer';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
@@ -179,7 +180,7 @@ const FacetsSkeleton = () =>
   [3, 5, 5].map((values, facet) => (
     <View key={facet} style={[styles.facet, styles.values]}>
       <ShimmerBox style={styles.title} />
-      {Array.from({ length: values }, (_, value) => (
+      {range(values).map((value) => (
         <ShimmerBox key={value} style={styles.value} />
       ))}
     </View>

@@ -86,7 +86,7 @@ function SearchScreen({ componentId, defaultSearch }: ScreenProps<'Search'>) {
             search={(query) => setSearchState((state) => refined(state, { query }))}
           />
         ) : (
-          <SearchEmptyStateBrowse screenId={componentId} />
+          <SearchEmptyStateBrowse />
         )}
         <SearchFilterModal
           visible={filter.filtersVisible}

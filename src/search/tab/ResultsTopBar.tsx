@@ -7,8 +7,7 @@ import { color } from '@/ui/theme';
 import { LabelMedium12 } from '@/ui/typography';
 import { FilterButton } from '../filters/FilterButton';
 import { RefinedFacetPills } from '../filters/RefinedFacetPills';
-import { SearchViewMode } from '../searchState';
-import { saveViewMode } from './searchViewMode';
+import { saveViewMode, SearchViewMode } from './searchViewMode';
 
 const most = 100_000;
 

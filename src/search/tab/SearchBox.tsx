@@ -10,8 +10,8 @@ import { addHistoryTerm } from './searchHistory';
 
 const typingPause = 200;
 
-/** Where analytics say that the box is. */
-const place = { pagename: '', tabname: 'Search' };
+/** Where analytics say that the box and its last terms are. */
+export const searchPlace = { pagename: '', tabname: 'Search' };
 
 type SearchBoxProps = {
   onFocusChange: (isFocused: boolean) => void;
@@ -41,7 +41,7 @@ export function SearchBox({ onFocusChange, onCancelSearch, ...props }: SearchBox
   const searchForTyped = useEffectEvent((text: string) => {
     setTyped(undefined);
     if (text.length === 1 && query === '') {
-      searchInitiated({ ...place, source: SearchInitiationSource.search_bar });
+      searchInitiated({ ...searchPlace, source: SearchInitiationSource.search_bar });
     }
     search(text);
   });
@@ -62,7 +62,7 @@ export function SearchBox({ onFocusChange, onCancelSearch, ...props }: SearchBox
       cancelIsDismiss={props.cancelIsDismiss}
       onChangeText={setTyped}
       onFocus={() => {
-        searchInputActivated(place);
+        searchInputActivated(searchPlace);
         onFocusChange(true);
       }}
       onBlur={() => {

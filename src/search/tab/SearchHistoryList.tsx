@@ -6,6 +6,7 @@ import { CloseSmall24 } from '@/ui/iconSet';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { BodyRegular14, BodyRegular16, HeadlineMedium16 } from '@/ui/typography';
+import { searchPlace } from './SearchBox';
 import { clearHistory, deleteHistoryTerm } from './searchHistory';
 
 type SearchHistoryListProps = { history: string[]; search: (term: string) => void };
@@ -37,11 +38,7 @@ const SearchHistoryItem = ({ term, search }: { term: string; search: (term: stri
       style={styles.term}
       accessibilityLabel={`${StringConstants.searchAgainAccessibilityLabel()}: ${term}`}
       onPress={() => {
-        searchInitiated({
-          pagename: '',
-          tabname: 'Search',
-          source: SearchInitiationSource.history,
-        });
+        searchInitiated({ ...searchPlace, source: SearchInitiationSource.history });
         search(term);
         Keyboard.dismiss();
       }}

@@ -6,8 +6,8 @@ import { CachedImage } from '@/ui/pictures/CachedImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { BodyRegular12, BodyRegular14, HeadlineMedium16 } from '@/ui/typography';
-import { SearchViewMode } from '../searchState';
 import { linesOf, type SearchHit } from './searchHit';
+import { SearchViewMode } from './searchViewMode';
 
 const { TILE_WIDTH, TILE_IMAGE_HEIGHT, TILE_HEIGHT, LIST_SIZE } = SEARCH_VIEW_SIZE;
 const margin = 8;

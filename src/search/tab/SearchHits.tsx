@@ -10,10 +10,10 @@ import {
   type ScrollViewProps,
 } from 'react-native';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
-import { SearchViewMode } from '../searchState';
 import type { Search } from '../useSearch';
 import { rowSize, SearchHitCell, tileSize } from './SearchHitCell';
 import type { SearchHit } from './searchHit';
+import { SearchViewMode } from './searchViewMode';
 
 /** How many tiles stand side by side. */
 export const useColumns = (): number =>

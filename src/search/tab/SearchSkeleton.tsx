@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { range } from '@/core/records';
 import { SEARCH_VIEW_SIZE } from '@/core/vocabulary/appConstants';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
-import { SearchViewMode } from '../searchState';
 import { useColumns } from './SearchHits';
 import { tileSize } from './SearchHitCell';
+import { SearchViewMode } from './searchViewMode';
 
 const { TILE_WIDTH, TILE_IMAGE_HEIGHT, LIST_SIZE } = SEARCH_VIEW_SIZE;
 
@@ -30,7 +31,7 @@ export function SearchSkeleton({ viewMode }: { viewMode: SearchViewMode }) {
   const isTiles = viewMode === SearchViewMode.TILES;
   return (
     <View style={isTiles && styles.tiles} aria-hidden>
-      {Array.from({ length: 8 }, (_, index) =>
+      {range(8).map((index) =>
         isTiles ? (
           <View key={index} style={[styles.cell, { width: `${100 / columns}%` }]}>
             <Tile />

@@ -3,15 +3,12 @@ import { readStoredList } from '@/core/storedList';
 import { keptValue, useKeptValue } from '@/core/stores/keptValue';
 import { setItem } from '@/platform/keyValueStore';
 
-/** Terms that could not be kept are there until the app ends. */
-const saveSearchHistory = (terms: string[]): Promise<void> =>
-  setItem(searchHistoryStorageKey, JSON.stringify(terms)).catch(() => undefined);
-
 /** What was searched for last, newest first. */
 const history = keptValue<string[]>({
   initial: [],
   load: () => readStoredList(searchHistoryStorageKey),
-  save: saveSearchHistory,
+  // Terms that could not be kept are there until the app ends.
+  save: (terms) => setItem(searchHistoryStorageKey, JSON.stringify(terms)).catch(() => undefined),
 });
 
 const without = (terms: string[], term: string) => terms.filter((each) => each !== term);

@@ -1,20 +1,19 @@
+import type { ValueOf } from '@/core/enumeration';
 import { searchViewModeKey } from '@/core/storageKeys';
 import { keptValue, useKeptValue } from '@/core/stores/keptValue';
 import { getItem, setItem } from '@/platform/keyValueStore';
-import { SearchViewMode } from '../searchState';
 
-const loadSearchViewMode = async (): Promise<SearchViewMode> => {
-  const mode = await getItem(searchViewModeKey).catch(() => undefined);
-  return mode === SearchViewMode.LIST ? mode : SearchViewMode.TILES;
-};
-
-const saveSearchViewMode = (mode: SearchViewMode): Promise<void> =>
-  setItem(searchViewModeKey, mode).catch(() => undefined);
+/** How the results of the Search screen are laid out. */
+export const SearchViewMode = { TILES: 'TILES', LIST: 'LIST' } as const;
+export type SearchViewMode = ValueOf<typeof SearchViewMode>;
 
 const viewMode = keptValue<SearchViewMode>({
   initial: SearchViewMode.TILES,
-  load: loadSearchViewMode,
-  save: saveSearchViewMode,
+  load: async () => {
+    const mode = await getItem(searchViewModeKey).catch(() => undefined);
+    return mode === SearchViewMode.LIST ? mode : SearchViewMode.TILES;
+  },
+  save: (mode) => setItem(searchViewModeKey, mode).catch(() => undefined),
 });
 
 export const saveViewMode = (mode: SearchViewMode): void => viewMode.change(() => mode);
