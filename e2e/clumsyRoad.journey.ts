@@ -42,9 +42,12 @@ const cases: [what: string, run: Journey['run']][] = [
     'whose session has ended is asked to sign in, and finds the amount again',
     async ({ page, desk }) => {
       await desk('clients/arden/sign-out', {});
-      await confirm(page).click();
-      await sees(page, /please log in or sign up/);
+      // The app may hear of it before the press, and take the button away.
+      await confirm(page)
+        .click({ timeout: 5000 })
+        .catch(() => undefined);
       await goOn(page).click();
+      await sees(page, /please log in or sign up/);
       await button(page, 'Log in').click();
       // What has been typed outlasts a broken connection.
       const form = page.frameLocator('iframe[title*="/identity/"]');
@@ -104,7 +107,7 @@ export const journeys: Journey[] = [
       };
       await breakOff('Next lot');
       await button(page, 'Lot carousel image').first().waitFor();
-      await page.getByTestId('AuctionLotLink').click();
+      await page.getByTestId('AuctionLotLink').press('Enter');
       await breakOff('My Bids');
       await sees(page, /any active bids/);
     },

@@ -70,7 +70,7 @@ export const journeys: Journey[] = [
       await button(page, 'Next lot').click();
       await heading(page, '8').waitFor();
       assert.equal(await picture(page).count(), 0);
-      await page.getByTestId('AuctionLotLink').click();
+      await page.getByTestId('AuctionLotLink').press('Enter');
       await page.getByTestId('auction-lot-search').waitFor();
     },
   },
@@ -80,8 +80,8 @@ export const journeys: Journey[] = [
     async run({ page, house }) {
       await openLot(page, house, 4);
       await page.getByRole('alert').getByText('sign in').waitFor();
-      await button(page, 'Condition Report').click();
-      await page.getByRole('link', { name: 'Log in to view Condition Report' }).click();
+      await button(page, 'Condition Report').press('Enter');
+      await page.getByRole('link', { name: 'Log in to view Condition Report' }).press('Enter');
       // The sale is had anew for the client, and the page with it.
       const sale = page.waitForResponse(
         (answer) => answer.request().postData()?.includes('AuctionQuery') ?? false,
@@ -91,14 +91,14 @@ export const journeys: Journey[] = [
       await page.waitForTimeout(1000);
       await page.getByRole('alert').getByText('sign in').waitFor({ state: 'detached' });
       await heading(page, '4').waitFor();
-      await button(page, 'Condition Report').click();
+      await button(page, 'Condition Report').press('Enter');
       const report = page.locator('iframe').nth(1).contentFrame();
       await report
         .getByText(/condition/i)
         .first()
         .waitFor();
 
-      await button(page, 'View Artwork').click();
+      await button(page, 'View Artwork').press('Enter');
       const film = page.frameLocator('[role=dialog] iframe').locator('video');
       await film.waitFor();
       await until(
@@ -138,7 +138,7 @@ export const journeys: Journey[] = [
       const link = `${house}/site${lots[2]!.url}`;
       await page.goto(`${house}/?link=${encodeURIComponent(link)}`);
       await heading(page, '3').waitFor();
-      await page.getByTestId('AuctionLotLink').click();
+      await page.getByTestId('AuctionLotLink').press('Enter');
       await page.getByTestId('auction-lot-search').waitFor();
     },
   },

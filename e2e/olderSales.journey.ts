@@ -7,6 +7,9 @@ import { tapPush } from './tapPush';
 
 const rows = (page: Page) => page.getByTestId(/^timed-auction-lot-cell/);
 
+/** The texts above it still grow: keys find what a mouse would miss. */
+const toSale = (page: Page) => page.getByRole('button', { name: /14 MAY 2014 \| LONDON/ });
+
 async function openLink(page: Page, house: string, path: string) {
   await page.goto(house);
   await lookAround(page);
@@ -40,7 +43,7 @@ export const journeys: Journey[] = [
 
       await last.click();
       await page.getByRole('heading', { name: '40', exact: true }).waitFor();
-      await page.getByText('The library of a lighthouse keeper').last().click();
+      await toSale(page).press('Enter');
       await last.waitFor();
     },
   },
@@ -51,10 +54,9 @@ export const journeys: Journey[] = [
       const lot = 'ecatalogue/2014/the-library-of-a-lighthouse-keeper-l14402/lot.12.html';
       await openLink(page, house, lot);
       await page.getByRole('heading', { name: /Signals at Sea/ }).waitFor();
-      // The texts of the page still grow: keys find what a mouse would miss.
       await button(page, 'Saleroom Notice').press('Enter');
       await page.locator('iframe').nth(1).contentFrame().getByText('in pencil').waitFor();
-      await page.getByRole('button', { name: /14 MAY 2014 \| LONDON/ }).press('Enter');
+      await toSale(page).press('Enter');
       await rows(page).first().waitFor();
       await button(page, 'Registration closed').waitFor();
 
