@@ -6,6 +6,7 @@
 export const STORE_ENVIRONMENT = '@QuorlensStore:Environment';
 export const STORE_SEARCH_BUY_NOW_SHOWN = '@QuorlensStore:BuyNowSearchAlerShown';
 /** Reserved: nothing writes or reads it, but resets remove it. */
+export const STORE_ALGOLIA_SEARCH_KEY = '@QuorlensStore:AlgoliaSearchKey';
 
 export const lobbyScreenSeen = '@QuorlensStore:LobbyScreenSeen';
 export const onboardingScreenSeen = '@QuorlensStore:OnboardingScreenSeen';

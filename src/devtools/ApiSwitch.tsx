@@ -6,7 +6,9 @@ import {
   ENVIRONMENTS,
   type EnvironmentName,
 } from '@/core/settings/environmentTable';
+import { STORE_ALGOLIA_SEARCH_KEY } from '@/core/storageKeys';
 import { StringConstants } from '@/localisation/stringConstants';
+import { removeItem } from '@/platform/keyValueStore';
 import { isLoggedIn } from '@/session/auth';
 import * as UserStore from '@/session/user/userStore';
 import { AppText } from '@/ui/AppText';
@@ -35,6 +37,7 @@ export function ApiSwitch() {
     // The environment that is left has to hear of it.
     if (isLoggedIn()) await UserStore.logout();
     AppEnvironment.setEnvironment(name);
+    removeItem(STORE_ALGOLIA_SEARCH_KEY).catch(() => undefined);
     setCurrent(AppEnvironment.getEnvironment());
     setSwitching(false);
   };

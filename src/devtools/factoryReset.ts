@@ -21,6 +21,7 @@ const forgotten = [
   keys.languageStorageKey,
   keys.STORE_ENVIRONMENT,
   keys.STORE_SEARCH_BUY_NOW_SHOWN,
+  keys.STORE_ALGOLIA_SEARCH_KEY,
 ];
 
 function reset(): void {

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { followOriginFromJs } from '@/analytics/labels';
 import { useAtRest } from '@/core/scrollRest';
 import type { SaveableTypes } from '@/core/vocabulary/apiEnums';

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { ShareEventScreenTypes } from '@/analytics/enums';
 import { followOrigin } from '@/analytics/labels';
@@ -86,16 +86,14 @@ function NoItem({
   onRetry,
 }: NoItemProps) {
   const { height } = useWindowDimensions();
-  useEffect(
-    () =>
-      logException({
-        error,
-        metadata: { level: Severity.Info, contexts: { info: { retailItemId } } },
-      }),
-    // One report for each showing.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-    [],
+  const report = useEffectEvent(() =>
+    logException({
+      error,
+      metadata: { level: Severity.Info, contexts: { info: { retailItemId } } },
+    }),
   );
+  // Once for each showing.
+  useEffect(() => report(), []);
   return (
     <ScreenEmptyTab
       image={<AlertCircleIcon />}

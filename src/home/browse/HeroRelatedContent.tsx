@@ -1,5 +1,4 @@
-import { StyleSheet, View } from 'react-native';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { QuickSaveContainer } from '@/following/QuickSaveButton';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
