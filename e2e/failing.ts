@@ -32,9 +32,10 @@ export const site =
 
 /** Screens behind the one in front have their boxes, too, but nobody sees or uses them. */
 export const isInFront = (place: Place, page: Page) =>
-  place(page).evaluateAll((all) =>
-    all.some((one) => one.checkVisibility() && !one.closest('[inert]')),
-  );
+  place(page)
+    .evaluateAll((all) => all.some((one) => one.checkVisibility() && !one.closest('[inert]')))
+    // A page that gives way to the next one cannot be asked.
+    .catch(() => false);
 
 export async function waitFor(place: Place, page: Page) {
   await place(page).filter({ visible: true }).first().waitFor();
