@@ -19,7 +19,7 @@ export const journeys: Journey[] = [
       const restart = page.waitForEvent('load');
       await page.getByRole('button', { name: 'Change' }).click();
       await restart;
-      await page.getByTestId('LobbyScreenComponent').waitFor();
+      await page.getByTestId('HomeScreenComponent').waitFor();
       assert.equal(await page.evaluate(() => document.documentElement.lang), 'fr');
       await runInside(page, `void the('navigateToModal')('Currency', {})`);
       await page.getByText('Devise', { exact: true }).waitFor();

@@ -36,7 +36,7 @@ export const journeys: Journey[] = [
       await page.getByText('Done').click();
       await page.getByText("Welcome to Quorlen's").waitFor();
       await page.reload();
-      await page.getByText("Welcome to Quorlen's").waitFor();
+      await page.getByTestId('HomeScreenComponent').waitFor();
       assert.equal(await page.getByTestId('BoomerangScreenComponent').count(), 0);
     },
   },
