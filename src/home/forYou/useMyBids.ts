@@ -1,5 +1,8 @@
+import { useRef } from 'react';
 import { GetMyBidsDocument } from '@/api/myBids';
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
+import { StringConstants } from '@/localisation/stringConstants';
+import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import { useFreshInView, useReturn } from '@/navigation/useVisit';
 import { usePersonalOperation } from '@/session/personalOperation';
 import { failureOf, useFailure } from '@/session/useFailure';
@@ -19,8 +22,14 @@ export function useMyBids() {
     }),
   );
   const bids = answer.state === 'ready' ? answer.data.me.activeBids : [];
+  const failures = useRef(0);
+  const renew = async () => {
+    failures.current = (await answer.reload()) ? 0 : failures.current + 1;
+    // What is there stays, and must not pass for the latest; one lost answer is no outage.
+    if (failures.current === 2) showAlertBanner(StringConstants.errorNetworkWithContext());
+  };
   useFreshInView(() => {
-    if (bids.length > 0 && !answer.isLoading) void answer.reload();
+    if (bids.length > 0 && !answer.isLoading) void renew();
   });
   useHomeFact('hasBids', answer.isLoading ? undefined : bids.length > 0);
   return {
