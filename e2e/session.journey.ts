@@ -75,6 +75,12 @@ export const journeys: Journey[] = [
       // A server can end a token before its time.
       await desk('clients/arden/expire-tokens', {});
       assert.equal(await runInside(page, askTen), 10);
+
+      // Who signs out and leaves in the same moment is signed out.
+      const returned = page.waitForEvent('load');
+      await runInside(page, "(the('logout', 'getUserProfile')(), location.reload())");
+      await returned;
+      await isOver(page);
     },
   },
   {

@@ -1,3 +1,4 @@
+import { getItem, removeItem, setItem } from './keyValueStore';
 import type { Credentials } from './secureStore';
 
 /**
@@ -39,8 +40,13 @@ async function inStore<Value>(
   }
 }
 
+/** Stands, from the very moment of its removal, for an entry that a page may leave as it closes. */
+const removalKey = '@QuorlensStore:CredentialsRemoved';
+const ignore = () => null;
+
 export async function readCredentials(): Promise<Credentials | undefined> {
   if (!canSeal()) return unsealed;
+  if (await getItem(removalKey).catch(ignore)) return void (await resetCredentials().catch(ignore));
   const sealed: Sealed | undefined = await inStore('readonly', (store) => store.get(entry));
   if (!sealed) return undefined;
   const text = await crypto.subtle.decrypt(
@@ -65,9 +71,13 @@ export async function writeCredentials(username: string, password: string): Prom
   const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv: vector }, key, text);
   const sealed: Sealed = { key, vector, data };
   await inStore('readwrite', (store) => store.put(sealed, entry));
+  await removeItem(removalKey).catch(ignore);
 }
 
 export async function resetCredentials(): Promise<void> {
   unsealed = undefined;
-  if (canSeal()) await inStore('readwrite', (store) => store.delete(entry));
+  if (!canSeal()) return;
+  setItem(removalKey, 'true').catch(ignore);
+  await inStore('readwrite', (store) => store.delete(entry));
+  await removeItem(removalKey).catch(ignore);
 }
