@@ -101,5 +101,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     columnGap: 8,
   },
-  standing: { textAlign: 'right' },
+  standing: { marginTop: 4, textAlign: 'right' },
 });

@@ -8,6 +8,9 @@ import { isSame } from '@/core/stores/isSame';
 import * as graphqlClient from '@/session/graphqlClient';
 import { usePolledBid } from './usePolledBid';
 
+let mockIsInView = true;
+jest.mock('@/navigation/screenLifecycle', () => ({ useAppeared: () => mockIsInView }));
+
 jest.useFakeTimers();
 const reported = jest.spyOn(errorReporting, 'logException').mockImplementation(() => {});
 const asked = jest.spyOn(graphqlClient, 'runOperation');
@@ -41,6 +44,20 @@ test('a lot is asked about once, however many components show it', async () => {
   pages.forEach(({ unmount }) => unmount());
   await wait(9000);
   expect(asked).toHaveBeenCalledTimes(2);
+});
+
+test('a screen that another covers asks for nothing until it is back', async () => {
+  const { rerender, unmount } = follow(lotWith());
+  await wait(200);
+  mockIsInView = false;
+  rerender(lotWith());
+  await wait(9000);
+  expect(asked).toHaveBeenCalledTimes(1);
+  mockIsInView = true;
+  rerender(lotWith());
+  await wait(200);
+  expect(asked).toHaveBeenCalledTimes(2);
+  unmount();
 });
 
 test('an answer counts until the sale tells something newer of the bidding', async () => {

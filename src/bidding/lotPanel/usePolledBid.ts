@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { Lot } from '@/api/auction';
+import { useAppeared } from '@/navigation/screenLifecycle';
 import { useToken } from '@/session/auth';
 import { followBid, type Answer } from './bidPolls';
 import type { PolledBid } from './lotBidding';
@@ -18,17 +19,21 @@ const factsOf = (lot: Lot): string => {
 
 /**
  * Tells the bidding on a lot as the house was last asked for it, every three seconds as long as the
- * caller is shown. An answer counts until the sale's record tells of something newer. The caller is
- * drawn again only when the answer changes.
+ * caller's screen is in view: the list below a lot's page would ask for all its rows. An answer
+ * counts until the sale's record tells of something newer.
  */
 export function usePolledBid(lot: Lot): PolledBid {
   const { lotId } = lot;
   const hasToken = useToken() !== undefined;
   const [answer, setAnswer] = useState<Answer>();
+  const isInView = useAppeared();
   const getFacts = useEffectEvent(() => factsOf(lot));
   useEffect(
-    () => followBid(lotId, hasToken, { getFacts: () => getFacts(), tell: setAnswer }),
-    [lotId, hasToken],
+    () =>
+      isInView
+        ? followBid(lotId, hasToken, { getFacts: () => getFacts(), tell: setAnswer })
+        : undefined,
+    [lotId, hasToken, isInView],
   );
   return answer?.lotId === lotId && answer.facts === factsOf(lot) ? answer.bid : nothing;
 }

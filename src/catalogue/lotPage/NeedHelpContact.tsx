@@ -69,9 +69,11 @@ export function NeedHelpContact(props: NeedHelpContactProps) {
         buttonStyle="secondary"
         title={StringConstants.phoneNumberModalMessage()}
       >
-        {['UK', 'US', 'HK'].map((country) => (
-          <ClientCarePhoneLine key={country} country={country} pageName="NeedHelp" />
-        ))}
+        <View style={{ marginBottom: 16 }}>
+          {['UK', 'US', 'HK'].map((country) => (
+            <ClientCarePhoneLine key={country} country={country} pageName="NeedHelp" />
+          ))}
+        </View>
       </SwipeableModal>
     </View>
   );

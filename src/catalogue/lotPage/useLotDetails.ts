@@ -11,20 +11,17 @@ import { clientApiContext, trimCache, useOperation } from '@/session/graphqlClie
 import { useFailure } from '@/session/useFailure';
 import { getDimensionObject, mapError } from '@/utils';
 
-/** The page can do without these answers, so it doesn't wait for them as long as for others. */
-const timeLimit = 10_000;
-
 const isHidden = (error: Error) => error.message.includes('Lot hidden');
 
 /** What a lot's page asks for besides its sale. What is missing has been reported. */
 export function useLotDetails({ auctionId, auctionType }: Auction, lotId: string) {
   const variables = { auctionId, lotId, translationLanguage: getContentTranslationLanguage() };
   const items = useOperation(LotItemsQuery, variables);
-  const objects = useOperation(LotObjectsQuery, variables, { context: { timeLimit } });
+  const objects = useOperation(LotObjectsQuery, variables);
   const autoCharge = useOperation(
     AuctionAutoChargeConfigQuery,
     { auctionId },
-    { context: { ...clientApiContext, timeLimit } },
+    { context: clientApiContext },
   );
 
   useEffect(() => trimCache, []);
@@ -67,7 +64,8 @@ export function useLotDetails({ auctionId, auctionType }: Auction, lotId: string
         }
       : undefined;
   return {
-    isLoaded: [items, objects, autoCharge].every(({ state }) => state !== 'loading'),
+    // A lot may be about to close: its page doesn't wait for what it can do without.
+    isLoaded: items.state !== 'loading',
     isHidden: items.state === 'failed' && isHidden(items.error),
     details,
     takesAutoCharge:
