@@ -134,6 +134,8 @@ export const journeys: Journey[] = [
       await page.getByTestId('Lot title').filter({ hasText: '11. ' }).click();
       await button(page, 'Next lot').click();
       await page.getByText('This lot is no longer available.').waitFor();
+      await button(page, 'Next lot').click();
+      await heading(page, '13').waitFor();
 
       const link = `${house}/site${lots[2]!.url}`;
       await page.goto(`${house}/?link=${encodeURIComponent(link)}`);

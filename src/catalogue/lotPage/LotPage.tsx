@@ -9,8 +9,10 @@ import { noReserveTag } from '@/core/vocabulary/constants';
 import type { LotPageArguments } from '@/navigation/auctionNavigation';
 import { LotDetailPlaceholder } from '@/ui/loading/skeletons';
 import { color } from '@/ui/theme';
+import { horizontalMarginSize } from '@/utils';
 import { LotHead } from './LotHead';
 import { LotInfo } from './LotInfo';
+import { LotNavigator } from './LotNavigator';
 import { LotNoLongerAvailable } from './LotNoLongerAvailable';
 import { goToBid, goToAuction, returnToAuction } from './lotPageWays';
 import { useBidBanners } from './useBidBanners';
@@ -55,7 +57,19 @@ export function LotPage({ auction, sale, Bidding, lotId, pageAnimation, ...page 
     lot !== undefined && lot.state !== 'Closed',
   );
   if (!isLoaded) return <LotDetailPlaceholder />;
-  if (isHidden || !lot) return <LotNoLongerAvailable />;
+  const { hasPrevious, hasNext, changePage } = page;
+  const turning = { hasPrevious, hasNext, changePage };
+  const pageStyle = [styles.page, { paddingTop: bannerHeight }];
+  if (isHidden || !lot) {
+    return (
+      <View style={pageStyle}>
+        <View style={styles.turning}>
+          <LotNavigator {...turning} lotNumber="" />
+        </View>
+        <LotNoLongerAvailable />
+      </View>
+    );
+  }
 
   const refresh = async () => {
     addActionBreadcrumb('lot', 'Refreshed timed lot data');
@@ -64,15 +78,12 @@ export function LotPage({ auction, sale, Bidding, lotId, pageAnimation, ...page 
   const noReserve = (details?.items ?? lot).lotTags.includes(noReserveTag);
   const goBack = () => returnToAuction(auction, page);
   return (
-    <View style={[styles.page, { paddingTop: bannerHeight }]}>
+    <View style={pageStyle}>
       <Bidding
         {...{ auction, lot, pageAnimation }}
         lotCell={
           <LotHead
-            {...{ auction, lot, pageAnimation }}
-            hasPrevious={page.hasPrevious}
-            hasNext={page.hasNext}
-            changePage={page.changePage}
+            {...{ auction, lot, pageAnimation, ...turning }}
             onAuctionPress={() => goToAuction(auction, page)}
           />
         }
@@ -85,4 +96,7 @@ export function LotPage({ auction, sale, Bidding, lotId, pageAnimation, ...page 
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: color.white } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.white },
+  turning: { marginHorizontal: horizontalMarginSize },
+});
