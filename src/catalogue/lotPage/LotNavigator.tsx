@@ -11,7 +11,7 @@ type LotNavigatorProps = {
   hasPrevious: boolean;
   hasNext: boolean;
   changePage: (animation: PageAnimation, direction: -1 | 1) => void;
-  /** The lot was withdrawn. */
+  /** The lot is not offered any more. */
   disabled?: boolean;
   hideLotNumbers?: boolean;
 };

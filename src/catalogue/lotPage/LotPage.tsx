@@ -64,7 +64,12 @@ export function LotPage({ auction, sale, Bidding, lotId, pageAnimation, ...page 
     return (
       <View style={pageStyle}>
         <View style={styles.turning}>
-          <LotNavigator {...turning} lotNumber="" />
+          <LotNavigator
+            {...turning}
+            lotNumber={lot?.lotNumber ?? ''}
+            hideLotNumbers={auction.hideLotNumbers}
+            disabled
+          />
         </View>
         <LotNoLongerAvailable />
       </View>
