@@ -328,7 +328,7 @@ const withoutRest: [open: Step, requests: string[], shows: Place][] = [
 
 /** Played where their screens are, or of no account to who looks at one. */
 const elsewhere = [
-  ...['Follow', 'Unfollow', 'Save', 'UnSave', 'AuctionQueryV2', 'LotQueryV2'],
+  ...['Follow', 'Unfollow', 'Save', 'UnSave'],
   ...['deleteCustomerProfile', 'SetAgreementStatus'],
   ...['AnonymizeDeviceToken', 'UserProfileQuery', 'UserStatusQuery', 'latestUserBiddingActivity'],
   ...['GetBuyNowSavedLotsAndRetailItems', 'auction'],

@@ -19,7 +19,7 @@ export class SearchKeyError extends Error {
   override name = 'SearchKeyError';
 }
 
-const timeout = 10_000;
+const timeout = 30_000;
 
 /** The kit's own choices put the key into the address, repeat old answers and soon give up. */
 export function makeClient(appId: string, apiKey: string): LiteClient {
