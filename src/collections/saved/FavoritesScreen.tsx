@@ -41,6 +41,7 @@ import {
   useHeaderTranslateY,
 } from '@/ui/tabs/CollapsingScreenHeader';
 import { TabScreenLayout } from '@/ui/tabs/TabScreenLayout';
+import { HeadlineBold24 } from '@/ui/typography';
 import { FavouritesScreenNotLoggedIn } from './FavouritesScreenNotLoggedIn';
 import { FollowingCollections } from './FollowingCollections';
 import { ObjectCollection } from './ObjectCollection';
@@ -89,7 +90,12 @@ export function FavoritesScreen({ componentId }: ScreenProps<'FavoritesScreen'>)
       {client === 'visitor' ? (
         <FavouritesScreenNotLoggedIn componentId={componentId} />
       ) : client === 'without token' ? (
-        <FailedToLoad error={connectionLost()} onRetry={renewOwedToken} />
+        <>
+          <HeadlineBold24 role="heading" style={styles.title}>
+            {StringConstants.collectionsTitle()}
+          </HeadlineBold24>
+          <FailedToLoad error={connectionLost()} onRetry={renewOwedToken} />
+        </>
       ) : (
         <CollectionTabs {...{ componentId, collections, tell }} />
       )}
@@ -192,4 +198,7 @@ function CollectionTabs({ componentId, collections, tell }: CollectionTabsProps)
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: ColorPalette.white } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: ColorPalette.white },
+  title: { paddingTop: 29, paddingHorizontal: 24 },
+});
