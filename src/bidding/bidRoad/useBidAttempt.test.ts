@@ -42,7 +42,7 @@ function open() {
     onFinished: jest.fn(),
     onLotWithdrawnCTAPressed: jest.fn(),
   };
-  const { result } = renderHook(() =>
+  const { result, unmount } = renderHook(() =>
     useBidAttempt({
       componentId: 'Component1',
       componentName: 'ConfirmBid',
@@ -56,6 +56,7 @@ function open() {
   return {
     ...heard,
     result,
+    unmount,
     press: (who = bidder) => act(() => result.current.confirm(who)),
     stage: () => result.current.attempt.stage,
   };
@@ -132,4 +133,13 @@ test('a sale that the store has forgotten is fetched first, and nobody registers
   await press();
   expect(fetched).toHaveBeenCalledTimes(2);
   expect(enrolled).toHaveBeenCalledWith('sale', '4001', false);
+});
+
+test('whoever leaves while they are being registered bids nothing', async () => {
+  const { result, unmount } = open();
+  const attempt = result.current.confirm(bidder);
+  unmount();
+  await attempt;
+  expect(enrolled).toHaveBeenCalled();
+  expect(placed).not.toHaveBeenCalled();
 });

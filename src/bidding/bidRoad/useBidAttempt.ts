@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { Registration } from '@/auction/bidRequests';
 import {
   addActionBreadcrumb,
@@ -37,6 +37,13 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
   const { auctionId, auctionType, currency = '', location = '' } = auction;
   // Known at once: a second press may come before the screen has been drawn anew.
   const [attempt] = useState(() => observable(idle));
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
   const tell = (event: BidAttemptEvent) => attempt.set(nextAttempt(attempt.get(), event));
 
   function fail(message: string) {
@@ -130,6 +137,8 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
       lotName: lot.title,
     });
     const answer = await enrol(bidder);
+    // Who has left by now has thought better of it, or is somebody else.
+    if (!isOpen.current) return;
     if (!answer.ok) return fail(mapError(answer.error));
     const { status, reviewReason } = answer.value;
     const event = answers[status];
