@@ -1,5 +1,6 @@
 import { captureException } from '@/core/errors/errorReporting';
 import { failure, success } from '@/core/result';
+import * as AppEnvironment from '@/core/settings/environment';
 import { runOperation } from '@/session/graphqlClient';
 import { getAlgoliaClient, isSearchKeyValid, SearchKeyError } from './algolia';
 
@@ -22,7 +23,7 @@ test.each([
   expect(isSearchKeyValid(key, now)).toBe(expected);
 });
 
-test('one key serves every search until it runs out or is refused', async () => {
+test('one key serves every search until it runs out, is refused or belongs to another back end', async () => {
   jest.useFakeTimers({ now });
   giveKey.mockResolvedValueOnce(failure(new Error('offline')));
   await expect(getAlgoliaClient()).rejects.toThrow(SearchKeyError);
@@ -32,9 +33,14 @@ test('one key serves every search until it runs out or is refused', async () => 
   const client = await getAlgoliaClient();
   expect(await getAlgoliaClient()).toBe(client);
   expect(giveKey).toHaveBeenCalledTimes(2);
-  await getAlgoliaClient(true);
-  jest.setSystemTime(now + 23 * 3_600_000);
+  const [one, other] = await Promise.all([getAlgoliaClient(true), getAlgoliaClient(true)]);
+  expect(one).toBe(other);
+  jest.spyOn(AppEnvironment, 'getEnvironment').mockReturnValue('develop');
+  await getAlgoliaClient();
   await getAlgoliaClient();
   expect(giveKey).toHaveBeenCalledTimes(4);
+  jest.setSystemTime(now + 23 * 3_600_000);
+  await getAlgoliaClient();
+  expect(giveKey).toHaveBeenCalledTimes(5);
   jest.useRealTimers();
 });

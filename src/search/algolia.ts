@@ -38,7 +38,8 @@ export const asSearchError = (reason: unknown): Error =>
     ? connectionLost(reason)
     : (reason as Error);
 
-let held: { environment: string; searchKey: SearchKey; client: LiteClient } | undefined;
+type Held = { environment: string; searchKey: SearchKey; client: LiteClient };
+let held: Held | undefined;
 
 /** Seconds for which a key must still hold: a page opened with it stays open for a while. */
 const reserve = 2 * 3600;
@@ -59,14 +60,22 @@ async function fetchKey(): Promise<SearchKey> {
   throw new SearchKeyError(answer.error.message);
 }
 
-/** The client for the house's own indexes; its key comes from the house and runs out. */
-export const getAlgoliaClient: SearchClientProvider = async (renew = false) => {
+async function renewKey(): Promise<Held> {
   const environment = AppEnvironment.getEnvironment();
-  const isOurs = held?.environment === environment && isSearchKeyValid(held.searchKey);
-  if (held && isOurs && !renew) return held.client;
   const searchKey = await fetchKey();
   held = { environment, searchKey, client: makeClient(algoliaAppId, searchKey.key) };
-  return held.client;
+  return held;
+}
+
+/** Lists that come into view together share one new key. */
+let renewal: Promise<Held> | undefined;
+
+/** The client for the house's own indexes; its key comes from the house and runs out. */
+export const getAlgoliaClient: SearchClientProvider = async (renew = false) => {
+  const isOurs = held?.environment === AppEnvironment.getEnvironment();
+  if (held && isOurs && !renew && isSearchKeyValid(held.searchKey)) return held.client;
+  renewal ??= renewKey().finally(() => (renewal = undefined));
+  return (await renewal).client;
 };
 
 /**
