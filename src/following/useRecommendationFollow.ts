@@ -43,6 +43,7 @@ export function useRecommendationFollow(
   return {
     data,
     loading: answer.state === 'loading' || (isReading && !isKnown),
+    refetching: isReading && isKnown,
     error: failureOf(answer),
     refetch: async (): Promise<void> => {
       await Promise.all([refreshFollows(), answer.state === 'failed' && answer.reload()]);

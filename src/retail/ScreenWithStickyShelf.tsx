@@ -2,11 +2,14 @@ import { useState, type ReactNode } from 'react';
 import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { StringConstants } from '@/localisation/stringConstants';
-import { Button } from '@/ui/buttons/Button';
+import { Button, type ButtonProps } from '@/ui/buttons/Button';
 import { useNativeDriver } from '@/ui/layers/motion';
 import { horizontalMarginSize } from '@/utils';
 
-export type StickyShelfButtonOptions = { title: string; disabled?: boolean; onPress?: () => void };
+export type StickyShelfButtonOptions = Pick<ButtonProps, 'size' | 'disabled'> & {
+  title: string;
+  onPress?: () => void;
+};
 
 type Offer = {
   isAvailable: boolean;
@@ -43,7 +46,7 @@ export const ScreenWithStickyShelf = ({
 );
 
 /** Slides in once its height is known. */
-function Shelf(button: StickyShelfButtonOptions) {
+function Shelf({ size = 'large', ...button }: StickyShelfButtonOptions) {
   const { height } = useWindowDimensions();
   const [offset] = useState(() => new Animated.Value(height));
   const slideIn = (from: number) => {
@@ -61,7 +64,7 @@ function Shelf(button: StickyShelfButtonOptions) {
       style={[styles.shelf, { transform: [{ translateY: offset }] }]}
       onLayout={({ nativeEvent }) => slideIn(nativeEvent.layout.height)}
     >
-      <Button size="large" {...button} />
+      <Button size={size} {...button} />
     </Animated.View>
   );
 }
