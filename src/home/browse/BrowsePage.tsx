@@ -188,6 +188,7 @@ function Categories() {
   return (
     <BrowseByCategorySnippet
       data={data}
+      screenId={useComponentId()}
       topicInteractionLocation={TopicInteractionLocation.BROWSE}
     />
   );

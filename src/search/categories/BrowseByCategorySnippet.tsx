@@ -9,7 +9,6 @@ import { SNIPPET_CATEGORIES, type Category } from '@/api/categories';
 import { CategoryType } from '@/core/vocabulary/apiEnums';
 import { StringConstants } from '@/localisation/stringConstants';
 import { navigateToScreen } from '@/navigation/commands';
-import { useComponentId } from '@/navigation/screenLifecycle';
 import { searchScreenArgs } from '@/navigation/tabArguments';
 import { clientApiContext, useOperation } from '@/session/graphqlClient';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
@@ -26,6 +25,7 @@ export const useSnippetCategories = () =>
 
 type BrowseByCategorySnippetProps = {
   data: ReturnType<typeof useSnippetCategories>;
+  screenId: string;
   /** Where the block is shown, as analytics knows the place. */
   topicInteractionLocation: TopicInteractionLocation;
 };
@@ -57,8 +57,7 @@ type CategoryRowProps = Omit<BrowseByCategorySnippetProps, 'data'> & {
 };
 
 function CategoryRow(props: CategoryRowProps) {
-  const { title } = props;
-  const screenId = useComponentId();
+  const { title, screenId } = props;
   const viewAll = () => {
     void navigateToScreen('BrowseByCategory', screenId, { categoryTitle: title });
     trackEvent(browseByTopicViewMoreEvent(title));

@@ -5,7 +5,7 @@ import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { BrowseByCategorySnippet, useSnippetCategories } from './BrowseByCategorySnippet';
 
 /** What the Search screen shows as long as nothing is searched for. */
-export function SearchEmptyStateBrowse() {
+export function SearchEmptyStateBrowse({ screenId }: { screenId: string }) {
   const data = useSnippetCategories();
   useReturn(() => {
     if (data.state === 'failed') void data.reload();
@@ -21,6 +21,7 @@ export function SearchEmptyStateBrowse() {
       ) : (
         <BrowseByCategorySnippet
           data={data}
+          screenId={screenId}
           topicInteractionLocation={TopicInteractionLocation.SEARCH_EMPTY_STATE}
         />
       )}

@@ -86,7 +86,7 @@ function SearchScreen({ componentId, defaultSearch }: ScreenProps<'Search'>) {
             search={(query) => setSearchState((state) => refined(state, { query }))}
           />
         ) : (
-          <SearchEmptyStateBrowse />
+          <SearchEmptyStateBrowse screenId={componentId} />
         )}
         <SearchFilterModal
           visible={filter.filtersVisible}
