@@ -22,6 +22,7 @@ import { ALL_FILTER_IDX, FILTERS, SHOULD_FILTER_ON_ALGOLIA } from './lotFilters'
 import { mergeLotsWithHits, type ListedLot } from './mergeLotsWithHits';
 import { TimedAuctionLot } from './TimedAuctionLot';
 import { useListScroll } from '@/ui/useListScroll';
+import { usePull } from '@/ui/usePull';
 import type { LotSearch } from './useLotSearch';
 import { useQuickFilters } from './useQuickFilters';
 
@@ -55,13 +56,8 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
   const [isAdvisoryShown, setAdvisoryShown] = useState(false);
   const showAdvisory = () => setAdvisoryShown(true);
 
-  // Rows ask for a refresh, too: only the client's own shows, since on iOS that moves the list.
-  const [isPulled, setPulled] = useState(false);
-  const onPull = async () => {
-    setPulled(true);
-    await refresh();
-    setPulled(false);
-  };
+  // Rows ask for a refresh, too, which must not show: on iOS that moves the list.
+  const pull = usePull(refresh);
 
   const list = useRef<FlashListRef<ListedLot>>(null);
   const [listHeight, setListHeight] = useState(0);
@@ -184,8 +180,7 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
           <RefreshControl
             // In a browser it is a button, which would come to lie over the search row.
             enabled={isAtTop}
-            refreshing={isPulled}
-            onRefresh={() => void onPull()}
+            {...pull}
           />
         }
       />

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View, type Animated } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -12,6 +11,7 @@ import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
 import { HeadedList } from '@/ui/tabs/HeadedList';
 import { BodyRegular15, HeadlineMedium16 } from '@/ui/typography';
+import { usePull } from '@/ui/usePull';
 import { AuctionCollectionItem } from './AuctionCollectionItem';
 import type { MyBidsTab } from './myBidsTabs';
 import type { MyBidsPaging } from './useMyBidsWithAuction';
@@ -30,13 +30,6 @@ export function AuctionCollectionList({
   scroll,
   headerHeight,
 }: AuctionCollectionListProps) {
-  const [isPulled, setPulled] = useState(false);
-  const refresh = async () => {
-    setPulled(true);
-    await bids.refresh();
-    setPulled(false);
-  };
-
   const { items, isKnown, isVisitor, failed, asking } = bids;
   const retry = failed && (
     <FailedToLoad error={failed.error} onRetry={() => void bids.tryAgain()} />
@@ -77,8 +70,7 @@ export function AuctionCollectionList({
         if (!failed) void bids.loadNext();
       }}
       showsVerticalScrollIndicator={false}
-      refreshing={isPulled}
-      onRefresh={() => void refresh()}
+      {...usePull(bids.refresh)}
     />
   );
 }

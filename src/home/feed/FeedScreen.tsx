@@ -1,5 +1,4 @@
 import { FlashList } from '@shopify/flash-list';
-import { useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { ManageInterestsScreenSource, PullToRefreshScreenTypes } from '@/analytics/enums';
 import { pullToRefreshEvent } from '@/analytics/eventBuilders/home';
@@ -18,6 +17,7 @@ import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { SafeAreaContainer } from '@/ui/SafeAreaContainer';
 import { Touchable } from '@/ui/Touchable';
 import { NavigationMedium15 } from '@/ui/typography';
+import { usePull } from '@/ui/usePull';
 import { Recommendations, type RecommendationKind } from '@/following/Recommendations';
 import { isTablet } from '@/utils';
 import { AggregatedFeedPostItem, AuctionPost, FeedPostHeader } from './FeedPost';
@@ -56,14 +56,11 @@ function FeedList({ componentId }: { componentId: string }) {
   });
   const creators = useRecommendationFollow('creator', componentId);
   const topics = useRecommendationFollow('department', componentId);
-  const [isPulled, setPulled] = useState(false);
-  const refresh = async () => {
-    setPulled(true);
+  const pull = usePull(async () => {
     // Both kinds of proposals are one question.
     await Promise.all([feed.refresh(), creators.refetch()]);
-    setPulled(false);
     trackEvent(pullToRefreshEvent(PullToRefreshScreenTypes.MY_FEED));
-  };
+  });
 
   const { failed, asking, isKnown, isVisitor } = feed;
   if (!isKnown && !failed && !isVisitor) return <FeedScreenSkeleton />;
@@ -100,7 +97,7 @@ function FeedList({ componentId }: { componentId: string }) {
       onScroll={noteScroll}
       // In browsers the list looks for new rows at each event, which must not be in every frame.
       scrollEventThrottle={Platform.OS === 'web' ? 45 : 20}
-      refreshControl={<RefreshControl refreshing={isPulled} onRefresh={() => void refresh()} />}
+      refreshControl={<RefreshControl {...pull} />}
     />
   );
 }
