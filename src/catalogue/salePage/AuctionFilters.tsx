@@ -81,9 +81,10 @@ export function AuctionLotsResultCount(props: AuctionLotsResultCountProps) {
 
 const margin = isTablet ? 112 : 16;
 
-/** There the scroll offset is told every 50 milliseconds only. */
+/** How often browsers tell the list's scroll offset, in milliseconds. Its row glides in between. */
+export const browserScrollPause = 90;
 const smooth = Platform.select({
-  web: { transitionProperty: 'transform', transitionDuration: 50 } as ViewStyle,
+  web: { transitionProperty: 'transform', transitionDuration: browserScrollPause } as ViewStyle,
 });
 
 const styles = StyleSheet.create({

@@ -12,7 +12,7 @@ import { color } from '@/ui/theme';
 import { ZIndex } from '@/ui/zIndex';
 import { OptionalAuctionTimer } from '../saleInfo/AuctionTimer';
 import { AuctionTimerBar } from '../saleInfo/AuctionTimerBar';
-import { AuctionFilters } from './AuctionFilters';
+import { AuctionFilters, browserScrollPause } from './AuctionFilters';
 import { AuctionLotFiltersModal } from './AuctionLotFiltersModal';
 import { AuctionLotListHeader } from './AuctionLotListHeader';
 import { AuctionLotListSkeleton } from './AuctionLotListSkeleton';
@@ -167,7 +167,7 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
         onEndReachedThreshold={0.5}
         onScroll={onScroll}
         // In browsers the list looks for new rows at each event, which must not be in every frame.
-        scrollEventThrottle={isWeb ? 45 : 20}
+        scrollEventThrottle={isWeb ? browserScrollPause : 20}
         onScrollBeginDrag={Keyboard.dismiss}
         // Browsers don't tell when a drag begins.
         onTouchMove={isWeb ? Keyboard.dismiss : undefined}
