@@ -96,7 +96,7 @@ function FeedList({ componentId }: { componentId: string }) {
       showsVerticalScrollIndicator={false}
       onScroll={noteScroll}
       // In browsers the list looks for new rows at each event, which must not be in every frame.
-      scrollEventThrottle={Platform.OS === 'web' ? 45 : 20}
+      scrollEventThrottle={Platform.OS === 'web' ? 90 : 20}
       refreshControl={<RefreshControl {...pull} />}
     />
   );
