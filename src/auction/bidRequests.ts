@@ -17,6 +17,7 @@ import {
 } from '@/core/errors/errorReporting';
 import type { AnyRecord } from '@/core/records';
 import { failure, success, type Result } from '@/core/result';
+import { isRefusal } from '@/session/graphqlLinks';
 import { sessionGuard } from '@/session/sessionCounter';
 import { maybeHighBidToLeader } from './bidding';
 import {
@@ -97,9 +98,6 @@ const reportOf = (
   createTags(type === 'Timed' ? 'timed' : 'live', 'bidding', alertLevel),
   codeLocation(`${type}AuctionStore-Calvoro`, method),
 ];
-
-/** Of any other failure one can't tell whether the house has done what it was asked for. */
-const isRefusal = (error: Error) => error.message.startsWith('GraphQL error: ');
 
 export type Bid = { lotId: string; amount: number };
 

@@ -121,8 +121,14 @@ it.each([
   [
     'a lot that cannot be found',
     `${sale}/still-life`,
-    failure(new Error('No')),
+    failure(new Error('GraphQL error: No such lot')),
     ['alert Content not Found'],
+  ],
+  [
+    'a lot without a connection, which is not called missing',
+    `${sale}/still-life`,
+    failure(new Error('Failed to fetch')),
+    [],
   ],
   [
     'a year that is none',

@@ -4,9 +4,12 @@ import { captureException, codeLocation, createTags } from '@/core/errors/errorR
 import { isValidSaleNumber, saleNumberFromUrl } from '@/core/urls';
 import { contentNotFoundAlert } from '@/core/utilities';
 import { getVisibleComponent } from '@/core/visibleComponent';
+import { StringConstants } from '@/localisation/stringConstants';
 import { getToken, isLoggedIn } from '@/session/auth';
 import { runOperation } from '@/session/graphqlClient';
+import { isRefusal } from '@/session/graphqlLinks';
 import { getUserProfile, getUserStatus, InternalStore } from '@/session/user/userStore';
+import { showAlertBanner } from './alertBanners/showAlertBanner';
 import { navigateToAuction, navigateToLot } from './auctionNavigation';
 import { navigateToModal, navigateToScreen } from './commands';
 import {
@@ -57,7 +60,8 @@ export async function navigateToTarnelLotFromURL(url: string, source: string): P
   if (!answer.ok) {
     const isHidden = answer.error.message.includes('Lot hidden');
     if (isHidden) void navigateToScreen('LotNoLongerAvailable', undefined);
-    else contentNotFoundAlert();
+    else if (isRefusal(answer.error)) contentNotFoundAlert();
+    else showAlertBanner(StringConstants.errorNetwork());
     const message = isHidden ? 'Lot no longer available' : 'Error when navigating to lot from url';
     return report(answer.error, message, 'navigateToTarnelLotFromURL', url, source);
   }
