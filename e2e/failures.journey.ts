@@ -230,8 +230,8 @@ const ofSales: Row[] = [
   {
     open: link('m10416'),
     request: 'lot',
-    says: text('Content not Found'),
-    retry: inOrder(press(button(/^OK$/)), link('m10416')),
+    says: noConnection,
+    retry: link('m10416'),
     brings: picture,
   },
   {
