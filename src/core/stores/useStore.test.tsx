@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, render, renderHook } from '@testing-library/react-native';
 import { MakeStore } from './makeStore';
 import { useStore } from './useStore';
 
@@ -32,4 +32,23 @@ it('redraws once per frame, and only when the selection changed', () => {
   unmount();
   nextFrame();
   expect(drawings).toBe(2);
+});
+
+it('spreads the redraws of a long list over a few frames and forgets none', () => {
+  jest.useFakeTimers();
+  const store = MakeStore({ initialState: { price: 100 } });
+  const shown: number[] = [];
+  function Row({ row }: { row: number }) {
+    shown[row] = useStore(store, ({ price }) => price);
+    return null;
+  }
+  const rows = Array.from({ length: 100 }, (_, row) => <Row key={row} row={row} />);
+  render(<>{rows}</>);
+  const rowsAt = (price: number) => shown.filter((each) => each === price).length;
+
+  act(() => store.update({ price: 200 }));
+  act(() => jest.runOnlyPendingTimers());
+  expect(rowsAt(200)).toBe(20);
+  act(() => jest.advanceTimersByTime(100));
+  expect(rowsAt(200)).toBe(100);
 });

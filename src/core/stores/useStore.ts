@@ -10,26 +10,27 @@ const fitsIntoFrame = 12;
 let restUntil = 0;
 
 /**
- * All components that wait for the same frame redraw together, however many updates came in. On a
- * slow device one redraw after the other would leave no time for anything else, so that a long one
- * is followed by a rest.
+ * All components that wait for the same frame redraw together, however many updates came in. Where
+ * many wait, each frame takes those that have waited longest. On a slow device one redraw after the
+ * other would leave no time for anything else, so that a long one is followed by a rest.
  */
 function onNextFrame(redraw: () => void) {
-  if (waiting.size === 0) requestAnimationFrame(redrawAll);
+  if (waiting.size === 0) requestAnimationFrame(redrawNext);
   waiting.add(redraw);
 }
 
-function redrawAll() {
+function redrawNext() {
   const start = performance.now();
-  if (start < restUntil) return void requestAnimationFrame(redrawAll);
-  const redraws = [...waiting];
-  waiting.clear();
-  for (const each of redraws) each();
+  if (start < restUntil) return void requestAnimationFrame(redrawNext);
+  for (const redraw of [...waiting].slice(0, Math.max(20, waiting.size / 5))) {
+    waiting.delete(redraw);
+    redraw();
+  }
+  if (waiting.size > 0) requestAnimationFrame(redrawNext);
   // Heard once the frame is drawn.
   setTimeout(() => {
     const end = performance.now();
-    const time = end - start;
-    restUntil = time < fitsIntoFrame ? 0 : end + Math.min(5 * time, 150);
+    restUntil = end - start < fitsIntoFrame ? 0 : end + (end - start);
   });
 }
 
