@@ -39,11 +39,17 @@ it('repeats what a failing service did not take, and drops what it refused', asy
   expect(fetch).toHaveBeenCalledTimes(2);
 });
 
-it('sends what waits before the app starts anew', async () => {
-  createOutbox('https://collector.example/events').add({ event: 'last' });
+it('gives up a delivery that never ends, and holds nothing back for it when the app starts anew', async () => {
+  const outbox = createOutbox('https://collector.example/events');
+  jest.mocked(fetch).mockReturnValueOnce(new Promise(() => {}));
+  outbox.add({ event: 'first' });
+  await pass(1_000);
+  outbox.add({ event: 'last' });
   void restartApp();
   await pass(10);
-  expect(bodies()).toEqual([[expect.objectContaining({ event: 'last' })]]);
+  expect(bodies().map(([{ event }]) => event)).toEqual(['first', 'last']);
+  await pass(75_000);
+  expect(bodies().slice(2)).toEqual([[expect.objectContaining({ event: 'first' })]]);
 });
 
 it('sends the report of a fatal error before the system ends the app', async () => {

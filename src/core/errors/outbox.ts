@@ -1,5 +1,6 @@
 import { getAppState, onAppStateChange } from '@/platform/appState';
 import { beforeRestart } from '@/platform/updateService';
+import { usualLimit, withTimeLimit } from '../timeLimit';
 
 type Entry = Record<string, unknown>;
 
@@ -15,13 +16,16 @@ const keepaliveLimit = 60_000;
 async function deliver(address: string, batch: string[]): Promise<boolean> {
   try {
     const body = `[${batch.join(',')}]`;
-    const response = await fetch(address, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json' },
-      body,
-      keepalive: body.length < keepaliveLimit,
-    });
-    return response.status < 500 && response.status !== 429;
+    const { status } = await withTimeLimit(usualLimit, (signal) =>
+      fetch(address, {
+        method: 'POST',
+        headers: { 'Content-Type': 'application/json' },
+        body,
+        keepalive: body.length < keepaliveLimit,
+        signal,
+      }),
+    );
+    return status < 500 && status !== 429;
   } catch {
     return false;
   }
@@ -35,7 +39,7 @@ export function createOutbox(address: string) {
   /** As JSON texts, so that nothing changes an entry any more. */
   let waiting: string[] = [];
   let timer: ReturnType<typeof setTimeout> | undefined;
-  let sending = false;
+  let underWay: string[] = [];
   let sent = 0;
   const run = Date.now().toString(36) + Math.random().toString(36).slice(2, 8);
 
@@ -43,23 +47,25 @@ export function createOutbox(address: string) {
     timer ??= setTimeout(send, delay);
   };
 
-  async function send() {
+  /** One delivery follows the other, unless there may be no later one. */
+  async function send(isLastChance = false) {
     clearTimeout(timer);
     timer = undefined;
-    if (sending || waiting.length === 0) return;
-    sending = true;
-    const batch = waiting.slice(0, batchSize);
+    if (underWay.length > 0 && !isLastChance) return;
+    const batch = waiting.filter((entry) => !underWay.includes(entry)).slice(0, batchSize);
+    if (batch.length === 0) return;
+    underWay = [...underWay, ...batch];
     const delivered = await deliver(address, batch);
-    sending = false;
+    underWay = underWay.filter((entry) => !batch.includes(entry));
     if (delivered) waiting = waiting.filter((entry) => !batch.includes(entry));
     if (waiting.length > 0) sendAfter(delivered ? 0 : retryDelay);
   }
 
-  // Who leaves the app may not come back: what waits goes now.
+  // Who leaves the app may not come back.
   onAppStateChange((state) => {
-    if (state !== 'active') void send();
+    if (state !== 'active') void send(true);
   });
-  beforeRestart(send);
+  beforeRestart(() => send(true));
 
   return {
     add(entry: Entry): void {
