@@ -52,7 +52,11 @@ export const journeys: Journey[] = [
     run: async ({ page, house, desk }) => {
       await openInside(page);
       await page.goto(house);
+      // Nobody can reload the page sooner than that.
+      const reloaded = page.waitForEvent('load');
+      await runInside(page, "the('reactiveTokenInfo').subscribe(() => location.reload())");
       await signIn(page, 'Felix Ardenvale');
+      await reloaded;
       await knows(page, 'Felix');
 
       let refreshes = 0;

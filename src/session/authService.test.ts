@@ -156,6 +156,13 @@ it('keeps a session that cannot be stored until the app ends', async () => {
   }
 });
 
+it('has stored a sign-in by the time that the client sees it', async () => {
+  const stored: unknown[] = [];
+  auth.reactiveAuthState.subscribe(() => stored.push(mockStored?.password));
+  await signIn();
+  expect(stored).toEqual(['refresh-1']);
+});
+
 it('leaves nothing stored of the last client when the next one gets no refresh token', async () => {
   await signIn();
   trouble = async () => reply({ access_token: 'b', token_type: 'Bearer' });

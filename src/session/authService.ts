@@ -100,14 +100,14 @@ async function exchange(code?: string): Promise<TokenInfo> {
   });
   pkceVerifier = undefined;
   void providerLogout.cancel();
+  // From now on, a renewal for whoever was signed in before stores nothing.
+  startNextSession();
+  // Before anybody sees that they are signed in: they may reload or leave at once.
+  await (tokens.refreshToken ? keepRefreshToken(tokens.refreshToken) : forgetRefreshToken());
   void endSession();
-  const sameSession = sessionGuard();
   // The GraphQL client empties its cache in its next turn, and cuts off what is under way by then.
   await Promise.resolve();
   setTokens(tokens);
-  // A token that is still there belongs to whoever was signed in before.
-  await (tokens.refreshToken ? keepRefreshToken(tokens.refreshToken) : forgetRefreshToken());
-  if (!sameSession()) return tokens;
   tellOtherWindows('signed in');
   signedIn.emit();
   return tokens;
