@@ -62,7 +62,9 @@ export const journeys: Journey[] = [
   },
   {
     name: 'Pages of the account have a way back of their own',
-    async run({ page, house }) {
+    async run({ page, house, desk }) {
+      // What the house could not tell at the sign-in is asked again with the menu.
+      await desk('faults', { target: 'UserAuctionInterestDataQuery', effect: 'fail', times: 1 });
       await page.goto(house);
       await signIn(page, 'Theodora Vantongeren');
       await press(page, 'Account');

@@ -35,7 +35,9 @@ import { useAnimatedStatusBar } from './useAnimatedStatusBar';
 
 /** What the client may do can change on the pages that the menu opens, and at the house itself. */
 const refreshClient = () => {
-  if (hasToken()) void UserStore.updateUserDetails();
+  if (!hasToken()) return;
+  void UserStore.updateUserDetails();
+  void UserStore.getUserAuctionInterestData();
 };
 
 const askWhoItIs = () => void (hasToken() ? UserContext.loadUser() : renewOwedToken());
