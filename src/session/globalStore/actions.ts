@@ -57,6 +57,7 @@ export const profileLoginVerificationFailure = failing(T.PROFILE_LOGIN_VERIFICAT
 
 // Lots, favourites and searches of the older pages
 
+export const resetLot = plain(T.RESET_LOT);
 /** Several sales can be fetched at once, so each step names its own. */
 export const fetchAuctionRequest = carrying<string>(T.FETCH_AUCTION.request);
 export const fetchAuctionSuccess = carrying<SalePage>(T.FETCH_AUCTION.success);

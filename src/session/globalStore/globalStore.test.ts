@@ -9,7 +9,7 @@ import {
   screenDidAppear,
 } from './actions';
 import { store } from './globalStore';
-import { fetchAuction, fetchFavorites, loadToken } from './thunks';
+import { fetchAuction, fetchFavorites, fetchLot, loadToken } from './thunks';
 
 jest.mock('@/platform/notifications', () => ({ getPushToken: async () => undefined }));
 
@@ -113,6 +113,15 @@ describe('lots of older sales', () => {
       error: true,
       isFetching: false,
     });
+  });
+
+  it('holds the lot at an address, and none when it cannot be had', async () => {
+    answer = () => ({ lots: [{ lotId: 'a' }] });
+    await store.dispatch(fetchLot('/lot'));
+    expect(store.getState().lot).toEqual({ lotId: 'a' });
+    answer = () => undefined;
+    await store.dispatch(fetchLot('/lot'));
+    expect(store.getState().lot).toBeNull();
   });
 });
 

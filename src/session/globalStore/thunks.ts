@@ -166,6 +166,13 @@ export const fetchLotsByCategory =
     );
   };
 
+/** Fetches the lot at an address into the store; none is there when that fails. */
+export const fetchLot =
+  (lotUrl: string): Thunk =>
+  async (dispatch) => {
+    dispatch({ type: ActionTypes.FETCH_LOT, payload: await api.fetchLot(lotUrl) });
+  };
+
 /** Banners that belong to other screens leave with them. */
 export const removeScreenSpecificAlerts = (): Thunk<void> => (dispatch, getState) => {
   const { componentName } = getState().visibleScreenPayload;

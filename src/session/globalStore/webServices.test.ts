@@ -16,7 +16,8 @@ it('asks for older sales and lots as the web servers want to be asked', async ()
   await api.fetchAuction('n1', 12);
   await api.fetchLotsByCategory('/data/departments/clocks', 20, 1);
   await api.fetchLot('/en/lot.1.html');
-  await api.fetchFilteredAuctions(false, 100, 0, { location: { a: true, b: true } });
+  const sales = await api.fetchFilteredAuctions(false, 100, 0, { location: { a: true, b: true } });
+  expect(sales).toEqual({});
   const base = `${AppEnvironment.getOldContentURL()}/api/web/`;
   expect(requests.map(([address]) => address.replace(base, ''))).toEqual([
     'lots.json/saleNumber=N1&pageNum=0&itemsPerPage=12',

@@ -9,12 +9,16 @@ import type { FavoriteRecord, LotsPage } from './legacyContent';
 // The web servers take these "&" and "=" in the path, and everything as it stands, without encoding.
 
 /** The older sales and lots. Test environments ask for the content server's authorisation. */
-async function fetchLots(path: string): Promise<LotsPage | undefined> {
+function fetchOldContent(path: string): Promise<unknown> {
   const address = `${AppEnvironment.getOldContentURL()}/api/web/${path}`;
-  const answer = AppEnvironment.isRelease()
-    ? await fetchWithBasicAuth(address, false)
-    : await fetchWithBasicAuth(address, true, { timeLimit: 3000 });
-  // A network's own sign-in page is an answer, too, and one without these would read as "no lots".
+  return AppEnvironment.isRelease()
+    ? fetchWithBasicAuth(address, false)
+    : fetchWithBasicAuth(address, true, { timeLimit: 3000 });
+}
+
+/** A network's own sign-in page is an answer, too, and one without lots would read as "no lots". */
+async function fetchLots(path: string): Promise<LotsPage | undefined> {
+  const answer = await fetchOldContent(path);
   return isObject(answer) && ('lots' in answer || 'sale' in answer) ? answer : undefined;
 }
 
@@ -81,7 +85,7 @@ export const api = {
     page = 0,
     { location, department, date }: RefineOptions = {},
   ) =>
-    fetchLots(
+    fetchOldContent(
       `auctions.json/archived=${archived ?? false}&pageNum=${page}&itemsPerPage=${itemsPerPage}` +
         `&itemsPerPageLots=0${paths('locationPath', 'locations', location)}` +
         `${paths('departmentPath', 'departments', department)}${date ? `&calendarDate=${date}` : ''}`,

@@ -38,7 +38,7 @@ const noAuctions: AuctionDetailsPayload = {
   error: false,
 };
 
-const { FETCH_AUCTION, LOTS_BY_CATEGORY } = ActionTypes;
+const { FETCH_AUCTION, FETCH_LOT, LOTS_BY_CATEGORY, RESET_LOT } = ActionTypes;
 
 function answered(state: AuctionDetailsPayload, saleNumber: string, entry: SaleEntry | undefined) {
   const fetching = state.fetching.filter((other) => other !== saleNumber);
@@ -95,4 +95,10 @@ export const lotsByCategoryPayload = reducer(noCategories, {
     error: false,
   }),
   [LOTS_BY_CATEGORY.failure]: (state) => ({ ...state, isFetching: false, error: true }),
+});
+
+/** The one lot that was last asked for by its address. */
+export const lot = reducer<LegacyLot | null>(null, {
+  [FETCH_LOT]: (_, answer: LotsPage | undefined) => answer?.lots?.[0] ?? null,
+  [RESET_LOT]: () => null,
 });

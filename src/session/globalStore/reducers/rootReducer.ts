@@ -4,7 +4,7 @@ import { ActionTypes } from '../actionTypes';
 import { accountPayload } from './account';
 import { alertBannerPayload } from './alertBanners';
 import { favoritesPayload } from './favorites';
-import { auctionDetailsPayload, lotsByCategoryPayload } from './legacyLots';
+import { auctionDetailsPayload, lot, lotsByCategoryPayload } from './legacyLots';
 import { profilePayload } from './profile';
 import { payloadOf, reducer } from './reducer';
 
@@ -30,6 +30,7 @@ export const rootReducer = combineReducers({
   auctionDetailsPayload,
   favoritesPayload,
   hasInternet: payloadOf(ActionTypes.CHECK_INTERNET_CONNECTION, true),
+  lot,
   lotsByCategoryPayload,
   profilePayload,
   modalPopUpPayload: payloadOf<unknown>(ActionTypes.SHOW_MODAL_POP_UP, false),
