@@ -7,6 +7,10 @@ import { anything, closed, from, mutation, variable } from './codec';
 export const DevicePlatform = enumeration('Ios', 'Android');
 export type DevicePlatform = ValueOf<typeof DevicePlatform>;
 
+/** The house's word for the system that the app runs on. */
+export const platformToSchemaPlatform = (platform: string): DevicePlatform =>
+  platform === 'ios' ? DevicePlatform.Ios : DevicePlatform.Android;
+
 export const RegisterDeviceToken = mutation(
   'RegisterDeviceToken',
   { deviceToken: 'String!', platform: variable('DevicePlatform!', closed(DevicePlatform)) },

@@ -3,8 +3,10 @@ import {
   boolean,
   envelope,
   from,
+  object,
   optional,
   query,
+  text,
   union,
   type Operation,
   type UnspecifiedFragment,
@@ -41,3 +43,17 @@ export function savedItemsQuery(types: readonly SaveableTypes[]): SavedItemsQuer
   known.set(key, operation);
   return operation;
 }
+
+/** Whether the client has saved a sale; asked of the client API. */
+export const AuctionQueryV2 = query(
+  'AuctionQueryV2',
+  { auctionId: 'String!' },
+  { auction: from('auction(id: $auctionId)', optional(object({ id: text, ...saved }))) },
+);
+
+/** Whether the client has saved a lot; asked of the client API. */
+export const LotQueryV2 = query(
+  'LotQueryV2',
+  { lotId: 'String!' },
+  { lotV2: from('lotV2(lotId: $lotId)', optional(union({ LotV2: { id: text, ...saved } }))) },
+);

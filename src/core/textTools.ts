@@ -32,7 +32,7 @@ export const removeHtmlTags = onText((text) =>
 );
 
 /** Whether a text holds something that looks like a tag. */
-export const validHTML = (text: Optional): boolean => /<[A-z][\s\S]*>/.test(text ?? '');
+export const validHTML = (text: Optional): boolean => /<[A-Za-z][\s\S]*>/.test(text ?? '');
 
 export const removeNewLineFromString = onText((text) => text.replace(/[\r\n]/g, ''));
 

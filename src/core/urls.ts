@@ -11,6 +11,8 @@ const idLength = 36;
 const siteDomain = configuration.productionSite.replace(/^https?:\/\/(www\.)?/, '');
 const { excludedSaleSlugs } = configuration;
 
+export const isMailtoLink = (address: string): boolean => address.startsWith('mailto:');
+
 export const sanitizePath = (path: string): string => path.replace('.html', '');
 
 /** The code at the end of an older sale page's name. What follows the name may hold anything. */

@@ -1,11 +1,11 @@
 import type { Operation } from '@/api/codec';
 import {
   AnonymizeDeviceToken,
-  DevicePlatform,
+  platformToSchemaPlatform,
   RegisterDeviceToken,
   RegisterUserForDeviceToken,
 } from '@/api/deviceToken';
-import { isIOS } from '@/core/devices';
+import { platformName } from '@/core/devices';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
 import { deviceUnlinkingOwedKey } from '@/core/storageKeys';
 import { getPushToken } from '@/platform/notifications';
@@ -42,10 +42,7 @@ const telling =
 export const registerDeviceToken = telling(
   'registerDeviceToken',
   RegisterDeviceToken,
-  (deviceToken) => ({
-    deviceToken,
-    platform: isIOS ? DevicePlatform.Ios : DevicePlatform.Android,
-  }),
+  (deviceToken) => ({ deviceToken, platform: platformToSchemaPlatform(platformName) }),
   'Failed to register device token',
 );
 const linkDevice = telling(

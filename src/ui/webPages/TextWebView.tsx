@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { isMailtoLink } from '@/core/urls';
 import { StringConstants } from '@/localisation/stringConstants';
 import { HtmlFrame } from '@/platform/HtmlFrame';
 import type { HtmlFrameProps } from '@/platform/HtmlFrame';
@@ -9,7 +10,7 @@ import { usePageAssets } from './pageAssets';
 
 /** Telephone numbers go to the dialler, e-mail addresses nowhere, and all else to the app itself. */
 async function follow(url: string) {
-  if (url.startsWith('mailto:')) return;
+  if (isMailtoLink(url)) return;
   if (!url.startsWith('tel:')) deliverLink(`quorlens://${url}`);
   else if (await canOpenAddress(url)) await openAddress(url);
 }
