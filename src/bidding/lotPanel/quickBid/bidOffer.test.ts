@@ -35,7 +35,10 @@ test('the next quick bid outdoes the price, or the client’s own bid below the 
   const biddingInfo = { inOrder: [500, 600, 700, 800].map(step) } as never;
   const next = (lot: Changes['lot']) => getNextQuickBid(offer({ sale: { biddingInfo }, lot }));
   expect(next({ currentBid: 600 })).toBe(700);
-  expect(next({ currentBid: 500, leader: { __typename: 'LotLeader', highBid: 700 } })).toBe(800);
+  const leader = { __typename: 'LotLeader', highBid: 700 } as const;
+  expect(next({ currentBid: 500, leader })).toBe(800);
+  // The poll has told a rival's bid, and the sale still the client's lead.
+  expect(next({ currentBid: 700, leader: { ...leader, highBid: 600 } })).toBe(800);
   expect(next({ currentBid: 800 })).toBe(0);
 });
 

@@ -1,22 +1,19 @@
 import type { Auction, Lot } from '@/api/auction';
-import { getNextBids } from '@/bidding/bidRoad/nextBids';
+import { offerMaximumBids } from '@/bidding/bidRoad/maximumBids';
 import { StringConstants } from '@/localisation/stringConstants';
-import { isLeading } from '@/utils';
 
 /** What the panel of a lot's page goes by. */
 export type BidOffer = {
   sale: Pick<Auction, 'state' | 'absenteeBiddingEnabled' | 'currency' | 'biddingInfo'>;
-  lot: Pick<Lot, 'state' | 'bidPlaced' | 'withdrawn' | 'leader' | 'currentBid' | 'startingBid'>;
+  lot: Pick<Lot, 'state' | 'bidPlaced' | 'withdrawn'> & Parameters<typeof offerMaximumBids>[1];
   isWinning: boolean;
   isBidCapReached?: boolean;
   hasIrrevocableBid?: boolean;
 };
 
-/** The next step above what the client holds, or above the price; 0 when none is left. */
-export function getNextQuickBid({ sale, lot }: Pick<BidOffer, 'sale' | 'lot'>): number {
-  const base = isLeading(lot.leader) ? lot.leader?.highBid : lot.currentBid;
-  return getNextBids(lot.startingBid, base, sale.biddingInfo?.inOrder ?? [])[0]?.bid ?? 0;
-}
+/** The least that the client could choose as a maximum; 0 when no step is left. */
+export const getNextQuickBid = ({ sale, lot }: Pick<BidOffer, 'sale' | 'lot'>): number =>
+  offerMaximumBids(sale, lot).steps[0]?.bid ?? 0;
 
 /** Whoever has bid and is not winning may answer at once. */
 export const canBidQuickly = ({ sale, lot, ...own }: BidOffer): boolean =>
