@@ -136,6 +136,12 @@ export const popToScreen = (componentId: string): Done => engine.popTo(component
 export const dismissModal = (componentId: string): Done => engine.dismissModal(componentId);
 export const dismissAllModals = (): Done => engine.dismissAllModals();
 
+/**
+ * Whether the client is still where they asked for something, or on a page that was pushed there.
+ * An answer that comes late must not lead on who has left, or has been led on already.
+ */
+export const isInFront = (componentId: string): boolean => engine.isInFront(componentId);
+
 /** Closes a screen however it was opened, with all that was opened on it. */
 export const leave = (componentId: string): Done => engine.leave(componentId);
 

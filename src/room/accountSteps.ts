@@ -28,9 +28,10 @@ export type AccountSteps = {
 
 /** Leads a client who has no paddle in the sale to one, beginning with what is missing first. */
 export async function startAccountSteps(steps: AccountSteps): Promise<void> {
-  const { auctionId, lotId, openDialog } = steps;
+  const { auctionId, lotId, componentId, openDialog } = steps;
   const isKnown = () => UserStore.getUserStatus() !== undefined;
   if (isLoggedIn() && !isKnown()) await UserStore.updateUserDetails();
+  if (!AppNavigation.isInFront(componentId)) return;
   if (!isLoggedIn()) {
     const saleLot = getSaleLot(auctionId, lotId);
     if (saleLot) tellLoginToBid(saleLot);
@@ -48,9 +49,9 @@ export async function startAccountSteps(steps: AccountSteps): Promise<void> {
     note("User isn't allowed to bid");
     openDialog('notAllowed');
   } else if (UserStore.hasIdentification()) {
-    void chooseAccount(steps);
+    await chooseAccount(steps);
   } else {
-    void askForDocument(steps);
+    await askForDocument(steps);
   }
 }
 
@@ -70,7 +71,7 @@ const completeProfile = (showVerifyAccount: boolean) =>
   });
 
 async function chooseAccount(steps: AccountSteps): Promise<void> {
-  const { auctionId, auctionLocation, openDialog } = steps;
+  const { auctionId, auctionLocation, componentId, openDialog } = steps;
   const accounts = await fetchUserAccountIdAndName();
   if (!accounts.ok) {
     captureException(
@@ -86,6 +87,7 @@ async function chooseAccount(steps: AccountSteps): Promise<void> {
     showAlertBanner(StringConstants.somethingWentWrong());
     return;
   }
+  if (!AppNavigation.isInFront(componentId)) return;
   if (accounts.value.length === 0) return openDialog('notAllowed');
   void AppNavigation.navigateToModal(
     'AuctionRoomSelectAccount',

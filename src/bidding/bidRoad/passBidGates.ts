@@ -31,6 +31,8 @@ async function findGate(auction: Auction): Promise<BidGate> {
 }
 
 type Road = {
+  /** The screen that is left only for what is missing. */
+  componentId: string;
   auction: Auction;
   openDialog: (dialog: BiddingDialog) => void;
   /** Runs once a visitor has signed in. */
@@ -38,8 +40,10 @@ type Road = {
 };
 
 /** Tells whether nothing keeps the client from a bid; otherwise leads them to what is missing. */
-export async function passBidGates({ auction, openDialog, onLoggedIn }: Road): Promise<boolean> {
+export async function passBidGates(road: Road): Promise<boolean> {
+  const { componentId, auction, openDialog, onLoggedIn } = road;
   const gate = await findGate(auction);
+  if (!AppNavigation.isInFront(componentId)) return false;
   const note = notes[gate];
   if (note) addActionBreadcrumb('bidding', note, { auctionId: auction.auctionId });
   switch (gate) {

@@ -63,17 +63,24 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
   useEffect(() => signedOut.subscribe(() => void onSessionEnd()), []);
   useReturn(() => void renew());
 
+  /** Nobody goes on meanwhile. */
+  async function waitForRenewal(): Promise<SaleLot> {
+    setChecking(true);
+    const next = await renew();
+    setChecking(false);
+    return next;
+  }
+
   /** Another amount is needed: that is chosen here, whatever has been opened since. */
   async function startAgain() {
     void AppNavigation.popToScreen(componentId);
-    setChecking(true);
-    await renew();
-    setChecking(false);
+    await waitForRenewal();
   }
 
   async function check(current: SaleLot, maximum: BidStep, additionalLots: number) {
     setChecking(true);
     const isOpen = await passBidGates({
+      componentId,
       auction: current.auction,
       openDialog(next) {
         if (next === 'notApproved') {
@@ -100,7 +107,7 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
   /** A client may have bid on the lot before, which a visitor is not told. */
   async function resume(maximum: BidStep, additionalLots: number) {
     const [current] = await Promise.all([
-      renew(),
+      waitForRenewal(),
       new Promise((resolve) => setTimeout(resolve, leavingTime)),
     ]);
     addActionBreadcrumb('bidding', 'User logged in, refetching auction data');

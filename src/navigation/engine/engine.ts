@@ -152,6 +152,8 @@ export const getTabRootId = (tab: number): string | undefined => routes.tabRootI
 /** The screen in front of all others, which may still be on its way in. */
 export const getFrontId = (): string | undefined => routes.visibleId(latest());
 
+export const isInFront = (componentId: string): boolean => routes.isInFront(latest(), componentId);
+
 /** The last link of the back chain. */
 export function stepBack(): boolean {
   const state = latest();

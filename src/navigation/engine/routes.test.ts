@@ -28,6 +28,8 @@ it('finds the stack of a component wherever it lies, also under other screens', 
     push('login', 'help'),
   );
   expect(told(state)).toEqual({ shown: 'help', back: 3, modals: ['login'] });
+  const inFront = ['sale', 'login', 'help'].filter((id) => routes.isInFront(state, id));
+  expect(inFront).toEqual(['login', 'help']);
   expect(routes.visibleId(routes.dismissAllModals(state))).toBe('sale');
   expect(routes.visibleId(routes.selectTab(routes.dismissAllModals(state), 3))).toBe('lot');
 });

@@ -128,6 +128,12 @@ export function visibleId(state: RootState): string | undefined {
   return stack?.routes[stack.index]?.key;
 }
 
+/** Whether a screen is in front, or under others of the stack that is. */
+export function isInFront(state: RootState, id: string): boolean {
+  const stack = shownStack(topRoute(state));
+  return stack !== undefined && holds(stack, id);
+}
+
 /** Every modal by the id of its first component, the lowest first. */
 export const modalIds = (state: RootState): string[] =>
   state.routes.slice(1).flatMap((route) => stacksOf(route)[0]?.routes[0]?.key ?? []);
