@@ -68,7 +68,6 @@ const declarations = [
   press(text('I am bidding for myself or my company')),
   press((page) => page.getByRole('checkbox', { name: 'Conditions of Business' })),
 ];
-const noBid = text('Your bid cannot be placed due to a network connection error.');
 
 /** By the address of a sale, or of its first lot. */
 const link =
@@ -282,8 +281,8 @@ const toBid: Row[] = [
   },
   ...(
     [
-      ['placeOnlineBid', toConfirm(lot('m10416', 7)), noBid],
-      ['placeAdvanceBid', toConfirm(lot('g10403', 20, 'Live')), noBid],
+      ['placeOnlineBid', toConfirm(lot('m10416', 7)), noConnection],
+      ['placeAdvanceBid', toConfirm(lot('g10403', 20, 'Live')), noConnection],
       [
         'EnrollUserForAuctionMutation',
         toConfirm(lot('p10413', 5), ...declarations),

@@ -57,7 +57,7 @@ const held = (facts: Partial<Lot>) => success(auctionWith({ lots: [lotWith(facts
 const leader = (highBid: number) => ({ __typename: 'LotLeader', highBid }) as const;
 const unanswered: BidOutcome = { kind: 'unknown', error: new Error('Network request failed') };
 
-test('a bid without an answer has failed only when the sale, once it can be had, lacks it', async () => {
+test('a bid without an answer is looked up in the sale, and never called failed', async () => {
   timed.fetchAuction
     .mockResolvedValueOnce(failure(new Error('Network request failed')))
     .mockResolvedValueOnce(held({ leader: leader(500) }))
@@ -67,15 +67,14 @@ test('a bid without an answer has failed only when the sale, once it can be had,
   expect(await placed(unanswered)).toEqual({ kind: 'placed' });
   expect(await placed(unanswered)).toEqual({ kind: 'placed' });
   expect(await placed(unanswered)).toMatchObject({
-    kind: 'failed',
-    message: 'Your bid cannot be placed due to a network connection error.',
+    message: 'Network connection error. Please try again.',
   });
 });
 
 test('a bid made without a connection has failed at once', async () => {
   timed.fetchAuction.mockClear();
   store.dispatch(checkInternetConnection(false));
-  expect(await placed(unanswered)).toMatchObject({ message: /network connection error/ });
+  expect(await placed(unanswered)).toMatchObject({ message: /bid cannot be placed/ });
   store.dispatch(checkInternetConnection(true));
   expect(timed.fetchAuction).not.toHaveBeenCalled();
 });

@@ -19,7 +19,7 @@ export type BidNotice =
   | { kind: 'placed' | 'requested' }
   /** The dialog on what to do before one may bid. */
   | { kind: 'notAllowed' }
-  /** A message: another amount is needed, the lot is no longer offered, or the bid has failed. */
+  /** A message: the bid needs another amount or another try, or the lot is no longer offered. */
   | { kind: 'wrongAmount' | 'withdrawn' | 'closed' | 'failed'; message: string };
 
 type Sale = Pick<Auction, 'auctionId' | 'auctionType' | 'sessions'>;
@@ -55,7 +55,9 @@ export async function placeLotBid(sale: Sale, bid: AdvanceBid): Promise<BidNotic
     const message = isLoggedIn() ? Texts.errorUnknown() : Texts.participationMessageLoggedOut();
     return { kind: 'failed', message };
   }
-  return isPlaced ? { kind: 'placed' } : { kind: 'failed', message: Texts.biddingNetworkError() };
+  if (isPlaced) return { kind: 'placed' };
+  // A slow house may still take it. Tried again it is one bid all the same, and gets a sure answer.
+  return { kind: 'failed', message: Texts.errorNetwork() };
 }
 
 /** Asks until there is an answer, however long the house can't be reached. */
