@@ -7,6 +7,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { showAlert } from '@/platform/alert';
 import { logout } from '@/session/auth';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
+import { sessionGuard } from '@/session/sessionCounter';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
@@ -28,10 +29,12 @@ export function DeleteAccountButton() {
   const [state, setState] = useState<'waiting' | 'running' | 'deleted'>('waiting');
   if (state === 'deleted') return null;
 
-  const run = async () => {
+  const run = async (sameSession: () => boolean) => {
+    if (!sameSession()) return;
     setState('running');
     const isDeleted = await deleteAccount();
     setState(isDeleted ? 'deleted' : 'waiting');
+    if (!sameSession()) return;
     if (isDeleted) {
       accountDelete();
       logout().catch(() => undefined);
@@ -42,13 +45,16 @@ export function DeleteAccountButton() {
       );
     }
   };
-  const ask = () =>
+  const ask = () => {
+    // By the time of the answer, the house's as well, another client may have signed in.
+    const sameSession = sessionGuard();
     showAlert(
       StringConstants.accountDeletionTitle(),
       StringConstants.accountDeletionDescription(),
-      [{ text: 'Yes', onPress: () => void run() }, { text: 'No' }],
+      [{ text: 'Yes', onPress: () => void run(sameSession) }, { text: 'No' }],
       { cancelable: true },
     );
+  };
 
   const isRunning = state === 'running';
   return (

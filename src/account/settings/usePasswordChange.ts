@@ -4,6 +4,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { showAlert } from '@/platform/alert';
 import { getToken } from '@/session/auth';
 import { triggerChangePassword } from '@/session/changePassword';
+import { sessionGuard } from '@/session/sessionCounter';
 import { getUserProfile } from '@/session/user/userStore';
 import { textToUpperCase } from '@/utils';
 
@@ -40,7 +41,9 @@ export function usePasswordChange() {
   const [isPending, setPending] = useState(false);
   const changePassword = async () => {
     setPending(true);
-    promptPasswordResetEmailAlert(await askForMail());
+    const sameSession = sessionGuard();
+    const isSent = await askForMail();
+    if (sameSession()) promptPasswordResetEmailAlert(isSent);
     setPending(false);
   };
   return { isPending, changePassword };
