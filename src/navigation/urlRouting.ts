@@ -123,7 +123,8 @@ export async function navigateToPreferredCard(): Promise<void> {
   if (!(await getToken())) return;
   if (!getUserStatus()) await Promise.race([clientIsKnown(), pause(10_000)]);
   const { preferred, preferredTier, fullName } = getUserProfile();
-  if (!isLoggedIn() || !preferred) return;
+  const isShown = getVisibleComponent()?.componentName === 'PreferredCard';
+  if (!isLoggedIn() || !preferred || isShown) return;
   const card = {
     preferredTier,
     fullName,

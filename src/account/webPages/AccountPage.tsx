@@ -14,10 +14,12 @@ type Props = { componentId: string; address: string };
 export function AccountPage({ componentId, address }: Props) {
   const page = useRef<WebPageFrameHandle>(null);
   const isOnStartPage = useRef(false);
+  const canGoBack = useRef(false);
   const close = () => void AppNavigation.pop(componentId);
 
   useBackHandler(() => {
-    if (isOnStartPage.current) close();
+    // A page that has not come yet, or cannot be had, has no steps of its own to take.
+    if (isOnStartPage.current || !canGoBack.current) close();
     else page.current?.goBack();
     return true;
   });
@@ -37,6 +39,9 @@ export function AccountPage({ componentId, address }: Props) {
         ref={page}
         url={address}
         headers={useAuthHeader()}
+        onNavigationChange={(state) => {
+          canGoBack.current = state.canGoBack;
+        }}
         onMessage={(message) => messages[message]?.()}
         shouldLoad={staysInPage}
         onClose={close}
