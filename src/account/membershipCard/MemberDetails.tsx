@@ -24,26 +24,26 @@ export function MemberDetails({ card, onContacts }: MemberDetailsProps) {
   return (
     <>
       <View style={styles.details}>
-        <InformationBlock
+        <InformationBlockComponent
           title={StringConstants.viewPreferredCardHolderText()}
           value={card.owner}
         />
-        <InformationBlock
+        <InformationBlockComponent
           title={StringConstants.viewPreferredCardMemberNumberText()}
           value={card.id}
         />
-        <InformationBlock
+        <InformationBlockComponent
           title={StringConstants.viewPreferredCardValidThroughText()}
           value={card.expirationDate}
         />
       </View>
       <View style={styles.buttons}>
-        <ContactButton
+        <ContactButtonComponent
           text={StringConstants.viewPreferredCardContacts()}
           icon={<TelephoneIcon width={iconSize} height={iconSize} />}
           onPress={onContacts}
         />
-        <ContactButton
+        <ContactButtonComponent
           text={StringConstants.viewPreferredCardBenefits()}
           icon={<BenefitsIcon width={iconSize} height={iconSize} />}
           onPress={openBenefits}
@@ -56,7 +56,7 @@ export function MemberDetails({ card, onContacts }: MemberDetailsProps) {
   );
 }
 
-const InformationBlock = ({ title, value }: { title: string; value: string }) => (
+export const InformationBlockComponent = ({ title, value }: { title: string; value: string }) => (
   <View style={styles.block}>
     <AppText size={isTablet ? 14 : 10} color={color.grey80} style={styles.capitals}>
       {title}
@@ -69,7 +69,7 @@ const InformationBlock = ({ title, value }: { title: string; value: string }) =>
 
 type ContactButtonProps = { text: string; icon: ReactNode; onPress: () => void };
 
-const ContactButton = ({ text, icon, onPress }: ContactButtonProps) => (
+export const ContactButtonComponent = ({ text, icon, onPress }: ContactButtonProps) => (
   <Touchable onPress={onPress} touchLabel={text} style={styles.button}>
     <AppText size={isTablet ? 20 : 14} font="BentonSansMedium">
       {text}

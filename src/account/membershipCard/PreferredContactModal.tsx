@@ -16,8 +16,10 @@ const { email, us, ukInternational, ukDomestic, hongKong } = configuration.prefe
 const { EMAIL, US_NUMBER, UK_NUMBER_INTERNATIONAL, UK_NUMBER_DOMESTIC, HK_NUMBER } =
   ContactsInteractionType;
 
+export type ModalItemType = 'email' | 'phone';
+
 type PreferredContact = {
-  type: 'email' | 'phone';
+  type: ModalItemType;
   text: string;
   value: string;
   /** As which analytics know a tap. */
@@ -25,7 +27,7 @@ type PreferredContact = {
 };
 
 /** Whom members of the client programme can ask. */
-const contacts: PreferredContact[] = [
+export const MODAL_DATA: PreferredContact[] = [
   { type: 'email', text: 'Email', value: email, interaction: EMAIL },
   { type: 'phone', text: 'US', value: us, interaction: US_NUMBER },
   {
@@ -42,13 +44,18 @@ export const PreferredContactModal = () => (
   <>
     {!isTablet && <View style={styles.grip} />}
     <DialogTitle>{StringConstants.viewPreferredCardContacts()}</DialogTitle>
-    {contacts.map((contact) => (
-      <ContactRow key={contact.text} {...contact} />
+    {MODAL_DATA.map((contact) => (
+      <PreferredCardModalItemComponent key={contact.text} {...contact} />
     ))}
   </>
 );
 
-function ContactRow({ type, text, value, interaction }: PreferredContact) {
+export function PreferredCardModalItemComponent({
+  type,
+  text,
+  value,
+  interaction,
+}: PreferredContact) {
   const reach = () => {
     trackEvent(contactsInteractionEvent(interaction));
     void openUrl(`${type === 'email' ? 'mailto' : 'tel'}:${value}`);

@@ -6,7 +6,7 @@ import { MenuSection } from '@/ui/settings/MenuSection';
 import * as SettingsRows from '@/ui/settings/SettingsRows';
 import { color } from '@/ui/theme';
 import { horizontalMarginSize } from '@/utils';
-import { DeleteAccountButton } from './DeleteAccountButton';
+import { DeleteAccountModal } from './DeleteAccountModal';
 import { LegalSection } from './LegalSection';
 import { usePasswordChange } from './usePasswordChange';
 
@@ -39,7 +39,7 @@ export function AccountSettings() {
         />
       </MenuSection>
       <LegalSection />
-      <DeleteAccountButton />
+      <DeleteAccountModal />
     </ScrollView>
   );
 }

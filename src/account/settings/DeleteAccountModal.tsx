@@ -25,7 +25,7 @@ async function deleteAccount(): Promise<boolean> {
 }
 
 /** Asks before it ends the client's account; afterwards the device is signed out. */
-export function DeleteAccountButton() {
+export function DeleteAccountModal() {
   const [state, setState] = useState<'waiting' | 'running' | 'deleted'>('waiting');
   if (state === 'deleted') return null;
 

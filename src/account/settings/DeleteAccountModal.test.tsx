@@ -4,7 +4,7 @@ import * as alert from '@/platform/alert';
 import * as auth from '@/session/authService';
 import * as graphqlClient from '@/session/graphqlClient';
 import { startNextSession } from '@/session/sessionCounter';
-import { DeleteAccountButton } from './DeleteAccountButton';
+import { DeleteAccountModal } from './DeleteAccountModal';
 
 const asked = jest.spyOn(alert, 'showAlert').mockReturnValue();
 const signOut = jest.spyOn(auth, 'logout').mockResolvedValue(undefined);
@@ -13,7 +13,7 @@ const order = jest.spyOn(graphqlClient, 'runOperation');
 test('neither a late yes nor a late answer of the house ends the stay of the next client', async () => {
   let answer!: (result: Result<unknown>) => void;
   order.mockReturnValue(new Promise((resolve) => (answer = resolve)));
-  render(<DeleteAccountButton />);
+  render(<DeleteAccountModal />);
   const sayYes = () => act(async () => asked.mock.lastCall?.[2]?.[0]?.onPress?.());
 
   fireEvent.press(screen.getByRole('button'));
