@@ -33,7 +33,15 @@ export const journeys: Journey[] = [
       await signIn(page, 'Felix Ardenvale');
       await page.getByTestId('FeedSnippet').getByText('View All').click();
       const feed = page.getByTestId('FeedScreenComponent');
-      await feed.getByTestId('FeedPostHeader').first().waitFor();
+      const newest = feed.getByTestId('FeedPostHeader').first();
+      await newest.waitFor();
+      // Posts that could not be had anew stay, but do not pass for the latest.
+      await desk('faults', { target: feedQuestion, effect: 'fail' });
+      await feed.getByRole('button', { name: 'Refresh' }).press('Enter');
+      await feed.getByText('Retry').click();
+      await feed.getByText('Retry').waitFor({ state: 'detached' });
+      await newest.waitFor();
+
       const scrollTo = async (text: string) => {
         await page.mouse.move(300, 600);
         await until(async () => {

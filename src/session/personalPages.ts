@@ -12,17 +12,20 @@ import {
 import { connectionLost } from '@/core/connectionLost';
 import type { Result } from '@/core/result';
 import { observable, useObservable, type Observable } from '@/core/stores/observable';
-import { hasToken, renewOwedToken, useClientState, useToken } from './authService';
+import { hasToken, isRefreshOwed, renewOwedToken, useClientState, useToken } from './authService';
 import { signedOut } from './events';
 import { whenBack } from './whenBack';
 
 export type PersonalPages<Item, Facts = unknown> = PagedList<Item, Facts> & {
   /** Of a visitor nothing is asked. */
   isVisitor: boolean;
-  /** Reads the list from its beginning; what is there stays meanwhile. Settles with the answer. */
-  refresh: () => Promise<void>;
+  /**
+   * Reads the list from its beginning; what is there stays meanwhile. Settles with the answer, and
+   * tells whether there was one.
+   */
+  refresh: () => Promise<boolean>;
   /** As `refresh`, but with as many items as there are: what the client looks at keeps its place. */
-  renew: () => Promise<void>;
+  renew: () => Promise<boolean>;
   loadNext: () => Promise<void>;
   /** Asks once more for the page that has failed. */
   tryAgain: () => Promise<void>;
@@ -56,8 +59,11 @@ export function usePersonalPages<Item, Facts>(
 
   const ask = async (asking: PagedList<Item, Facts>, cursor?: string, atLeast?: number) => {
     // With the next token the list is read by itself.
-    if (!hasToken()) return void (await renewOwedToken());
-    if (asking === kept.get()) return;
+    if (!hasToken()) {
+      await renewOwedToken();
+      return !isRefreshOwed();
+    }
+    if (asking === kept.get()) return true;
     kept.set(asking);
     const answer = await read(cursor, atLeast);
     kept.set(
@@ -65,6 +71,7 @@ export function usePersonalPages<Item, Facts>(
         ? pageArrived(kept.get(), asking.request, answer.value, idOf)
         : pageFailed(kept.get(), asking.request, answer.error),
     );
+    return answer.ok;
   };
   const refresh = () => ask(askAnew(kept.get()));
   const renew = () => ask(askAnew(kept.get()), undefined, kept.get().items.length);

@@ -80,9 +80,8 @@ function FeedList({ componentId }: { componentId: string }) {
           <RowContent row={item} />
         </View>
       )}
-      // What is there stays when a later page or a refresh fails.
       ListHeaderComponent={
-        retry && !isKnown ? <View style={styles.failure}>{retry}</View> : undefined
+        failed?.page === 'first' ? <View style={styles.failure}>{retry}</View> : undefined
       }
       ListFooterComponent={
         failed?.page === 'next' ? retry : asking === 'next' ? <FeedScreenSkeleton /> : undefined

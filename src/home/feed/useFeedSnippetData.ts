@@ -32,7 +32,8 @@ export function useFeedSnippetData(): FeedPreview {
   const follows = useFollows();
   const refresh = async () => {
     await followsTaken();
-    await Promise.all([refreshFollows(), feed.refresh()]);
+    const [isNew] = await Promise.all([feed.refresh(), refreshFollows()]);
+    return isNew;
   };
   useRefresh(refresh);
   useReturn(() => void refresh());
