@@ -17,6 +17,7 @@ import { QuickSaveContainer } from '@/following/QuickSaveButton';
 import { StringConstants } from '@/localisation/stringConstants';
 import { GridCard } from '@/ui/pictures/GridCard';
 import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
+import { face, fontFamily } from '@/ui/theme';
 import { BodyRegular14, HeadlineMedium16 } from '@/ui/typography';
 import { isTablet } from '@/utils';
 import {
@@ -58,7 +59,9 @@ export function FeedPostHeader({ group }: { group: FeedActivityGroup }) {
         style={styles.publisher}
       />
       <View style={styles.headerTexts}>
-        <HeadlineMedium16 numberOfLines={1}>{publisher?.name}</HeadlineMedium16>
+        <HeadlineMedium16 numberOfLines={1} style={styles.name}>
+          {publisher?.name}
+        </HeadlineMedium16>
         <BodyRegular14 style={styles.grey}>{parts.filter(Boolean).join(' • ')}</BodyRegular14>
       </View>
     </View>
@@ -103,7 +106,12 @@ export function AuctionPost({ item, post }: OfPost<FeedAuctionActivity>) {
 export function AggregatedFeedPostItem({ item, post }: OfPost<FeedItemActivity>) {
   const { image, creators } = itemOf(item);
   return (
-    <QuickSaveContainer {...savableOf(item)} origin={followOrigin.MyFeed} variant="DEFAULT_FEED">
+    <QuickSaveContainer
+      {...savableOf(item)}
+      origin={followOrigin.MyFeed}
+      variant="DEFAULT_FEED"
+      style={styles.item}
+    >
       <GridCard
         testID="AggregatedFeedPostItem"
         image={image}
@@ -124,7 +132,9 @@ const styles = StyleSheet.create({
     backgroundColor: ColorPalette.grey20,
   },
   headerTexts: { flex: 1, gap: 4 },
+  name: face(fontFamily.bentonSansBold),
   grey: { color: ColorPalette.grey80 },
-  // No wider than the card, whose corner the heart lies on.
-  auction: { alignSelf: 'flex-start', marginHorizontal: 16, marginBottom: 32 },
+  // The hearts count from the outer edge of the space around a card.
+  auction: { alignSelf: 'flex-start', paddingHorizontal: 16, paddingBottom: 32 },
+  item: { paddingHorizontal: 8, paddingBottom: 18 },
 });

@@ -63,7 +63,13 @@ function FeedList({ componentId }: { componentId: string }) {
   });
 
   const { failed, asking, isKnown, isVisitor } = feed;
-  if (!isKnown && !failed && !isVisitor) return <FeedScreenSkeleton />;
+  if (!isKnown && !failed && !isVisitor) {
+    return (
+      <View style={styles.content}>
+        <FeedScreenSkeleton />
+      </View>
+    );
+  }
   const retry = failed && (
     <FailedToLoad error={failed.error} onRetry={() => void feed.tryAgain()} />
   );
@@ -125,7 +131,7 @@ const styles = StyleSheet.create({
   header: { paddingTop: 20, paddingBottom: 12 },
   screen: { flex: 1, backgroundColor: ColorPalette.white },
   content: { paddingTop: isTablet ? 24 : 8, paddingBottom: 24 },
-  items: { flexDirection: 'row', gap: 16, marginHorizontal: 16, marginBottom: 18 },
+  items: { flexDirection: 'row', marginHorizontal: 8 },
   failure: { paddingBottom: 40 },
   flat: { borderRadius: 0, boxShadow: 'none' },
   last: { borderBottomWidth: 16, borderColor: ColorPalette.grey20 },

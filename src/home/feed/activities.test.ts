@@ -86,7 +86,7 @@ it('reads states and types in any letter case, and bears what is missing', () =>
     type: 'Live',
     date: 'end',
   });
-  expect(auctionOf(auction({ ...sale, status: 'LIVE' })).date).toBe('live');
+  expect(auctionOf(auction({ ...sale, status: 'PAUSED' })).date).toBe('live');
   expect(auctionOf(auction(sale))).toMatchObject({ state: '', date: '' });
   expect(itemOf(lot({ creators: [topic('1', 'Ann'), topic('2', 'Bea')] })).creators).toBe(
     'Ann, Bea',

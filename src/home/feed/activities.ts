@@ -4,12 +4,9 @@ import type {
   FeedAuctionActivity,
   FeedItemActivity,
 } from '@/api/aggregatedFeed';
-import {
-  getMyBidsAuctionDisplayDate,
-  type DatedAuction,
-} from '@/catalogue/auctionCards/auctionDates';
+import type { DatedAuction } from '@/catalogue/auctionCards/auctionDates';
 import { ASSET_TYPE, getImageUrl, IMAGE_SIZE, IMAGE_TYPE } from '@/core/imageUrls';
-import { AuctionState, type SaveableTypes } from '@/core/vocabulary/apiEnums';
+import { AuctionState, AuctionType, type SaveableTypes } from '@/core/vocabulary/apiEnums';
 import { FEED_TYPE, type FeedType } from '@/core/vocabulary/topicTypes';
 import { StringConstants } from '@/localisation/stringConstants';
 import { capitalizeFirstLetter } from '@/utils';
@@ -69,6 +66,17 @@ export function savableOf(activity: FeedActivity): Savable {
   }
 }
 
+/** The feed tells a date in every state, also of a sale that is paused. */
+function getAuctionDate(
+  dates: DatedAuction['dates'],
+  state: string,
+  type: string,
+): string | undefined {
+  if (state === AuctionState.Closed) return dates?.closed;
+  if (type === AuctionType.Live) return dates?.goesLive;
+  return state === AuctionState.Published ? dates?.acceptsBids : dates?.startsToClose;
+}
+
 /** A sale as its cards show it. */
 export function auctionOf({ auctionId, status, auctionType, auction }: FeedAuctionActivity) {
   const [state, type] = [normalised(status), normalised(auctionType)];
@@ -80,7 +88,7 @@ export function auctionOf({ auctionId, status, auctionType, auction }: FeedAucti
   return {
     state,
     type,
-    date: state && type && getMyBidsAuctionDisplayDate({ state, type, dates }),
+    date: state && type && getAuctionDate(dates, state, type),
     startsToClose: dates?.startsToClose,
     place: auction?.locationV2?.displayLocation,
     image,
