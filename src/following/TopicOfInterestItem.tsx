@@ -61,5 +61,5 @@ const styles = StyleSheet.create({
   name: { color: ColorPalette.black },
   tagline: { marginTop: 4, color: ColorPalette.grey80 },
   button: { width: 100 },
-  buttonShape: { width: 80, height: 32, borderRadius: 4 },
+  buttonShape: { width: 100, height: 34, borderRadius: 4 },
 });

@@ -8,7 +8,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { currentManageInterestScreenTab } from '@/navigation/auctionNavigation';
 import { pop } from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
-import { reactiveAuthState, useIsLoggedIn } from '@/session/authIndex';
+import { useIsLoggedIn } from '@/session/auth';
 import { BackHeader } from '@/ui/BackHeader';
 import { SafeAreaContainer } from '@/ui/SafeAreaContainer';
 import { TabScreenHeader } from '@/ui/tabs/TabScreenHeader';
@@ -45,7 +45,7 @@ export function ManageInterests({ componentId }: ScreenProps<'ManageInterests'>)
             scrollAnim.setValue(0);
             currentManageInterestScreenTab.set(interestTabs[index]!.key);
           }}
-          authState={useObservable(reactiveAuthState)}
+          authState={isLoggedIn ? undefined : 'unauthenticated'}
           value={text}
           setValue={setText}
           headerHeight={headerHeight}
