@@ -86,7 +86,7 @@ function MyBidsEmptyState({ tab }: { tab: MyBidsTab }) {
     navigateToAuctionsTab(auctionsScreenArgs(tab.emptySource));
   };
   return (
-    <View testID="MyBidsEmptyState" style={[styles.empty, { marginTop: height / 6 }]}>
+    <View testID="MyBidsEmptyState" style={[styles.empty, { marginTop: height / 4 }]}>
       <HeadlineMedium16 style={styles.centred}>{`${tab.empty()}.`}</HeadlineMedium16>
       <BodyRegular15 style={styles.centred}>{bidRecommendation()}</BodyRegular15>
       <Button title={StringConstants.myAuctionsNoDataViewAuctions()} onPress={viewAuctions} />

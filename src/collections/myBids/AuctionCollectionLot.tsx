@@ -145,5 +145,5 @@ const styles = StyleSheet.create({
   line: { lineHeight: 20, color: ColorPalette.grey80 },
   picture: { width: 90, height: 90, borderRadius: 4 },
   label: { padding: 0, marginTop: 12 },
-  outbid: { flexDirection: 'column', borderRadius: 2 },
+  outbid: { flexDirection: 'column', borderRadius: 2, paddingTop: 4 },
 });

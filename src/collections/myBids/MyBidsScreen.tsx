@@ -20,7 +20,7 @@ import { BodyRegular14 } from '@/ui/typography';
 import { AuctionCollectionList } from './AuctionCollectionList';
 import { IncompleteProfileView } from './IncompleteProfileView';
 import { myBidsTabs } from './myBidsTabs';
-import { useMyBidsWithAuction } from './useMyBidsWithAuction';
+import { useMyBidsWithAuction, type MyBidsPaging } from './useMyBidsWithAuction';
 
 declare module '@/navigation/screenArguments' {
   interface ScreenArguments {
@@ -39,18 +39,18 @@ export function MyBidsScreen({ componentId }: ScreenProps<'MyBidsScreen'>) {
   const tab = myBidsTabs[tabIndex]!;
   const bids = pagings[tabIndex]!;
   useReturn(() => pagings.forEach((paging) => void paging.renew()));
-  useFreshInView(() => {
-    // What has failed says so, and is tried again by the client or once the connection is back.
-    if (bids.isKnown && !bids.asking && !bids.failed) void bids.renew();
-  });
+  useFreshInView(() => freshen(bids));
 
   const [scrolls] = useState(() => myBidsTabs.map(() => new Animated.Value(0)));
   const isProfileComplete = useStore(UserStore, ({ status }) => !isBasicUser(status));
   const count = bids.facts?.[tab.count];
   const changeTab = (index: number) => {
     const next = myBidsTabs[index]!;
+    const chosen = pagings[index]!;
     setTabIndex(index);
-    trackEvent(bidsPageTabSwitchEvent(next.title, pagings[index]!.facts?.[next.count] ?? 0));
+    // A lot that has just left one tab stands in another.
+    freshen(chosen);
+    trackEvent(bidsPageTabSwitchEvent(next.title, chosen.facts?.[next.count] ?? 0));
   };
   return (
     <SafeAreaContainer
@@ -107,6 +107,11 @@ export function MyBidsScreen({ componentId }: ScreenProps<'MyBidsScreen'>) {
       </TabScreenLayout>
     </SafeAreaContainer>
   );
+}
+
+/** What has failed says so, and is tried again by the client or once the connection is back. */
+function freshen({ isKnown, asking, failed, renew }: MyBidsPaging) {
+  if (isKnown && !asking && !failed) void renew();
 }
 
 type MyBidsUnderTabsProps = {
