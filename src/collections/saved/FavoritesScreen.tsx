@@ -49,6 +49,7 @@ import { PILLS_HEIGHT, PillsComponent } from './Pills';
 import { RegisteredAndSavedAuctions } from './RegisteredAndSavedAuctions';
 import { pillRowOf, type Collections, type CollectionsEvent } from './collectionsState';
 import { useCollections } from './useCollections';
+import { useFollowingCollection } from './useFollowingCollection';
 import { useViewedCollectionsEvent } from './useViewedCollectionsEvent';
 
 const { OBJECTS, AUCTIONS, FOLLOWING } = FavoritesScreenTab;
@@ -124,6 +125,8 @@ function CollectionTabs({ componentId, collections, tell }: CollectionTabsProps)
   const tabIndex = tabs.indexOf(tab);
   const scroll = scrolls[tabIndex]!;
   const { hasFollows, hadFollows } = useFollows();
+  // Kept here, so that the topics are there at once whenever their tab is chosen.
+  const following = useFollowingCollection();
   const { openLearnMore, learnMore } = useLearnMore(AuctionAlertInteractionSource.COLLECTIONS);
   const editTopics = (source: ManageInterestsScreenSource) => () =>
     void navigateToScreen('ManageInterests', componentId, manageInterestsScreenArgs(source));
@@ -190,6 +193,7 @@ function CollectionTabs({ componentId, collections, tell }: CollectionTabsProps)
         />
         <FollowingCollections
           {...shared}
+          following={following}
           onEditTopics={editTopics(ManageInterestsScreenSource.COLLECTIONS_EMPTY_STATE)}
         />
       </TabScreenLayout>

@@ -19,9 +19,10 @@ import { ScreenEmptyTab } from '@/ui/ScreenEmptyTab';
 import { HeadedList } from '@/ui/tabs/HeadedList';
 import { HeadlineBold20 } from '@/ui/typography';
 import { useEmptyPlace } from './SavedThingsList';
-import { useFollowingCollection } from './useFollowingCollection';
+import type { FollowingCollection } from './useFollowingCollection';
 
 type FollowingCollectionsProps = {
+  following: FollowingCollection;
   scroll: Animated.Value;
   headerHeight: number;
   returns: number;
@@ -54,8 +55,8 @@ type FollowedTopicsProps = FollowingCollectionsProps & {
   onRefresh: () => void;
 };
 
-function FollowedTopics({ onEditTopics, refreshing, onRefresh, ...list }: FollowedTopicsProps) {
-  const { topics, isFollowing, isLoading, error, tryAgain } = useFollowingCollection();
+function FollowedTopics({ following, onEditTopics, ...list }: FollowedTopicsProps) {
+  const { topics, isFollowing, isLoading, error, tryAgain } = following;
   useRefresh(refreshFollows);
   // What was followed elsewhere belongs here, too.
   useReturn(() => void refreshFollows());
@@ -113,8 +114,6 @@ function FollowedTopics({ onEditTopics, refreshing, onRefresh, ...list }: Follow
         ) : undefined
       }
       contentContainerStyle={styles.content}
-      refreshing={refreshing}
-      onRefresh={onRefresh}
     />
   );
 }

@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, type Animated } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FavoritesTabTagline } from '@/ui/FavoritesTabTagline';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
+import { ShimmerBox } from '@/ui/loading/ShimmerBox';
 import { HeadedList } from '@/ui/tabs/HeadedList';
 import { isLoading, type CollectionsEvent, type SavedList } from './collectionsState';
 
@@ -39,7 +40,6 @@ export function SavedThingsList<Row>(props: SavedThingsListProps<Row>) {
   const retry = failed && (
     <FailedToLoad error={failed.error} onRetry={() => tell({ kind: 'triedAgain' })} />
   );
-  const hasRows = !loading && props.rows.length > 0;
   return (
     <HeadedList
       scroll={scroll}
@@ -52,7 +52,11 @@ export function SavedThingsList<Row>(props: SavedThingsListProps<Row>) {
       ListHeaderComponent={
         <>
           {failed?.page === 'first' && retry}
-          {hasRows && <FavoritesTabTagline text={props.tagline} />}
+          {loading ? (
+            <ShimmerBox style={styles.tagline} />
+          ) : (
+            props.rows.length > 0 && <FavoritesTabTagline text={props.tagline} />
+          )}
         </>
       }
       ListEmptyComponent={loading ? props.placeholders : failed ? null : props.empty}
@@ -78,4 +82,8 @@ export function useEmptyPlace(): { marginTop: number } {
   return { marginTop: Math.max(24, height / 2 - 183 - useSafeAreaInsets().top) };
 }
 
-const styles = StyleSheet.create({ content: { paddingHorizontal: 16, paddingBottom: 100 } });
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 16, paddingBottom: 100 },
+  // As high as the line for which it stands.
+  tagline: { width: 140, height: 24, marginTop: 21, marginBottom: 16 },
+});

@@ -4,7 +4,6 @@ import { observable, useObservable } from '@/core/stores/observable';
 import { currentFavoritesScreenTab } from '@/navigation/auctionNavigation';
 import { useToken } from '@/session/auth';
 import { screenAppeared, signedOut } from '@/session/events';
-import { whenBack } from '@/session/whenBack';
 import { getComponentName } from '@/utils';
 import {
   firstCollections,
@@ -45,7 +44,6 @@ export function useCollections(): {
       screenAppeared.subscribe(({ componentName: screen }) => tell({ kind: 'appeared', screen })),
       currentFavoritesScreenTab.subscribe((tab) => tell({ kind: 'tabChosen', tab })),
       signedOut.subscribe(() => tell({ kind: 'signedOut' })),
-      whenBack(() => tell({ kind: 'triedAgain' })),
     ];
     return () => stops.forEach((stop) => stop());
   }, [tell]);

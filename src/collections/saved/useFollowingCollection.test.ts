@@ -3,10 +3,12 @@ import { singleObjectSearch } from '@/search/algolia';
 import { useFollowingCollection } from './useFollowingCollection';
 
 let mockIds: string[] = [];
+let mockError: Error | undefined;
 jest.mock('@/following/follows', () => ({
   refreshFollows: jest.fn(),
   useFollows: () => ({
     isKnown: true,
+    error: mockError,
     topics: mockIds.map((id) => ({ type: 'department', id })),
     wasFollowing: ({ id }: { id: string }) => mockIds.includes(id),
     isFollowing: () => true,
@@ -42,4 +44,9 @@ test('topics stay in sight while others are searched for, and when that fails', 
   await act(async () => result.current.tryAgain());
   expect(shown()).toEqual(['silver', 'teapots']);
   expect(result.current.error).toBeUndefined();
+
+  mockError = new Error('What is followed could not be read again');
+  rerender({});
+  expect(shown()).toEqual(['silver', 'teapots']);
+  expect(result.current.error).toBe(mockError);
 });

@@ -41,7 +41,7 @@ export function useFollowingCollection() {
 
   const isFollowed = (topic: FollowableTopic | null): topic is FollowableTopic =>
     topic !== null && follows.wasFollowing({ type: topic.topicType, id: topic.objectID });
-  const error = follows.isKnown ? found?.error : follows.error;
+  const error = follows.error ?? found?.error;
   return {
     /** Those that the search doesn't know are left out. */
     topics: found?.topics.filter(isFollowed) ?? [],
@@ -49,8 +49,10 @@ export function useFollowingCollection() {
     error,
     isLoading: !error && (!follows.isKnown || found?.ids !== wanted),
     tryAgain: () => {
-      if (follows.isKnown) setAttempt(attempt + 1);
-      else void refreshFollows();
+      if (follows.error) void refreshFollows();
+      else setAttempt(attempt + 1);
     },
   };
 }
+
+export type FollowingCollection = ReturnType<typeof useFollowingCollection>;
