@@ -1,4 +1,5 @@
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
+import { arrivalTime } from '@/ui/secondTap';
 import * as components from './engine/components';
 import * as engine from './engine/engine';
 import {
@@ -30,9 +31,6 @@ type With<Name extends ScreenName, More extends unknown[]> =
     : [passProps: ArgumentsOf<Name>, ...more: More];
 
 type Done = Promise<void>;
-
-/** How long a screen takes to come, in milliseconds: until then fingers still reach the one before. */
-const arrivalTime = 500;
 
 type Props = Record<string, unknown>;
 

@@ -8,6 +8,7 @@ import {
 import { canOpenAddress, openAddress } from '@/platform/links';
 import { getAuthHeaderForWebview } from '@/session/auth';
 import type { TokenInfo } from '@/session/tokenRequest';
+import { arrivalTime } from '@/ui/secondTap';
 import { navigateToDeepLinkedModal, navigateToModal } from './commands';
 import { getMobileAmpReadyUrl, isHouseAddress, isWebAddress } from './siteAddresses';
 import type { WebViewArguments } from './webViewArguments';
@@ -74,8 +75,16 @@ export async function openUrlInBrowser(url: string): Promise<boolean> {
   }
 }
 
-/** Leaves the app for an address, when the system has a program for it. Never fails. */
+let latest = { url: '', openedAt: 0 };
+
+/**
+ * Leaves the app for an address, when the system has a program for it. Never fails. A second tap on
+ * the same thing opens nothing more.
+ */
 export async function openUrl(url: string): Promise<void> {
+  const isOpening = url === latest.url && Date.now() - latest.openedAt < arrivalTime;
+  if (isOpening) return;
+  latest = { url, openedAt: Date.now() };
   if (isAndroid && (await openUrlInBrowser(url))) return;
   try {
     if (await canOpenAddress(url)) await openAddress(url);

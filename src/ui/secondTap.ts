@@ -1,7 +1,7 @@
 import { Platform, type GestureResponderEvent } from 'react-native';
 
-/** How long a screen or page takes to come, in milliseconds. */
-const arrivalTime = 500;
+/** How long a screen takes to come, in milliseconds: until then fingers still reach the one before. */
+export const arrivalTime = 500;
 
 /**
  * Some buttons lie in the same place on one page after the other. The second tap of a hasty client
