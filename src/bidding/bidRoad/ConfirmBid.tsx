@@ -51,7 +51,7 @@ export function ConfirmBid(props: Props) {
   });
 
   const press = () => {
-    if (enrolment.askForPaymentMethod()) return;
+    if (!isRegistered && enrolment.askForPaymentMethod()) return;
     void enrolment.submitConsent();
     const { account, agentSelection } = enrolment;
     void confirm({ accountId: account.value, isAgentBidder: agentSelection.isAgent });

@@ -161,6 +161,19 @@ it('leads to the payment page first where the sale charges by itself', async () 
   expect(steps).toEqual(['gone', ['4', false, '4 (Ann)']]);
 });
 
+it('asks again at the press when nobody could tell whether a payment method is missing', async () => {
+  const config = answers.GetAuctionAutoChargeConfig;
+  answers.GetAuctionAutoChargeConfig = undefined;
+  await open();
+  tick(0);
+  await press(StringConstants.iAmBiddingForMyselfOrCompany());
+  answers.GetAuctionAutoChargeConfig = config;
+  await confirm();
+  expect(steps).toEqual([]);
+  await confirm();
+  expect(steps).toHaveLength(2);
+});
+
 it('says when the accounts could not be had, and asks again', async () => {
   const accounts = answers.GetUserAccounts;
   answers.GetUserAccounts = undefined;

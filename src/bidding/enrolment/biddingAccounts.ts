@@ -2,7 +2,7 @@ import { GetUserAccountsQuery } from '@/api/user';
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
 import { clientApiContext, useOperation } from '@/session/graphqlClient';
-import { useFailure } from '@/session/useFailure';
+import { failureOf, useFailure } from '@/session/useFailure';
 import { labelActiveAccounts } from '@/session/user/userAccounts';
 
 export type BiddingAccountOption = { value: string; label: string };
@@ -32,7 +32,7 @@ export function useBiddingAccounts(displayAlertBanner: (message: string) => void
   return {
     options: toBiddingAccountOptions(isKnown ? answer.data : undefined),
     loading: answer.isLoading,
-    error: answer.state === 'failed' ? answer.error : undefined,
+    error: failureOf(answer),
     refetch: answer.reload,
   };
 }

@@ -3,13 +3,10 @@ import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import type { SaleLocation } from '@/core/vocabulary/apiEnums';
 import { StringConstants } from '@/localisation/stringConstants';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
-import { clientApiContext, useOperation, type OperationState } from '@/session/graphqlClient';
-import { useFailure } from '@/session/useFailure';
+import { clientApiContext, useOperation } from '@/session/graphqlClient';
+import { failureOf, useFailure } from '@/session/useFailure';
 
 const context = clientApiContext;
-
-const errorOf = (answer: OperationState<unknown>) =>
-  answer.state === 'failed' ? answer.error : undefined;
 
 function tellFailure(error: Error): void {
   showAlertBanner(StringConstants.somethingWentWrong());
@@ -46,7 +43,7 @@ export function useAutoChargePaymentMethod(
 
   return {
     loading: sale.isLoading || account.isLoading,
-    error: errorOf(sale) ?? errorOf(account),
+    error: failureOf(sale) ?? failureOf(account),
     shouldRedirectToAutoCharge: Boolean(method?.required && method.eligibleForAutocharge),
     refetch: async (): Promise<void> => {
       await account.reload();

@@ -43,15 +43,17 @@ export function useEnrolment(auctionId: string, saleCity: string) {
       : undefined,
     submitConsent: nba.submitNBAAgreement,
     isLoading: autoCharge.loading,
-    isComplete:
-      isAgreementChecked && agent.hasSelected && !autoCharge.error && account.value !== '',
-    /** Opens the page for a payment method where the account needs one, and tells whether it did. */
+    isComplete: isAgreementChecked && agent.hasSelected && account.value !== '',
+    /**
+     * Opens the page for a payment method where the account needs one, or asks again where nobody
+     * could tell; gives whether the client has to press once more.
+     */
     askForPaymentMethod(): boolean {
-      const { shouldRedirectToAutoCharge, refetch: onClose } = autoCharge;
-      if (shouldRedirectToAutoCharge) {
-        openAutoChargePage({ auctionId, accountId: account.value, saleLocation, update, onClose });
-      }
-      return shouldRedirectToAutoCharge;
+      const { error, shouldRedirectToAutoCharge, refetch } = autoCharge;
+      const detour = { auctionId, accountId: account.value, saleLocation, update };
+      if (error) void refetch();
+      else if (shouldRedirectToAutoCharge) openAutoChargePage({ ...detour, onClose: refetch });
+      return error !== undefined || shouldRedirectToAutoCharge;
     },
   };
 }
