@@ -61,7 +61,12 @@ export function LotPictures(props: LotPicturesProps) {
     <>
       <View>
         <Animated.View
-          style={[slide, isDisabled && styles.disabled, isOpen && styles.hidden]}
+          // It stays where the others could not be had.
+          style={[
+            slide,
+            isDisabled && styles.disabled,
+            isOpen && images.length > 0 && styles.hidden,
+          ]}
           pointerEvents="none"
         >
           <QuorlensImage imageUrl={generateBrightspotImageUrl('lot', lotId, 'small')} />
