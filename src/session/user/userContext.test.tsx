@@ -13,7 +13,7 @@ import * as UserStore from './userStore';
 
 jest.mock('../whenBack', () => ({ whenBack: jest.fn() }));
 const comeBack = jest.mocked(whenBack).mock.calls[0]![0];
-jest.spyOn(errorService, 'captureException').mockImplementation(() => {});
+const reports = jest.spyOn(errorService, 'captureException').mockImplementation(() => {});
 
 type Status = NonNullable<UserStore.User['status']>;
 
@@ -116,9 +116,11 @@ it('tries a failed first load again by itself, and when the connection returns',
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   sessionOf('ann');
   await settled();
+  reports.mockClear();
   jest.advanceTimersByTime(0);
   await settled();
   expect(asked).toHaveBeenCalledTimes(4);
+  expect(reports).not.toHaveBeenCalled();
   expect(UserStore.getUserStatus()).toBeUndefined();
   answers = { UserDetailQuery: details('Ann', transactional, true) };
   comeBack();

@@ -12,24 +12,29 @@ import { clientApiContext, runOperation, type OperationContext } from '../graphq
 
 const statusMessage = 'Error when trying to fetch User Status';
 
-/** The four questions about the signed-in client. A failure is reported under the asker's name. */
+/**
+ * The four questions about the signed-in client. A failure is reported under the asker's name; they are
+ * asked again and again during an outage, of which one report is enough.
+ */
 export function createUserQueries(file: string) {
-  const ask =
-    <Data, Part>(
-      method: string,
-      operation: Operation<Record<string, never>, Data>,
-      part: (data: Data) => Part,
-      message: string,
-      context?: OperationContext,
-    ) =>
-    async (): Promise<Result<Part>> => {
+  function ask<Data, Part>(
+    method: string,
+    operation: Operation<Record<string, never>, Data>,
+    part: (data: Data) => Part,
+    message: string,
+    context?: OperationContext,
+  ) {
+    let isReported = false;
+    return async (): Promise<Result<Part>> => {
       await renewOwedToken();
       const result = await runOperation(operation, {}, { context, fetchPolicy: 'network-only' });
-      if (result.ok) return success(part(result.value));
-      const contexts = codeLocation(file, method);
-      captureException(result.error, message, 'error', undefined, contexts);
-      return result;
+      if (!result.ok && !isReported) {
+        captureException(result.error, message, 'error', undefined, codeLocation(file, method));
+      }
+      isReported = !result.ok;
+      return result.ok ? success(part(result.value)) : result;
     };
+  }
 
   return {
     updateUserDetails: ask(
