@@ -121,6 +121,10 @@ it('reports an outage once, however often it is met', async () => {
   expect(await reports([ask(), ask(Age as never)])).toBe(0);
   answer = () => Promise.reject(new TypeError('Load failed'));
   expect(await reports([ask()])).toBe(1);
+  answer = () => ({ errors: [{ message: 'Out of order' }] });
+  expect(await reports([ask(), ask()])).toBe(1);
+  answer = () => ({ errors: [{ message: 'Still closed' }] });
+  expect(await reports([ask(), ask()])).toBe(1);
 });
 
 it('uses what could be read, reports the errors, and asks again for the rest', async () => {

@@ -50,34 +50,38 @@ function traceId(context: ApolloLink.OperationContext): string | null {
 }
 
 /**
- * What cannot be had at the moment: the line itself, or an operation that the server answers with a
- * failure. Lists ask again and again, and of an outage one report is enough.
+ * What cannot be had at the moment, and why: the line itself, or an operation that the server fails to
+ * answer. Lists ask again and again, and of an outage one report is enough.
  */
-const outages = new Set<string>();
+const outages = new Map<string, string>();
 const line = 'line';
 
 const answeredLink = new ApolloLink((operation, forward) =>
   forward(operation).pipe(
-    tap(() => {
+    tap(({ errors }) => {
       outages.delete(line);
-      outages.delete(operation.operationName ?? '');
+      if (!errors) outages.delete(operation.operationName ?? '');
     }),
   ),
 );
 
 const errorLink = new ErrorLink(({ error, operation }) => {
-  const contexts = {
-    'Request Tracing': { traceId: traceId(operation.getContext()) },
-    ...codeLocation(file, 'errorLink'),
-  };
-  if (CombinedGraphQLErrors.is(error)) {
-    captureException(error.errors, 'GraphQL Error', 'error', undefined, contexts);
-    return;
-  }
-  const outage = 'statusCode' in error ? (operation.operationName ?? '') : line;
-  if (outages.has(outage)) return;
-  outages.add(outage);
-  captureException(error, 'GraphQL Network Error', 'error', undefined, contexts);
+  const isAnswer = CombinedGraphQLErrors.is(error);
+  const hasReplied = isAnswer || 'statusCode' in error;
+  const place = hasReplied ? (operation.operationName ?? '') : line;
+  const reason = isAnswer ? error.message : 'no answer';
+  if (outages.get(place) === reason) return;
+  outages.set(place, reason);
+  captureException(
+    isAnswer ? error.errors : error,
+    isAnswer ? 'GraphQL Error' : 'GraphQL Network Error',
+    'error',
+    undefined,
+    {
+      'Request Tracing': { traceId: traceId(operation.getContext()) },
+      ...codeLocation(file, 'errorLink'),
+    },
+  );
 });
 
 /** What has waited too long, be it for the token, is given up and no longer sent. */
