@@ -1,3 +1,4 @@
+import { useRef, useState } from 'react';
 import {
   Image,
   StyleSheet,
@@ -6,6 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
+import type { WebPageFrameHandle } from '@/platform/WebPageFrame';
 import { images } from '@/ui/images';
 import { MovingView } from '@/ui/layers/MovingView';
 import { color } from '@/ui/theme';
@@ -48,6 +50,25 @@ export const WebViewNavigationBar = ({
     />
   </MovingView>
 );
+
+/** For a page and the way that the client takes through it: the bar is there while it leads anywhere. */
+export function usePageHistory() {
+  const page = useRef<WebPageFrameHandle>(null);
+  const [{ canGoBack, canGoForward }, setHistory] = useState({
+    canGoBack: false,
+    canGoForward: false,
+  });
+  const bar =
+    canGoBack || canGoForward ? (
+      <WebViewNavigationBar
+        canGoBack={canGoBack}
+        canGoForward={canGoForward}
+        goBack={() => page.current?.goBack()}
+        goForward={() => page.current?.goForward()}
+      />
+    ) : null;
+  return { page, bar, canGoBack, setHistory };
+}
 
 type ArrowProps = {
   label: string;

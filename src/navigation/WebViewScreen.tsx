@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -6,7 +6,6 @@ import { textsOf } from '@/localisation/translations';
 import { showAlert } from '@/platform/alert';
 import { canOpenAddress, openAddress } from '@/platform/links';
 import { shareLink } from '@/platform/share';
-import type { PageState, WebPageFrameHandle } from '@/platform/WebPageFrame';
 import { color } from '@/ui/theme';
 import { WebPage } from '@/ui/webPages/WebPage';
 import { useTopBarButtons } from './screenLifecycle';
@@ -15,7 +14,7 @@ import { buttonType } from './topBar';
 import { navigateToTarnelLotFromURL } from './urlRouting';
 import type { WebViewArguments } from './webViewArguments';
 import { followAuctionLink } from './webViewLinks';
-import { WebViewNavigationBar } from './WebViewNavigationBar';
+import { usePageHistory } from './WebViewNavigationBar';
 import { clearStore, dismissalType } from './webViewStore';
 
 export function shareContent(title: string, url: string, message?: string): void {
@@ -54,14 +53,10 @@ export function WebViewScreen({
   isIncognito,
   isCacheEnabled,
 }: WebViewArguments & { componentId: string }) {
-  const page = useRef<WebPageFrameHandle>(null);
+  const { page, bar, setHistory } = usePageHistory();
   // The first page is shown whatever its address and its redirects say: the app has chosen it, perhaps
   // because the screen that belongs there could not be opened.
   const hasArrived = useRef(false);
-  const [{ canGoBack, canGoForward }, setHistory] = useState({
-    canGoBack: false,
-    canGoForward: false,
-  });
 
   // What an earlier page left behind must not be followed when this one closes.
   useEffect(clearStore, []);
@@ -105,18 +100,11 @@ export function WebViewScreen({
         onLoadEnd={() => {
           hasArrived.current = true;
         }}
-        onNavigationChange={(state: PageState) => setHistory(state)}
+        onNavigationChange={setHistory}
         isIncognito={isIncognito}
         isCacheEnabled={isCacheEnabled}
       />
-      {canGoBack || canGoForward ? (
-        <WebViewNavigationBar
-          canGoBack={canGoBack}
-          canGoForward={canGoForward}
-          goBack={() => page.current?.goBack()}
-          goForward={() => page.current?.goForward()}
-        />
-      ) : null}
+      {bar}
     </View>
   );
 }

@@ -1,12 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getViewingRoomUrlVersionedAsync } from '@/core/versionedUrls';
 import { hideFirstOfClass } from '@/core/vocabulary/constants';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { useBackHandler } from '@/navigation/screenLifecycle';
 import { renderLoading, SitePage, useAuthHeader } from '@/navigation/SitePage';
-import { WebViewNavigationBar } from '@/navigation/WebViewNavigationBar';
-import type { WebPageFrameHandle } from '@/platform/WebPageFrame';
+import { usePageHistory } from '@/navigation/WebViewNavigationBar';
 import { color } from '@/ui/theme';
 import { isAndroid } from '@/utils';
 import './webPageArguments';
@@ -20,11 +19,7 @@ window.postMessage=function(data){window.ReactNativeWebView.postMessage(data);};
 /** The viewing room: what the client's specialist has put together for them. */
 export function FactSheetList({ codePushBundleVersion }: ScreenProps<'FactSheetList'>) {
   const [url, setUrl] = useState<string>();
-  const [{ canGoBack, canGoForward }, setHistory] = useState({
-    canGoBack: false,
-    canGoForward: false,
-  });
-  const page = useRef<WebPageFrameHandle>(null);
+  const { page, bar, canGoBack, setHistory } = usePageHistory();
   const headers = useAuthHeader();
 
   useEffect(
@@ -38,9 +33,8 @@ export function FactSheetList({ codePushBundleVersion }: ScreenProps<'FactSheetL
     return isAndroid || canGoBack;
   });
 
-  const hasArrows = canGoBack || canGoForward;
   return (
-    <View style={[styles.screen, hasArrows && styles.aboveArrows]}>
+    <View style={[styles.screen, bar && styles.aboveBar]}>
       {url === undefined ? (
         renderLoading()
       ) : (
@@ -57,19 +51,12 @@ export function FactSheetList({ codePushBundleVersion }: ScreenProps<'FactSheetL
           }}
         />
       )}
-      {hasArrows ? (
-        <WebViewNavigationBar
-          canGoBack={canGoBack}
-          canGoForward={canGoForward}
-          goBack={() => page.current?.goBack()}
-          goForward={() => page.current?.goForward()}
-        />
-      ) : null}
+      {bar}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.white },
-  aboveArrows: { paddingBottom: 64 },
+  aboveBar: { paddingBottom: 64 },
 });
