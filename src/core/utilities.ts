@@ -135,17 +135,24 @@ export function contentNotFoundAlert(onPress?: () => unknown): void {
   ]);
 }
 
+/** Leaves the app for an address, when the device has a program for it. Tells whether that worked. */
+export async function openIfPossible(url: string): Promise<boolean> {
+  try {
+    if (!(await canOpenAddress(url))) return false;
+    await openAddress(url);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
 export async function sendEmail(address: string, subject: string, body: string): Promise<void> {
   const [to, about, text] = [address, subject, body].map(encodeURIComponent);
   // Written as a code, the sign would be taken for a part of the name before it.
   const mail = `mailto:${to?.replace('%40', '@')}?subject=${about}&body=${text}`;
-  try {
-    if (!(await canOpenAddress(mail))) throw new Error('No program can send mail');
-    await openAddress(mail);
-  } catch {
-    const { emailCouldNotBeSent, errorUnknown, ok } = texts.get();
-    showAlert(emailCouldNotBeSent(), errorUnknown(), [{ text: ok() }]);
-  }
+  if (await openIfPossible(mail)) return;
+  const { emailCouldNotBeSent, errorUnknown, ok } = texts.get();
+  showAlert(emailCouldNotBeSent(), errorUnknown(), [{ text: ok() }]);
 }
 
 export const createShareObject = (title: string, url: string, message = url) => ({

@@ -1,11 +1,12 @@
 import { ApplicationRouter, isAndroid } from '@/core/devices';
 import { configuration } from '@/core/settings/configuration';
+import { openIfPossible } from '@/core/utilities';
 import {
   hideAmpHeaderFooterJs,
   hideQuorlensHeaderFooterJs,
   hideTargetedPopups,
 } from '@/core/vocabulary/constants';
-import { canOpenAddress, openAddress } from '@/platform/links';
+import { openAddress } from '@/platform/links';
 import { getAuthHeaderForWebview } from '@/session/auth';
 import type { TokenInfo } from '@/session/tokenRequest';
 import { arrivalTime } from '@/ui/secondTap';
@@ -86,9 +87,5 @@ export async function openUrl(url: string): Promise<void> {
   if (isOpening) return;
   latest = { url, openedAt: Date.now() };
   if (isAndroid && (await openUrlInBrowser(url))) return;
-  try {
-    if (await canOpenAddress(url)) await openAddress(url);
-  } catch {
-    // Nothing was opened, which the client sees.
-  }
+  await openIfPossible(url);
 }

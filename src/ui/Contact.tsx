@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { openIfPossible } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
-import { canOpenAddress, openAddress } from '@/platform/links';
 import { AppText } from './AppText';
 import { color } from './theme';
 import { Touchable } from './Touchable';
@@ -19,24 +19,18 @@ type ContactLinkProps = {
   disabled?: boolean;
 };
 
-export function ContactLink({ link, linkType, disabled = false }: ContactLinkProps) {
-  const open = async () => {
-    const address = `${linkType === 'Email' ? 'mailto' : 'tel'}:${link}`;
-    if (await canOpenAddress(address)) await openAddress(address);
-  };
-  return (
-    <Touchable
-      accessibilityLabel={linkType === 'Phone' ? `${StringConstants.phone()}: ${link}` : link}
-      disabled={disabled}
-      onPress={() => void open()}
-      style={styles.link}
-    >
-      <AppText h4 font="BentonSansMedium" color={color.navyBlue}>
-        {link}
-      </AppText>
-    </Touchable>
-  );
-}
+export const ContactLink = ({ link, linkType, disabled = false }: ContactLinkProps) => (
+  <Touchable
+    accessibilityLabel={linkType === 'Phone' ? `${StringConstants.phone()}: ${link}` : link}
+    disabled={disabled}
+    onPress={() => void openIfPossible(`${linkType === 'Email' ? 'mailto' : 'tel'}:${link}`)}
+    style={styles.link}
+  >
+    <AppText h4 font="BentonSansMedium" color={color.navyBlue}>
+      {link}
+    </AppText>
+  </Touchable>
+);
 
 type ContactProps = Omit<ContactLinkProps, 'disabled'> & { label: string };
 

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { openIfPossible } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
 import { HtmlFrame } from '@/platform/HtmlFrame';
-import { canOpenAddress, openAddress } from '@/platform/links';
 import { baseHTML } from './baseHTML';
 import { scrolledByKey } from '../scrolledByKey';
 import { usePageAssets } from './pageAssets';
 
-const openOutside = async (url: string) => {
-  if (/http|^mailto:|^tel:/.test(url) && (await canOpenAddress(url))) await openAddress(url);
+const openOutside = (url: string) => {
+  if (/http|^mailto:|^tel:/.test(url)) void openIfPossible(url);
 };
 
 type HtmlWebViewProps = { stringHTML: string; scrollEnabled?: boolean };
@@ -28,7 +28,7 @@ export function HtmlWebView({ stringHTML, scrollEnabled = false }: HtmlWebViewPr
           label={StringConstants.details()}
           html={`${baseHTML(stringHTML)}<style>p { margin: 0; }</style>`}
           onHeight={(reported) => setHeight(reported + 16)}
-          onLinkPress={(url) => void openOutside(url)}
+          onLinkPress={openOutside}
           style={{ height, minHeight: 200, backgroundColor: 'transparent' }}
         />
       )}

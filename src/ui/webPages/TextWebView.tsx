@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { isMailtoLink } from '@/core/urls';
+import { openIfPossible } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
 import { HtmlFrame } from '@/platform/HtmlFrame';
 import type { HtmlFrameProps } from '@/platform/HtmlFrame';
-import { canOpenAddress, deliverLink, openAddress } from '@/platform/links';
+import { deliverLink } from '@/platform/links';
 import { baseHTML } from './baseHTML';
 import { usePageAssets } from './pageAssets';
 
 /** Telephone numbers go to the dialler, e-mail addresses nowhere, and all else to the app itself. */
-async function follow(url: string) {
-  if (isMailtoLink(url)) return;
-  if (!url.startsWith('tel:')) deliverLink(`quorlens://${url}`);
-  else if (await canOpenAddress(url)) await openAddress(url);
+function follow(url: string) {
+  if (url.startsWith('tel:')) void openIfPossible(url);
+  else if (!isMailtoLink(url)) deliverLink(`quorlens://${url}`);
 }
 
 type TextWebViewProps = Partial<HtmlFrameProps> & { stringHTML: string };
@@ -28,7 +28,7 @@ export function TextWebView({ stringHTML, style, ...props }: TextWebViewProps) {
           label={StringConstants.details()}
           html={baseHTML(stringHTML)}
           onHeight={(reported) => setHeight(reported + 16)}
-          onLinkPress={(url) => void follow(url)}
+          onLinkPress={follow}
           style={[{ height, backgroundColor: 'transparent' }, style]}
           {...props}
         />
