@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { createOutbox } from '@/core/errors/outbox';
 import * as accessibility from '@/platform/accessibility';
 import { pushReceived, screenAppeared, userLoaded } from '@/session/events';
@@ -188,6 +189,18 @@ it('tells of screens and of the steps to them', async () => {
     previous_pagename: 'Search',
     page: 'LotDetail',
   });
+});
+
+it('counts the app as opened only when it comes back from the background', async () => {
+  const listeners = jest
+    .mocked(AppState.addEventListener)
+    .mock.calls.map(([, listener]) => listener);
+  for (const state of ['inactive', 'active', 'inactive', 'background', 'active'] as const)
+    listeners.forEach((listener) => listener(state));
+  expect((await tracks()).map(({ event }) => event)).toEqual([
+    'Application Backgrounded',
+    'Application Opened',
+  ]);
 });
 
 it('tells of logins and notifications, which the session only announces', async () => {

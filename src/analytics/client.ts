@@ -73,7 +73,11 @@ void installation.then(({ anonymousId, version: previousVersion }) => {
 });
 track('Application Opened', { from_background: false, version, build });
 
+let isInBackground = false;
 onAppStateChange((state) => {
-  if (state === 'active') track('Application Opened', { from_background: true, version, build });
+  // On iOS a call or a look at the control centre leaves the app inactive for a while, and in front.
+  if (state === 'inactive') return;
   if (state === 'background') track('Application Backgrounded', {});
+  else if (isInBackground) track('Application Opened', { from_background: true, version, build });
+  isInBackground = state === 'background';
 });
