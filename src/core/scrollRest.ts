@@ -12,11 +12,11 @@ const waiting = new Set<() => void>();
 
 /** To be told of every movement of a long list. */
 export const noteScroll = (): void => {
-  lastMove = Date.now();
+  lastMove = performance.now();
 };
 
 function look(): void {
-  const left = lastMove + pause - Date.now();
+  const left = lastMove + pause - performance.now();
   timer = left > 0 ? setTimeout(look, left) : undefined;
   if (timer) return;
   const calls = [...waiting];

@@ -45,7 +45,7 @@ function isArriving(name: ScreenName, passProps?: Props): boolean {
   const front = components.getComponent(engine.getFrontId() ?? '');
   return (
     front?.name === name &&
-    Date.now() - front.openedAt < arrivalTime &&
+    performance.now() - front.openedAt < arrivalTime &&
     areAlike(passProps, front.passProps)
   );
 }

@@ -15,7 +15,7 @@ type BidFlowBottomButtonProps = Pick<
 /** The way on, at the foot of each screen on the way to a bid. No second tap leads to a bid. */
 export function BidFlowBottomButton(props: BidFlowBottomButtonProps) {
   const { disableConditions, onPress, ...button } = props;
-  const [openedAt] = useState(Date.now);
+  const [openedAt] = useState(() => performance.now());
   return (
     <View testID="BidFlowBottomButton" style={styles.bar}>
       <QuorlensButton

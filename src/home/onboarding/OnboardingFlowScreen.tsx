@@ -27,8 +27,11 @@ import { OnboardingPaginator } from './OnboardingPaginator';
 
 /** A new client follows what they care about: as much as they like, or nothing. */
 export function OnboardingFlowScreen() {
-  const [{ index, openedAt }, setPage] = useState(() => ({ index: 0, openedAt: Date.now() }));
-  const setIndex = (next: number) => setPage({ index: next, openedAt: Date.now() });
+  const [{ index, openedAt }, setPage] = useState(() => ({
+    index: 0,
+    openedAt: performance.now(),
+  }));
+  const setIndex = (next: number) => setPage({ index: next, openedAt: performance.now() });
   const [text, setText] = useState('');
   const position = useAnimatedNumber(0);
   const animation = useTabAnimation();

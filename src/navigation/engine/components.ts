@@ -10,7 +10,7 @@ export type ShownComponent = {
   name: string;
   passProps: Record<string, unknown>;
   options: ScreenOptions;
-  /** When it was opened, in milliseconds. */
+  /** When it was opened, by `performance.now`, which no change of the clock moves. */
   openedAt: number;
 };
 
@@ -26,7 +26,7 @@ export function addComponent(
   prefix: 'Component' | 'Overlay' | 'TopBar' = 'Component',
 ): string {
   const componentId = id ?? `${prefix}${(count += 1)}`;
-  components.set(componentId, { name, passProps, options, openedAt: Date.now() });
+  components.set(componentId, { name, passProps, options, openedAt: performance.now() });
   return componentId;
 }
 
