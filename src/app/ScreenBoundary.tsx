@@ -3,7 +3,11 @@ import { captureException, createTags } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
 import { RetryOverlay } from '@/ui/loading/RetryOverlay';
 
-type Props = { children: ReactNode };
+type Props = {
+  /** The screen's top bar holds it: there is no room to tell of a failure. */
+  isInBar?: boolean;
+  children: ReactNode;
+};
 
 /** A screen that fails takes neither its bar nor the rest of the app with it. */
 export class ScreenBoundary extends Component<Props, { hasFailed: boolean }> {
@@ -22,6 +26,7 @@ export class ScreenBoundary extends Component<Props, { hasFailed: boolean }> {
 
   override render() {
     if (!this.state.hasFailed) return this.props.children;
+    if (this.props.isInBar) return null;
     return (
       <RetryOverlay
         message={StringConstants.errorUnknown()}

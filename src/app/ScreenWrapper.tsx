@@ -20,4 +20,10 @@ export const inScreen = (component: AnyComponent, componentName: ScreenName): An
     );
   };
 
+/** The same for what top bars hold beside texts and icons. */
+export const inBar = (component: AnyComponent): AnyComponent =>
+  function PartOfBar(props: object) {
+    return <ScreenBoundary isInBar>{createElement(component, props)}</ScreenBoundary>;
+  };
+
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -3,7 +3,7 @@ import { Splash } from '@/home/start/Splash';
 import { registerComponent, type AnyComponent } from '@/navigation/engine/registry';
 import { screenNameFromText, type ScreenName } from '@/navigation/screenNames';
 import type { NavigationComponentName } from '@/navigation/topBar';
-import { inScreen } from './ScreenWrapper';
+import { inBar, inScreen } from './ScreenWrapper';
 
 type RegisteredName = ScreenName | NavigationComponentName | 'QuickSaveButton';
 
@@ -19,7 +19,7 @@ function registerAll<Exports extends Record<string, AnyComponent>>(
     // Looked up when it is drawn: until then a phone doesn't run the code of a screen.
     const component = (props: object) => createElement(components[name]!, props);
     const screen = screenNameFromText(name);
-    registerComponent(name, screen ? inScreen(component, screen) : component);
+    registerComponent(name, screen ? inScreen(component, screen) : inBar(component));
   }
 }
 
