@@ -3,7 +3,7 @@ import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'reac
 import { WebView } from 'react-native-webview';
 import { isServerError, neverCame, useSilence } from './pageSilence';
 
-export type PageState = {
+type PageState = {
   url: string;
   title: string;
   loading: boolean;

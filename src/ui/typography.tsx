@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import type { Role, StyleProp, TextStyle } from 'react-native';
 import { color, face, fontFamily } from './theme';
@@ -54,15 +54,6 @@ type ScalableTypographyProps = TypographyProps & {
   allowFontScaling?: boolean;
 };
 
-const alwaysScaling = (style: TextStyle) =>
-  function TypographyText({ children, style: own, numberOfLines, role }: TypographyProps) {
-    return (
-      <Text style={[style, own]} numberOfLines={numberOfLines} role={role}>
-        {children}
-      </Text>
-    );
-  };
-
 const scalable = (style: TextStyle) =>
   function TypographyText({
     children,
@@ -82,6 +73,8 @@ const scalable = (style: TextStyle) =>
       </Text>
     );
   };
+
+const alwaysScaling: (style: TextStyle) => ComponentType<TypographyProps> = scalable;
 
 export const BodyRegular12 = scalable(typographyStyles.bodyRegular12);
 export const BodyBold12 = alwaysScaling(typographyStyles.bodyBold12);

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { isTablet } from '@/core/devices';
+import { DragHandle } from './DragHandle';
 
 type SheetPanelProps = {
   children: ReactNode;
@@ -14,7 +15,7 @@ type SheetPanelProps = {
 /** The white panel with a handle that a bottom sheet holds; on tablets the sheet is a panel itself. */
 export const SheetPanel = ({ children, style, ...props }: SheetPanelProps) => (
   <View {...props} style={[isTablet ? styles.content : styles.panel, style]}>
-    {!isTablet && <View style={styles.handle} />}
+    {!isTablet && <DragHandle />}
     {children}
   </View>
 );
@@ -29,12 +30,5 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
     backgroundColor: ColorPalette.white,
-  },
-  handle: {
-    alignSelf: 'center',
-    width: 32,
-    height: 3,
-    borderRadius: 1.5,
-    backgroundColor: ColorPalette.grey40,
   },
 });
