@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StringConstants } from '@/localisation/stringConstants';
 import { WebPageFrame, type WebPageFrameProps } from '@/platform/WebPageFrame';
+import { whenBack } from '@/session/whenBack';
 import { RetryOverlay } from '../loading/RetryOverlay';
 import { WebViewLoadingIndicator } from './WebViewLoadingIndicator';
 
@@ -9,10 +10,16 @@ type Props = WebPageFrameProps & {
   onClose?: () => void;
 };
 
-/** A page of the web that offers another try when it cannot be had. */
+/** A page of the web. One that cannot be had is tried again with the connection, or when asked for. */
 export function WebPage({ onClose, ...page }: Props) {
   const [attempt, setAttempt] = useState(0);
   const [hasFailed, setFailed] = useState(false);
+  const retry = () => {
+    setFailed(false);
+    setAttempt(attempt + 1);
+  };
+  const tryAgain = useEffectEvent(retry);
+  useEffect(() => (hasFailed ? whenBack(() => tryAgain()) : undefined), [hasFailed]);
   return (
     <>
       <WebPageFrame
@@ -28,10 +35,7 @@ export function WebPage({ onClose, ...page }: Props) {
       {hasFailed ? (
         <RetryOverlay
           message={StringConstants.pleaseCheckYourConnectionAndTryAgainLater()}
-          onRetry={() => {
-            setFailed(false);
-            setAttempt(attempt + 1);
-          }}
+          onRetry={retry}
           onClose={onClose}
         />
       ) : null}
