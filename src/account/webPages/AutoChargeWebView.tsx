@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/navigation/screenArguments';
 import { useTopBarButtons } from '@/navigation/screenLifecycle';
 import { SitePage, useAuthHeader } from '@/navigation/SitePage';
 import { color } from '@/ui/theme';
-import { openInBrowser } from './markedLinks';
+import { marker, staysInPage } from './markedLinks';
 import './webPageArguments';
 
 const { productionSite, stagingSite, stagingWebFront } = configuration;
@@ -49,11 +49,10 @@ export function AutoChargeWebView({ componentId, url, onClose }: ScreenProps<'Au
         onNavigationChange={(page) => {
           if (homePages.has(page.url)) void close();
         }}
-        shouldLoad={(address, isPressed) => {
-          if (!isPressed || !address.includes('openbrowser')) return true;
-          openInBrowser(address);
-          return false;
-        }}
+        // Here the mark counts in small letters only.
+        shouldLoad={(address, isPressed) =>
+          !address.includes(marker) || staysInPage(address, isPressed)
+        }
         onClose={() => void close()}
       />
     </SafeAreaView>

@@ -1,7 +1,7 @@
 import { openUrl } from '@/navigation/webPages';
 
 /** Links of the house's pages that are to leave the app carry this word in their address. */
-const marker = 'openbrowser';
+export const marker = 'openbrowser';
 
 export const openInBrowser = (url: string): void => void openUrl(url);
 
