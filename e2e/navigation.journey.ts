@@ -124,7 +124,7 @@ export const journeys: Journey[] = [
   },
   {
     name: 'A client with a second login is told so and signed out',
-    async run({ page, house }) {
+    async run({ page, house, desk }) {
       await openInside(page);
       await page.goto(house);
       await page.getByText('Skip').click();
@@ -135,6 +135,17 @@ export const journeys: Journey[] = [
       await page.getByTestId('dismissModal').click();
       await page.getByText("Welcome to Quorlen's").waitFor();
       assert.equal(await runInside(page, "the('isLoggedIn')()"), false);
+
+      // The house can find it while the app is closed.
+      await page.getByText('Login', { exact: true }).click();
+      await chooseClient(page, 'Otis Farnsgate');
+      await page.getByText('Skip for Now').click();
+      await page.getByText('Not Now').click();
+      await page.getByTestId('HomeScreenComponent').waitFor();
+      await desk('clients/nodocument', { deduped: true });
+      await page.reload();
+      await page.getByTestId('HomeScreenComponent').waitFor({ state: 'attached' });
+      await page.getByRole('heading', { name: 'Login assistance needed' }).waitFor();
     },
   },
   {

@@ -1,18 +1,24 @@
 import { FavoritesScreenTab } from '@/analytics/enums';
 import { followSession } from '@/analytics/sessionAnalytics';
 import { isAndroid, UserLoggedInModule } from '@/core/devices';
+import { getVisibleComponent } from '@/core/visibleComponent';
 import { forgetRecentViews } from '@/lots/recentlyViewed';
 import { currentFavoritesScreenTab } from '@/navigation/auctionNavigation';
 import { dismissAllModals, leaveScreens, navigateToModal } from '@/navigation/commands';
+import { navigateToHome } from '@/navigation/layouts';
 import type { ScreenName } from '@/navigation/screenNames';
 import { keepFeedOpen } from '@/session/activityFeed';
 import { reactiveAuthState, tokenInitIsInProgress, type AuthState } from '@/session/authIndex';
 import { clearHistory } from '@/search/tab/searchHistory';
 import { duplicateAccountFound, signedOut, userLoaded } from '@/session/events';
+import { firstScreen } from './firstScreen';
 
 /** The notice stands alone: the login beneath would take it along when it closes itself. */
 async function showDedupeNotice(): Promise<void> {
+  await firstScreen;
   await dismissAllModals();
+  // It asks clients what they want to follow, and the notice signs this one out.
+  if (getVisibleComponent()?.componentName === 'OnboardingScreen') await navigateToHome();
   await navigateToModal('DedupeNotice');
 }
 
