@@ -223,7 +223,12 @@ export function createSale<State extends SaleState, Data>(
       if (isHeld(state)) update(apply(state));
     },
     fetchAuction,
-    refetch: () => (stopWatching ? refetching.start() : void askAnew()),
+    refetch: () => {
+      // Nobody who asks from now on is to be told what was asked before.
+      underWay = undefined;
+      if (stopWatching) refetching.start();
+      else void askAnew();
+    },
     open: () => {
       if (stopWatching) return;
       const stops = [

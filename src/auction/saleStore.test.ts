@@ -113,6 +113,21 @@ test('all who need a sale share one query, sent when the subscription is confirm
   store.unregister('page');
 });
 
+test('who asks after a bid without an answer is not told what was asked before it', async () => {
+  const { services, sockets, queries } = openLine();
+  const store = createTimedAuctionStore(services);
+  store.register('a', undefined, 'page');
+  await settle();
+  sockets[0]!.say(confirmed);
+  await store.placeBid('a', { lotId: 'lot', amount: 500 });
+  const latest = store.fetchAuction('a');
+  queries[0]!.answer({ name: 'before' });
+  await settle();
+  queries.slice(1).forEach(({ answer }) => answer({ name: 'after' }));
+  expect(await latest).toMatchObject({ value: { name: 'after' } });
+  store.unregister('page');
+});
+
 test('a sale whose subscription is slow is asked for after a second, and again once it stands', async () => {
   const { services, sockets, queries } = openLine();
   const store = createTimedAuctionStore(services);

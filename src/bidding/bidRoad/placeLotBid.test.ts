@@ -61,10 +61,7 @@ test('a bid without an answer is looked up in the sale, and never called failed'
   timed.fetchAuction
     .mockResolvedValueOnce(failure(new Error('Network request failed')))
     .mockResolvedValueOnce(held({ leader: leader(500) }))
-    .mockResolvedValueOnce(held({ leader: leader(400) }))
-    .mockResolvedValueOnce(held({ leader: leader(500) }))
     .mockResolvedValue(held({ leader: leader(400) }));
-  expect(await placed(unanswered)).toEqual({ kind: 'placed' });
   expect(await placed(unanswered)).toEqual({ kind: 'placed' });
   expect(await placed(unanswered)).toMatchObject({
     message: 'Network connection error. Please try again.',

@@ -5,6 +5,7 @@ import type { AdvanceBid, BidOutcome } from '@/auction/bidRequests';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import * as TimedAuctionStore from '@/auction/timedAuctionStore';
 import { untilDone } from '@/auction/untilDone';
+import type { Result } from '@/core/result';
 import { StringConstants as Texts } from '@/localisation/stringConstants';
 import { isLoggedIn } from '@/session/auth';
 import { hasInternetSelector } from '@/session/globalStore/selectors';
@@ -12,6 +13,7 @@ import { store } from '@/session/globalStore/globalStore';
 import { sessionGuard } from '@/session/sessionCounter';
 import { whenBack } from '@/session/whenBack';
 import { mapError } from './mapError';
+import { saleStores } from './saleStores';
 
 /** What the client is shown of a bid. */
 export type BidNotice =
@@ -24,32 +26,23 @@ export type BidNotice =
 
 type Sale = Pick<Auction, 'auctionId' | 'auctionType' | 'sessions'>;
 
-const roads = {
-  Timed: {
-    send: (auctionId: string, { lotId, amount }: AdvanceBid) =>
-      TimedAuctionStore.placeBid(auctionId, { lotId, amount }),
-    fetchAuction: TimedAuctionStore.fetchAuction,
-  },
-  Live: {
-    send: LiveAuctionStore.placeAdvanceBid,
-    fetchAuction: LiveAuctionStore.fetchAuction,
-  },
-};
+const send = ({ auctionId, auctionType }: Sale, bid: AdvanceBid): Promise<BidOutcome> =>
+  auctionType === 'Live'
+    ? LiveAuctionStore.placeAdvanceBid(auctionId, bid)
+    : TimedAuctionStore.placeBid(auctionId, { lotId: bid.lotId, amount: bid.amount });
 
 /** Places a bid outside the sale room, and decides what the client is shown of it. */
 export async function placeLotBid(sale: Sale, bid: AdvanceBid): Promise<BidNotice> {
-  const { send, fetchAuction } = roads[sale.auctionType];
   const sameSession = sessionGuard();
   const isOffline = !hasInternetSelector(store.getState());
-  const outcome = await send(sale.auctionId, bid);
+  const outcome = await send(sale, bid);
   if (outcome.kind !== 'unknown') return noticeOf(outcome, sale, bid);
   // It has not left the device.
   if (isOffline) return { kind: 'failed', message: Texts.biddingNetworkError() };
 
-  const isHeld = async () =>
-    holdsBid(getLot(await untilKnown(() => fetchAuction(sale.auctionId)), bid.lotId), bid.amount);
-  // The first answer may be to a question that was sent before the bid.
-  const isPlaced = sameSession() && ((await isHeld()) || (await isHeld()));
+  const { fetchAuction } = saleStores[sale.auctionType];
+  const look = async () => getLot(await untilKnown(() => fetchAuction(sale.auctionId)), bid.lotId);
+  const isPlaced = sameSession() && holdsBid(await look(), bid.amount);
   // Another client isn't told of this one's bids.
   if (!sameSession()) {
     const message = isLoggedIn() ? Texts.errorUnknown() : Texts.participationMessageLoggedOut();
@@ -61,7 +54,7 @@ export async function placeLotBid(sale: Sale, bid: AdvanceBid): Promise<BidNotic
 }
 
 /** Asks until there is an answer, however long the house can't be reached. */
-const untilKnown = (fetchAuction: () => ReturnType<typeof TimedAuctionStore.fetchAuction>) =>
+const untilKnown = (fetchAuction: () => Promise<Result<Auction>>) =>
   new Promise<Auction>((resolve) => {
     const asking = untilDone(async () => {
       const answer = await fetchAuction();
