@@ -347,6 +347,7 @@ async function enter(page: Page, name: RegExp) {
 export const journeys: Journey[] = [
   {
     name: 'Accessibility: every screen can be read aloud and reached by the keyboard',
+    isLong: true,
     async run(stage) {
       await holdOpenLot(stage.desk);
       const { seen, findings, look } = inspection();

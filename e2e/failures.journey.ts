@@ -94,192 +94,212 @@ const lots = id(/^timed-auction-lot-cell/);
 const picture = button('Lot carousel image');
 const hits = id('search-hits');
 
-const ofHouse: Row[] = [
-  { open: home, request: 'GetRecommendations', brings: id('DepartmentRecommendationSnippet') },
-  { open: browse, request: '/site/data/api/mobileheroes.json', brings: id('HeroImage2') },
-  { open: browse, request: '/site/data/api/editorspicks.json', brings: id('TrendingSnippetItem') },
-  { open: browse, request: 'GetUpcomingAuctions', brings: text('Upcoming Auctions') },
-  { open: browse, request: 'SnippetCategories', brings: id('BrowseByCategorySnippet') },
-  {
-    open: push('BrowseByCategory', `{ categoryTitle: 'Art' }`),
-    request: 'RecommendationCategory',
-    brings: text('Contemporary Art'),
-  },
-  { open: tab(1), request: 'AlgoliaSearchKeyQuery', brings: cards },
-  { open: tab(1), request: '/search', brings: cards },
-  { open: search, request: '/search', brings: hits },
-  { open: push('ManageInterests'), request: '/search', brings: text('Basketball') },
-  { open: push('OnboardingFlowScreen'), request: '/search', brings: id('OnboardingBigTopic') },
-  {
-    open: push('ProductDetailScreen'),
-    request: 'RetailItem',
-    brings: text('Meridian Chronograph'),
-  },
-  { open: modal('Preferred'), request: '/site', says: noPage, brings: site('by invitation') },
-  { open: modal('Benefits'), request: '/site', says: noPage, brings: site('by invitation') },
-];
-
-const ofClient: Row[] = [
-  // The app tries this again by itself, and the button may be gone before it is pressed.
-  { open: home, request: '/identity/oauth/token', retry: home, brings: id('MyBidsItem') },
-  { open: home, request: 'GetMyBids', brings: id('MyBidsItem') },
-  { open: home, request: 'GetAggregatedFeedActivities', brings: id('FeedSnippetList') },
-  { open: home, request: 'getUpcomingFollowedAuctions', brings: id('JustForYouAuctionSnippet') },
-  { open: home, request: 'GetRecommendedItems', brings: id('RecommendedItem') },
-  {
-    open: push('FeedScreen'),
-    request: 'GetAggregatedFeedActivities',
-    brings: id('FeedPostHeader'),
-  },
-  { open: tab(3), request: 'GetSavedLotsAndRetailItems', brings: id('CollectionItem') },
-  {
-    open: tab(3),
-    act: press(button('Upcoming Lots')),
-    request: 'GetUpcomingOrPastLotsAndRetailItems',
-    brings: id('CollectionItem'),
-  },
-  {
-    open: collections('auctions'),
-    request: 'GetRegisteredAndSavedAuctions',
-    brings: (page) => page.getByTestId('FavoritesScreenComponent').getByTestId('AuctionsCard'),
-  },
-  {
-    open: collections('following'),
-    request: '/search',
-    brings: (page) => page.getByTestId('FollowingCollections').getByText('Elsbeth Marrowgate'),
-  },
-  {
-    open: push('MyBidsScreen'),
-    request: 'GetMyBidsWithAuction',
-    brings: id('AuctionCollectionItem'),
-  },
-  {
-    open: modal('NotificationsSettings'),
-    request: 'notificationsPermissions',
-    brings: text('Allow notifications'),
-  },
-  {
-    open: async (page) => {
-      await page.context().grantPermissions(['notifications']);
-      await modal('NotificationsSettings')(page);
+/** By the pages that ask. Each table is a journey, so that none lasts much longer than others. */
+const tables: Record<string, Row[]> = {
+  'what the house shows at home': [
+    { open: home, request: 'GetRecommendations', brings: id('DepartmentRecommendationSnippet') },
+    { open: browse, request: '/site/data/api/mobileheroes.json', brings: id('HeroImage2') },
+    {
+      open: browse,
+      request: '/site/data/api/editorspicks.json',
+      brings: id('TrendingSnippetItem'),
     },
-    act: notify,
-    request: 'setPushNotificationPreferenceMutation',
-    bearsHalf: true,
-    says: wentWrong,
-    retry: notify,
-    brings: text('Your notifications are turned on'),
-  },
-  // As above.
-  {
-    open: account(),
-    request: 'UserDetailQuery',
-    retry: home,
-    brings: text('Mr Felix Ardenvale'),
-  },
-  {
-    open: account('Settings'),
-    act: press(button('Change Password')),
-    request: '/identity/dbconnections',
-    bearsHalf: true,
-    says: text('Error Changing Password'),
-    retry: inOrder(press(button(/^OK$/)), press(button('Change Password'))),
-    brings: text('You have been sent an email'),
-  },
-  { open: account('My Profile'), request: '/site', says: noPage, brings: site('Help with your') },
-  { open: account(/Invoices/), request: '/site', says: noPage, brings: site('To pay') },
-  { open: modal('FactSheetList'), request: '/site', says: noPage, brings: site('Viewing Room') },
-];
+    { open: browse, request: 'GetUpcomingAuctions', brings: text('Upcoming Auctions') },
+    { open: browse, request: 'SnippetCategories', brings: id('BrowseByCategorySnippet') },
+    {
+      open: push('BrowseByCategory', `{ categoryTitle: 'Art' }`),
+      request: 'RecommendationCategory',
+      brings: text('Contemporary Art'),
+    },
+  ],
 
-const ofSales: Row[] = [
-  { open: sale('m10416'), request: 'AuctionQuery', brings: lots },
-  { open: sale('m10416'), request: '/search', brings: lots },
-  {
-    open: sale('m10416'),
-    // What stands above it still grows: a click can miss it.
-    act: (page) => button('Filters')(page).press('Enter'),
-    request: 'getOptionalFilters',
-    brings: text('Period'),
-  },
-  { open: sale('n10414'), act: press(button('My Bids')), request: 'FilteredItems', brings: lots },
-  {
-    open: sale('m10416'),
-    act: press(button('Share')),
-    request: 'AuctionShareLink',
-    says: noConnection,
-    retry: press(button('Share')),
-    brings: text('Link copied'),
-  },
-  {
-    open: lot('m10416', 5),
-    act: press(button('Share')),
-    request: 'LotShareLink',
-    says: noConnection,
-    retry: press(button('Share')),
-    brings: text('Link copied'),
-  },
-  {
-    open: pushToRoom,
-    request: 'AuctionStateQuery',
-    says: noConnection,
-    retry: pushToRoom,
-    brings: text('Estimate'),
-  },
-  { open: lot('m10416', 5), request: 'AuctionQuery', brings: picture },
-  {
-    open: link('m10416'),
-    request: 'lot',
-    says: noConnection,
-    retry: link('m10416'),
-    brings: picture,
-  },
-  {
-    open: lot('m10416', 4),
-    request: 'LotItemsQuery',
-    says: noConnection,
-    retry: press(button('Refresh')),
-    brings: picture,
-  },
-  {
-    open: modal('AuctionRoomScreen', `{ auctionId: 'n10401' }`),
-    request: 'AuctionQuery',
-    brings: text('Estimate'),
-  },
-  { open: olderSale, request: '/site/api/web', brings: text('40 lots') },
-  { open: olderLot, request: '/site/api/web', brings: text('Signals at Sea') },
-  { open: home, request: 'GetRecentlyViewed', brings: id('RecentlyViewedTile') },
-];
+  'what is searched for or in the shop': [
+    { open: tab(1), request: 'AlgoliaSearchKeyQuery', brings: cards },
+    { open: tab(1), request: '/search', brings: cards },
+    { open: search, request: '/search', brings: hits },
+    { open: push('ManageInterests'), request: '/search', brings: text('Basketball') },
+    { open: push('OnboardingFlowScreen'), request: '/search', brings: id('OnboardingBigTopic') },
+    {
+      open: push('ProductDetailScreen'),
+      request: 'RetailItem',
+      brings: text('Meridian Chronograph'),
+    },
+    { open: modal('Preferred'), request: '/site', says: noPage, brings: site('by invitation') },
+    { open: modal('Benefits'), request: '/site', says: noPage, brings: site('by invitation') },
+  ],
 
-const toBid: Row[] = [
-  {
-    open: modal('TransactionalRegistration'),
-    request: '/site/buy',
-    says: noPage,
-    brings: site('Complete your profile'),
-  },
-  { open: card, request: '/site/buy', says: noPage, brings: site('Card number') },
-  { open: modal('RefinitivIdUpload'), request: 'qualIdUrl', brings: site('Upload an identity') },
-  {
-    open: modal('RefinitivIdUpload'),
-    request: '/site/identity-upload',
-    bearsHalf: true,
-    brings: site('Upload an identity'),
-  },
-  {
-    open: otherRoom,
-    act: chooseAccount,
-    request: 'user',
-    says: wentWrong,
-    retry: chooseAccount,
-    brings: text('400101 (Felix Ardenvale)'),
-  },
-  { open: selectAccount, request: 'GetUserAccounts', brings: text('400101 (Felix Ardenvale)') },
-  {
-    open: modal('ConditionsOfSale', `{ auctionId: 'm10416' }`),
-    request: 'ConditionsOfSaleQuery',
-    brings: site('What you pay'),
-  },
-  ...(
+  'what belongs to the client at home': [
+    // The app tries this again by itself, and the button may be gone before it is pressed.
+    { open: home, request: '/identity/oauth/token', retry: home, brings: id('MyBidsItem') },
+    { open: home, request: 'GetMyBids', brings: id('MyBidsItem') },
+    { open: home, request: 'GetAggregatedFeedActivities', brings: id('FeedSnippetList') },
+    { open: home, request: 'getUpcomingFollowedAuctions', brings: id('JustForYouAuctionSnippet') },
+    { open: home, request: 'GetRecommendedItems', brings: id('RecommendedItem') },
+    {
+      open: push('FeedScreen'),
+      request: 'GetAggregatedFeedActivities',
+      brings: id('FeedPostHeader'),
+    },
+  ],
+
+  'a list of the client’s': [
+    { open: tab(3), request: 'GetSavedLotsAndRetailItems', brings: id('CollectionItem') },
+    {
+      open: tab(3),
+      act: press(button('Upcoming Lots')),
+      request: 'GetUpcomingOrPastLotsAndRetailItems',
+      brings: id('CollectionItem'),
+    },
+    {
+      open: collections('auctions'),
+      request: 'GetRegisteredAndSavedAuctions',
+      brings: (page) => page.getByTestId('FavoritesScreenComponent').getByTestId('AuctionsCard'),
+    },
+    {
+      open: collections('following'),
+      request: '/search',
+      brings: (page) => page.getByTestId('FollowingCollections').getByText('Elsbeth Marrowgate'),
+    },
+    {
+      open: push('MyBidsScreen'),
+      request: 'GetMyBidsWithAuction',
+      brings: id('AuctionCollectionItem'),
+    },
+  ],
+
+  'the account': [
+    {
+      open: modal('NotificationsSettings'),
+      request: 'notificationsPermissions',
+      brings: text('Allow notifications'),
+    },
+    {
+      open: async (page) => {
+        await page.context().grantPermissions(['notifications']);
+        await modal('NotificationsSettings')(page);
+      },
+      act: notify,
+      request: 'setPushNotificationPreferenceMutation',
+      bearsHalf: true,
+      says: wentWrong,
+      retry: notify,
+      brings: text('Your notifications are turned on'),
+    },
+    // Tried again by itself, too.
+    {
+      open: account(),
+      request: 'UserDetailQuery',
+      retry: home,
+      brings: text('Mr Felix Ardenvale'),
+    },
+    {
+      open: account('Settings'),
+      act: press(button('Change Password')),
+      request: '/identity/dbconnections',
+      bearsHalf: true,
+      says: text('Error Changing Password'),
+      retry: inOrder(press(button(/^OK$/)), press(button('Change Password'))),
+      brings: text('You have been sent an email'),
+    },
+    { open: account('My Profile'), request: '/site', says: noPage, brings: site('Help with your') },
+    { open: account(/Invoices/), request: '/site', says: noPage, brings: site('To pay') },
+    { open: modal('FactSheetList'), request: '/site', says: noPage, brings: site('Viewing Room') },
+  ],
+
+  'a sale': [
+    { open: sale('m10416'), request: 'AuctionQuery', brings: lots },
+    { open: sale('m10416'), request: '/search', brings: lots },
+    {
+      open: sale('m10416'),
+      // What stands above it still grows: a click can miss it.
+      act: (page) => button('Filters')(page).press('Enter'),
+      request: 'getOptionalFilters',
+      brings: text('Period'),
+    },
+    { open: sale('n10414'), act: press(button('My Bids')), request: 'FilteredItems', brings: lots },
+    {
+      open: sale('m10416'),
+      act: press(button('Share')),
+      request: 'AuctionShareLink',
+      says: noConnection,
+      retry: press(button('Share')),
+      brings: text('Link copied'),
+    },
+    { open: olderSale, request: '/site/api/web', brings: text('40 lots') },
+    { open: olderLot, request: '/site/api/web', brings: text('Signals at Sea') },
+  ],
+
+  'a lot': [
+    {
+      open: lot('m10416', 5),
+      act: press(button('Share')),
+      request: 'LotShareLink',
+      says: noConnection,
+      retry: press(button('Share')),
+      brings: text('Link copied'),
+    },
+    {
+      open: pushToRoom,
+      request: 'AuctionStateQuery',
+      says: noConnection,
+      retry: pushToRoom,
+      brings: text('Estimate'),
+    },
+    { open: lot('m10416', 5), request: 'AuctionQuery', brings: picture },
+    {
+      open: link('m10416'),
+      request: 'lot',
+      says: noConnection,
+      retry: link('m10416'),
+      brings: picture,
+    },
+    {
+      open: lot('m10416', 4),
+      request: 'LotItemsQuery',
+      says: noConnection,
+      retry: press(button('Refresh')),
+      brings: picture,
+    },
+    {
+      open: modal('AuctionRoomScreen', `{ auctionId: 'n10401' }`),
+      request: 'AuctionQuery',
+      brings: text('Estimate'),
+    },
+    { open: home, request: 'GetRecentlyViewed', brings: id('RecentlyViewedTile') },
+  ],
+
+  'what a bidder needs': [
+    {
+      open: modal('TransactionalRegistration'),
+      request: '/site/buy',
+      says: noPage,
+      brings: site('Complete your profile'),
+    },
+    { open: card, request: '/site/buy', says: noPage, brings: site('Card number') },
+    { open: modal('RefinitivIdUpload'), request: 'qualIdUrl', brings: site('Upload an identity') },
+    {
+      open: modal('RefinitivIdUpload'),
+      request: '/site/identity-upload',
+      bearsHalf: true,
+      brings: site('Upload an identity'),
+    },
+    {
+      open: otherRoom,
+      act: chooseAccount,
+      request: 'user',
+      says: wentWrong,
+      retry: chooseAccount,
+      brings: text('400101 (Felix Ardenvale)'),
+    },
+    { open: selectAccount, request: 'GetUserAccounts', brings: text('400101 (Felix Ardenvale)') },
+    {
+      open: modal('ConditionsOfSale', `{ auctionId: 'm10416' }`),
+      request: 'ConditionsOfSaleQuery',
+      brings: site('What you pay'),
+    },
+  ],
+
+  'a bid': (
     [
       ['placeOnlineBid', toConfirm(lot('m10416', 7)), noConnection],
       ['placeAdvanceBid', toConfirm(lot('g10403', 20, 'Live')), noConnection],
@@ -293,7 +313,7 @@ const toBid: Row[] = [
     const brings = text('Bid placed');
     return { open, act: confirm, request, says, retry: confirm, brings, bearsHalf: true };
   }),
-];
+};
 
 /** What a page can do without, and what it shows all the same. */
 const withoutRest: [open: Step, requests: string[], shows: Place][] = [
@@ -371,16 +391,10 @@ const asClient =
     await run(stage);
   };
 
-const journey = (what: string, rows: Row[]): Journey => ({
-  name: `Failures: ${what} that cannot be had says so, and comes at another try`,
-  run: asClient((stage) => playRows(rows, stage)),
-});
-
 /** So that a new request is thought of. */
 async function checkTable() {
-  const rows = [...ofHouse, ...ofClient, ...ofSales, ...toBid].map(({ request }) => request);
   const known = new Set([
-    ...rows,
+    ...Object.values(tables).flatMap((rows) => rows.map(({ request }) => request)),
     ...withoutRest.flatMap(([, requests]) => requests),
     ...elsewhere,
   ]);
@@ -389,10 +403,10 @@ async function checkTable() {
 }
 
 export const journeys: Journey[] = [
-  journey('what the house shows', ofHouse),
-  journey('what belongs to the client', ofClient),
-  journey('a sale', ofSales),
-  journey('what a bidder needs', toBid),
+  ...Object.entries(tables).map(([what, rows]): Journey => ({
+    name: `Failures: ${what} that cannot be had says so, and comes at another try`,
+    run: asClient((stage) => playRows(rows, stage)),
+  })),
   {
     name: 'Failures: a page goes on without what it can do without',
     run: asClient(async ({ page, house, desk }) => {

@@ -1,12 +1,7 @@
-import { createHouse } from '../house/house';
 import { notFound, routes, type Handler } from '../house/http';
-import { fileKeep } from '../house/identity/keep';
 import { pictureOf } from '../house/media/pictures';
 import { extentOf } from '../house/media/service';
 import { openHouse } from '../house/open';
-import { roomsOf } from '../house/saleRooms/rooms';
-import { prepareSearch } from '../house/search/indexes';
-import { startServer } from '../house/server';
 import { services } from '../house/services';
 
 const plain: Handler = async ({ house, params: { asset = '', id = '', kind = '', size = '' } }) => {
@@ -24,13 +19,7 @@ const media = routes({
 });
 
 /** To draw all the pictures that journeys pass takes as long as the journeys themselves. */
-async function openPlainHouse(port: number) {
-  const house = createHouse(fileKeep(port));
-  prepareSearch(house.store);
-  const handlers = { ...services.handlers, media };
-  await startServer(house, { ...services, handlers }, { port, host: '127.0.0.1' });
-  roomsOf(house).start();
-}
-
-const open = process.env.PICTURES === 'drawn' ? openHouse : openPlainHouse;
-await open(Number(process.env.PORT));
+const isPlain = process.env.PICTURES === 'plain';
+await openHouse(Number(process.env.PORT), {
+  handlers: isPlain ? { ...services.handlers, media } : services.handlers,
+});

@@ -24,5 +24,7 @@ export type Journey = {
   window?: keyof typeof windows;
   /** Whether the house draws its pictures, as for clients; others do with plain ones. */
   hasDrawnPictures?: boolean;
+  /** It lasts so long that it starts before the others. */
+  isLong?: boolean;
   run: (stage: Stage) => Promise<void>;
 };

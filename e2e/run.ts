@@ -8,8 +8,8 @@ import { exportWebApp, root } from '../scripts/project';
 import type { Journey } from './journey';
 import { play } from './stage';
 
-/** A journey keeps a core busy for most of its time. */
-const atOnce = Math.max(2, Math.round(availableParallelism() * 0.75));
+/** A journey waits for more than half of its time. */
+const atOnce = Math.max(2, Math.round(availableParallelism() * 1.25));
 const wanted = process.argv.slice(2).join(' ').toLowerCase();
 const pictures = join(root, 'dist/journeys');
 
@@ -50,7 +50,8 @@ async function playAll(waiting: Journey[]): Promise<[Journey, string][]> {
   return failed;
 }
 
-const waiting = [...journeys];
+const isLong = (journey: Journey) => Number(journey.isLong ?? false);
+const waiting = [...journeys].sort((one, other) => isLong(other) - isLong(one));
 let failed = (await Promise.all(Array.from({ length: atOnce }, () => playAll(waiting)))).flat();
 // Where few fail among many, the machine may have been too busy with the others.
 if (failed.length > 0 && failed.length <= journeys.length / 10) {

@@ -134,11 +134,13 @@ export const journeys: Journey[] = [
   {
     name: 'Whole app: from the first start to a lot won, and nothing of it for the next client',
     hasDrawnPictures: true,
+    isLong: true,
     run: live,
   },
   {
     name: 'Whole app: the same on a tablet',
     window: 'tablet',
+    isLong: true,
     run: live,
   },
 ];

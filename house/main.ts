@@ -1,9 +1,12 @@
-import { openHouse } from './open';
+import { openHouse, prepareForVisitors } from './open';
 
 const port = Number(process.env.PORT ?? 8080);
 
 openHouse(port, { host: process.env.HOST }).then(
-  () => console.log(`The house is open at http://localhost:${port}`),
+  (house) => {
+    console.log(`The house is open at http://localhost:${port}`);
+    prepareForVisitors(house);
+  },
   (error: NodeJS.ErrnoException) => {
     console.error(
       error.code === 'EADDRINUSE'

@@ -12,10 +12,14 @@ export async function openHouse(
   { host = '127.0.0.1', ...changes }: Partial<Services> & { host?: string } = {},
 ): Promise<House> {
   const house = createHouse(fileKeep(port));
-  prepareSearch(house.store);
   await startServer(house, { ...services, ...changes }, { port, host });
   roomsOf(house).start();
-  // Whoever asks for one that failed hears of it.
-  drawFirstPictures(house.store).catch(() => undefined);
   return house;
+}
+
+/** Does beforehand what the first visitors would otherwise wait for. */
+export function prepareForVisitors({ store }: House): void {
+  prepareSearch(store);
+  // Whoever asks for one that failed hears of it.
+  drawFirstPictures(store).catch(() => undefined);
 }

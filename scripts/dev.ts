@@ -5,7 +5,7 @@ import { spawn } from 'node:child_process';
 import { join } from 'node:path';
 import { WebSocket } from 'ws';
 import type { Handler } from '../house/http';
-import { openHouse } from '../house/open';
+import { openHouse, prepareForVisitors } from '../house/open';
 import { services } from '../house/services';
 import { root } from './project';
 
@@ -38,12 +38,13 @@ function bridge(page: WebSocket, path: string) {
   page.on('close', () => server.close());
 }
 
-await openHouse(port, {
+const house = await openHouse(port, {
   host: process.env.HOST ?? '0.0.0.0',
   fallback: fromMetro,
   onSocket: (socket, house, path) =>
     /^\/(hot|message)/.test(path) ? bridge(socket, path) : services.onSocket(socket, house, path),
 });
+prepareForVisitors(house);
 console.log(`In a browser: http://localhost:${port}. On a phone: scan the code below.`);
 
 const server = spawn(join(root, 'node_modules/.bin/expo'), ['start', '--port', '8081'], {
