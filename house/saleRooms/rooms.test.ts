@@ -167,7 +167,8 @@ test.each([
       subscription.parse(data);
       return Object.values(data)[0]!.__typename;
     });
-  const last = type === 'Live' ? 'AuctionClosed' : 'AuctionStateChangeEvent';
+  // Of the kinds that come only once, the last.
+  const last = type === 'Live' ? 'AuctionClosed' : 'LotReopenedEvent';
   while (![own, visitors].every((frames) => kindsIn(frames).includes(last))) {
     await new Promise((resolve) => setTimeout(resolve, 20));
   }
