@@ -12,7 +12,7 @@ import { fromOutside, navigateToNativeScreenByURL } from './urlRouting';
 jest.mock('./engine/engine', () => ({
   push: jest.fn(),
   showModal: jest.fn(),
-  getFrontId: () => undefined,
+  getFrontId: jest.fn(),
   drawnState: {},
 }));
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
@@ -149,4 +149,23 @@ it('shows a foreign page that pretends to be a sale of the house outside the app
   navigateToNativeScreenByURL(url, fromOutside);
   await new Promise((resolve) => setTimeout(resolve));
   expect(opened()).toEqual([`system ${url}`]);
+});
+
+it('opens what the client has asked for last, and nothing over a page that they have gone on to', async () => {
+  const found = success({ auction: { auctionId: 'a1', auctionType: 'Timed' } });
+  jest.mocked(runOperation).mockResolvedValue(found as never);
+  navigateToNativeScreenByURL(sale, 'Search');
+  navigateToNativeScreenByURL(sale, 'Search');
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(opened()).toEqual(['push TimedAuctionDetail']);
+
+  for (const [source, expected] of [
+    ['Search', []],
+    [fromOutside, ['push TimedAuctionDetail']],
+  ] as const) {
+    jest.mocked(engine.getFrontId).mockReturnValueOnce('Component1');
+    navigateToNativeScreenByURL(sale, source);
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(opened()).toEqual(expected);
+  }
 });

@@ -1,6 +1,8 @@
 import { ProductViewedSource } from '@/analytics/enums';
+import type { Operation } from '@/api/codec';
 import { AuctionSlugQuery, LotSlugQuery } from '@/api/slugs';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
+import type { Result } from '@/core/result';
 import { isValidSaleNumber, saleNumberFromUrl } from '@/core/urls';
 import { contentNotFoundAlert } from '@/core/utilities';
 import { getVisibleComponent } from '@/core/visibleComponent';
@@ -12,6 +14,7 @@ import { getUserProfile, getUserStatus, InternalStore } from '@/session/user/use
 import { showAlertBanner } from './alertBanners/showAlertBanner';
 import { navigateToAuction, navigateToLot } from './auctionNavigation';
 import { navigateToModal, navigateToScreen } from './commands';
+import { getFrontId } from './engine/engine';
 import {
   getDeepLinkUrlType,
   getMaybeAuctionSlugFromUrl,
@@ -35,13 +38,32 @@ const report = (error: Error, message: string, method: string, url: string, sour
     ...codeLocation('NavigationRoutes-Calvoro', method),
   });
 
-export const fetchAuctionFromSlug = (slug: { year: string; name: string }) =>
-  runOperation(AuctionSlugQuery, { slug }, { fetchPolicy: 'network-only' });
+let latest = {};
+
+/**
+ * Asks which page an address means. Gives nothing when the client has asked for another one or gone on
+ * meanwhile: no page may come to lie over what they are doing by then. Links from outside always open.
+ */
+async function lookUp<Variables, Data>(
+  operation: Operation<Variables, Data>,
+  variables: Variables,
+  source: string,
+): Promise<Result<Data> | undefined> {
+  const place = getFrontId();
+  const own = (latest = {});
+  const answer = await runOperation(operation, variables, { fetchPolicy: 'network-only' });
+  const isAwaited = latest === own && getFrontId() === place;
+  return isAwaited || source === fromOutside ? answer : undefined;
+}
+
+export const fetchAuctionFromSlug = (slug: { year: string; name: string }, source: string) =>
+  lookUp(AuctionSlugQuery, { slug }, source);
 
 export async function navigateToTarnelAuctionFromURL(url: string, source: string): Promise<void> {
   const slug = getMaybeAuctionSlugFromUrl(url);
   if (!slug) return contentNotFoundAlert();
-  const answer = await fetchAuctionFromSlug(slug);
+  const answer = await fetchAuctionFromSlug(slug, source);
+  if (!answer) return;
   if (answer.ok) return navigateToAuction({ auction: answer.value.auction, source });
   showPage(url, source);
   report(
@@ -56,7 +78,8 @@ export async function navigateToTarnelAuctionFromURL(url: string, source: string
 export async function navigateToTarnelLotFromURL(url: string, source: string): Promise<void> {
   const slug = getMaybeLotSlugFromUrl(url);
   if (!slug) return contentNotFoundAlert();
-  const answer = await runOperation(LotSlugQuery, slug, { fetchPolicy: 'network-only' });
+  const answer = await lookUp(LotSlugQuery, slug, source);
+  if (!answer) return;
   if (!answer.ok) {
     const isHidden = answer.error.message.includes('Lot hidden');
     if (isHidden) void navigateToScreen('LotNoLongerAvailable', undefined);

@@ -35,12 +35,6 @@ function typeOfSale({ auctionType = '' }: SearchHit) {
   }
 }
 
-async function findAuctionId(url: string): Promise<string | undefined> {
-  if (isNonSlugTarnelAuctionUrl(url)) return getAuctionIdFromPath(url);
-  const answer = await fetchAuctionFromSlug(getAuctionSlugFromUrl(url));
-  return answer.ok ? answer.value.auction.auctionId : undefined;
-}
-
 /** Sales that the app doesn't know have only their web page. */
 async function openAuction(hit: HitWithPage): Promise<void> {
   const { url } = hit;
@@ -48,12 +42,13 @@ async function openAuction(hit: HitWithPage): Promise<void> {
     return navigateToOverview(url, onWebViewInteraction, false);
   }
   const auctionType = typeOfSale(hit);
-  const auctionId = auctionType && (await findAuctionId(url));
-  if (auctionId) {
-    const auction = { auctionId, auctionType };
-    return navigateToAuction({ auction, source: AuctionScreenSource.SEARCH });
-  }
-  return openUrl(url);
+  if (!auctionType) return openUrl(url);
+  const source = AuctionScreenSource.SEARCH;
+  const open = (auctionId: string) =>
+    navigateToAuction({ auction: { auctionId, auctionType }, source });
+  if (isNonSlugTarnelAuctionUrl(url)) return open(getAuctionIdFromPath(url));
+  const answer = await fetchAuctionFromSlug(getAuctionSlugFromUrl(url), source);
+  if (answer) await (answer.ok ? open(answer.value.auction.auctionId) : openUrl(url));
 }
 
 /** Lots of sales before the app have only their web page, too. */
