@@ -9,7 +9,7 @@ import { navigateToHome } from '@/navigation/layouts';
 import type { ScreenName } from '@/navigation/screenNames';
 import { keepFeedOpen } from '@/session/activityFeed';
 import { reactiveAuthState, tokenInitIsInProgress, type AuthState } from '@/session/authIndex';
-import { clearHistory } from '@/search/tab/searchHistory';
+import { forgetSearches } from '@/search/tab/searchHistory';
 import { duplicateAccountFound, signedOut, userLoaded } from '@/session/events';
 import { firstScreen } from './firstScreen';
 
@@ -59,7 +59,7 @@ function forgetTracesOfClient(): void {
   signedOut.subscribe(() => {
     if (!hasClient) return;
     hasClient = false;
-    clearHistory();
+    forgetSearches();
     forgetRecentViews();
     leaveScreens(ownScreens);
   });

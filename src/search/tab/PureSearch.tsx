@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import * as AppEnvironment from '@/core/settings/environment';
+import { useObservable } from '@/core/stores/observable';
 import { useNavigateToPendingLot } from '@/lots/lotNavigation';
 import { pop } from '@/navigation/commands';
 import { searchScreenState } from '@/navigation/layouts';
@@ -17,7 +18,7 @@ import { useSearch } from '../useSearch';
 import { contentWidgets, getContentClient } from './contentSearch';
 import { SearchBox } from './SearchBox';
 import type { SearchHit } from './searchHit';
-import { useSearchHistory } from './searchHistory';
+import { clientsGone, useSearchHistory } from './searchHistory';
 import { SearchHistoryList } from './SearchHistoryList';
 import { SearchResults } from './SearchResults';
 import { useNavigateByType } from './useNavigateByType';
@@ -29,13 +30,16 @@ declare module '@/navigation/screenArguments' {
   }
 }
 
-/** Another preset is another search. */
-export const PureSearch = (props: ScreenProps<'Search'>) => (
-  <>
-    <SearchScreen key={JSON.stringify(props.defaultSearch)} {...props} />
-    {!props.defaultSearch && <PendingLot componentId={props.componentId} />}
-  </>
-);
+/** Another preset or another client is another search. */
+export function PureSearch(props: ScreenProps<'Search'>) {
+  const key = JSON.stringify([useObservable(clientsGone), props.defaultSearch]);
+  return (
+    <>
+      <SearchScreen key={key} {...props} />
+      {!props.defaultSearch && <PendingLot componentId={props.componentId} />}
+    </>
+  );
+}
 
 /** A lot from a push waits for the tab itself, not for searches pushed elsewhere. */
 function PendingLot({ componentId }: { componentId: string }) {
@@ -101,5 +105,5 @@ function SearchScreen({ componentId, defaultSearch }: ScreenProps<'Search'>) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  box: { height: 56, paddingHorizontal: 16, zIndex: 1 },
+  box: { height: 56, paddingHorizontal: 16 },
 });
