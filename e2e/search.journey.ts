@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
 import { press, promisedResults } from './onPage';
 import { lookAround, signIn } from './signIn';
@@ -69,9 +70,13 @@ export const journeys: Journey[] = [
       await page.getByRole('button', { name: 'List View' }).click();
       await page.reload();
       await page.getByRole('tab', { name: 'Search' }).click();
-      await searchFor(page, 'violin');
-      await hits(page).first().waitFor();
+      await searchFor(page, 'table');
+      await hits(page).first().hover();
       assert.ok(await page.getByRole('button', { name: 'List View' }).isDisabled());
+      await until(async () => {
+        await page.mouse.wheel(0, 20_000);
+        return page.getByTestId('search-hits').evaluate((list) => list.scrollHeight > 200 * 84);
+      }, 'however far the list is flung, it reads on');
     },
   },
   {
@@ -89,8 +94,9 @@ export const journeys: Journey[] = [
     },
   },
   {
-    name: 'A push that is opened over a lot from a search shows its own lot there',
+    name: 'A push that is opened over a lot from a search shows its own lot there; the search goes with its client',
     async run({ page, house, desk }) {
+      await openInside(page);
       await page.goto(house);
       await signIn(page, 'Felix Ardenvale');
       await page.getByRole('tab', { name: 'Search' }).click();
@@ -101,6 +107,9 @@ export const journeys: Journey[] = [
       await page.getByText('An oak and cane table lamp').first().waitFor();
       await page.goBack();
       await hits(page).first().click({ trial: true });
+      await runInside(page, "the('logout', 'getUserProfile')()");
+      await page.getByText('Browse by Topic').last().waitFor();
+      assert.equal(await page.getByPlaceholder('Search').inputValue(), '');
     },
   },
   {

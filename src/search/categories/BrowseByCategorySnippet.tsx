@@ -39,7 +39,7 @@ export function BrowseByCategorySnippet({ data, ...place }: BrowseByCategorySnip
     <View testID="BrowseByCategorySnippet">
       <Title />
       {categories.map((category) => (
-        <CategoryRow key={category.categoryId} {...category} {...place} />
+        <BrowseByCategorySnippetCategory key={category.categoryId} {...category} {...place} />
       ))}
     </View>
   );
@@ -51,12 +51,12 @@ const Title = () => (
   </HeadlineBold24>
 );
 
-type CategoryRowProps = Omit<BrowseByCategorySnippetProps, 'data'> & {
+type SnippetCategoryProps = Omit<BrowseByCategorySnippetProps, 'data'> & {
   title: string;
   subcategories: Category[];
 };
 
-function CategoryRow(props: CategoryRowProps) {
+function BrowseByCategorySnippetCategory(props: SnippetCategoryProps) {
   const { title, screenId } = props;
   const viewAll = () => {
     void navigateToScreen('BrowseByCategory', screenId, { categoryTitle: title });
@@ -75,14 +75,18 @@ function CategoryRow(props: CategoryRowProps) {
       <CardRow
         data={withoutLinks(props.subcategories)}
         keyExtractor={(category) => `${category.title}-${category.categoryId}`}
-        renderItem={({ item }) => <CategoryTile category={item} onPress={() => open(item)} />}
+        renderItem={({ item }) => (
+          <BrowseByCategorySnippetItem category={item} onPress={() => open(item)} />
+        )}
         contentContainerStyle={styles.row}
       />
     </View>
   );
 }
 
-const CategoryTile = ({ category, onPress }: { category: Category; onPress: () => void }) => (
+type SnippetItemProps = { category: Category; onPress: () => void };
+
+const BrowseByCategorySnippetItem = ({ category, onPress }: SnippetItemProps) => (
   <Touchable
     testID="BrowseByCategorySnippetItem"
     accessibilityRole="link"

@@ -13,7 +13,7 @@ export function TimeframeFilter({ items }: { items: DateItem[] }) {
   const { searchState, setSearchState } = useSearchRoot();
   return (
     <View style={styles.section}>
-      <HeadlineMedium18>{StringConstants.date()}</HeadlineMedium18>
+      <HeadlineMedium18 role="heading">{StringConstants.date()}</HeadlineMedium18>
       <BodyRegular14 style={styles.note}>{StringConstants.onlyForSpecificFilters()}</BodyRegular14>
       <View role="radiogroup" style={styles.items}>
         {items.map(({ value, label }) => (

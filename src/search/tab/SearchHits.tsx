@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { useEffect, useEffectEvent, type Ref } from 'react';
 import {
   Animated,
   Keyboard,
@@ -10,6 +10,7 @@ import {
   type ScrollViewProps,
 } from 'react-native';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
+import { useSearchRoot } from '../SearchRoot';
 import type { Search } from '../useSearch';
 import { rowSize, SearchHitCell, tileSize } from './SearchHitCell';
 import type { SearchHit } from './searchHit';
@@ -20,6 +21,19 @@ export const useColumns = (): number =>
   Math.max(1, Math.floor(useWindowDimensions().width / tileSize.width));
 
 const isWeb = Platform.OS === 'web';
+
+/**
+ * Asks for the next hits once it is drawn with the last one. In browsers `onEndReached` is lost when a
+ * list of rows with known heights is flung past those drawn so far.
+ */
+function ReadOn() {
+  const { results, hasMore, error, refineNext } = useSearchRoot();
+  const readOn = useEffectEvent(() => {
+    if (hasMore && !error) refineNext();
+  });
+  useEffect(() => readOn(), [results]);
+  return null;
+}
 
 type SearchHitsProps = {
   search: Search<SearchHit>;
@@ -33,7 +47,7 @@ type SearchHitsProps = {
 
 /** All hits loaded so far; the next ones come as the end draws near. */
 export function SearchHits({ ref, search, viewMode, headerHeight, ...props }: SearchHitsProps) {
-  const { hits, error, isCurrent, hasMore, refresh, refineNext } = search;
+  const { hits, error, isCurrent, refresh } = search;
   const isTiles = viewMode === SearchViewMode.TILES;
   const columns = useColumns();
   const rowHeight = isTiles ? tileSize.height : rowSize;
@@ -50,6 +64,7 @@ export function SearchHits({ ref, search, viewMode, headerHeight, ...props }: Se
       renderItem={({ item, index }: { item: SearchHit; index: number }) => (
         <View style={isTiles && [styles.cell, { width: `${100 / columns}%` }]}>
           <SearchHitCell hit={item} index={index} viewMode={viewMode} onPress={props.onPressHit} />
+          {index === hits.length - 1 && <ReadOn />}
         </View>
       )}
       // The hits stay while a new search fails; above them stands that they are not what was asked for.
@@ -66,13 +81,9 @@ export function SearchHits({ ref, search, viewMode, headerHeight, ...props }: Se
         offset: headerHeight + rowHeight * index,
         index,
       })}
-      initialNumToRender={4}
-      maxToRenderPerBatch={3}
+      initialNumToRender={isTiles ? 4 : 12}
+      maxToRenderPerBatch={isTiles ? 3 : 10}
       windowSize={5}
-      onEndReached={() => {
-        if (hasMore && !error) refineNext();
-      }}
-      onEndReachedThreshold={1.5}
       onScroll={props.onScroll}
       // In browsers the list looks for new rows at each event, which must not be in every frame.
       scrollEventThrottle={isWeb ? 45 : 16}

@@ -35,11 +35,15 @@ function FoundHits({ search, openFilters, onPressHit }: SearchResultsProps) {
   const { scroll, onScroll } = useListScroll(0, headerHeight);
   const entrance = useFadeAnimation();
 
-  // Whatever else is searched for is looked at from its first hit on.
+  // Whatever else is searched for, or in another layout, is looked at from its first hit on.
   const list = useRef<FlatList<SearchHit>>(null);
   const { query, refinementList, timeframe } = searchState;
-  const wanted = JSON.stringify([query, refinementList, timeframe]);
-  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [wanted]);
+  const wanted = JSON.stringify([query, refinementList, timeframe, viewMode]);
+  useEffect(() => {
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+    // A list that begins anew tells nothing of it.
+    scroll.setValue(0);
+  }, [wanted, scroll]);
 
   return (
     <View style={styles.page}>
@@ -94,7 +98,8 @@ const NoResults = () => (
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
+  // The bar slides away behind the search box.
+  page: { flex: 1, overflow: 'hidden' },
   bar: { position: 'absolute', top: 0 },
   nothing: { marginHorizontal: 16, marginTop: 16, gap: 8 },
   advice: { color: color.grey80 },

@@ -48,7 +48,7 @@ const subtitles: Partial<Record<string, (hit: SearchHit) => string | undefined>>
   [TYPE.MUSEUM]: details,
   [TYPE.TEAM_MEMBER]: details,
   [TYPE.AUCTION]: ({ auctionDetails = '' }) => auctionDetails,
-  [TYPE.BUY_NOW]: ({ listPrice, currency }) =>
+  [TYPE.BUY_NOW]: ({ listPrice, currency = '' }) =>
     listPrice ? `${formatAmount(listPrice)} ${currency}` : undefined,
   [TYPE.EXHIBITION]: datesAndPlace,
   [TYPE.TRAVELLING_EXHIBITION]: datesAndPlace,
