@@ -1,15 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getBidDepartmentContactForAuctionLocation } from '@/core/vocabulary/bidDepartments';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { HouseButton } from '@/ui/buttons/HouseButton';
-import { Contact } from '@/ui/Contact';
 import { BottomSheet } from '@/ui/layers/BottomSheet';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { HeadlineBold24 } from '@/ui/typography';
 import { mapError } from '@/utils';
+import { BidDepartmentContacts } from '../notices/BidDepartmentContacts';
 
 const sheetHeight = 300;
 
@@ -23,7 +22,6 @@ type Props = {
 /** No account was found to bid with: the bid department can help. */
 export function NoAccountRow({ auctionLocation, refetch, failure }: Props) {
   const [isOpen, setOpen] = useState(false);
-  const [email, phone] = getBidDepartmentContactForAuctionLocation(auctionLocation);
   const close = () => setOpen(false);
   return (
     <View style={styles.row} role="alert">
@@ -55,8 +53,7 @@ export function NoAccountRow({ auctionLocation, refetch, failure }: Props) {
           <View style={styles.sheet}>
             <HeadlineBold24>{StringConstants.contactUs()}</HeadlineBold24>
             <View>
-              <Contact label={StringConstants.phone()} link={phone} linkType="Phone" />
-              <Contact label={StringConstants.email()} link={email} linkType="Email" />
+              <BidDepartmentContacts auctionLocation={auctionLocation} />
             </View>
             <HouseButton
               title={StringConstants.iUnderstand()}

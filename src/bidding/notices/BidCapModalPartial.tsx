@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { getBidDepartmentContactForAuctionLocation } from '@/core/vocabulary/bidDepartments';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
-import { Contact, ContactText } from '@/ui/Contact';
+import { ContactText } from '@/ui/Contact';
 import { PopUpModal } from '@/ui/layers/PopUpModal';
+import { BidDepartmentContacts } from './BidDepartmentContacts';
 import { DialogTitle } from './DialogTitle';
 
 const texts = textsOf('BidCapModalPartial');
@@ -12,14 +12,12 @@ type Props = { visible: boolean; auctionLocation: string; onClose: () => void };
 
 /** The most that the client may commit in a sale has been reached. */
 export function BidCapModalPartial({ visible, auctionLocation, onClose }: Props) {
-  const [email, phone] = getBidDepartmentContactForAuctionLocation(auctionLocation);
   return (
     <PopUpModal visible={visible} closeText={StringConstants.iUnderstand()} onClose={onClose}>
       <DialogTitle>{texts.bidCapReachedTitle_string()}</DialogTitle>
       <ContactText text={texts.bidCapReachedText_string()} />
       <View style={styles.contacts}>
-        <Contact label={StringConstants.phone()} link={phone} linkType="Phone" />
-        <Contact label={StringConstants.email()} link={email} linkType="Email" />
+        <BidDepartmentContacts auctionLocation={auctionLocation} />
       </View>
     </PopUpModal>
   );

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { getBidDepartmentContactForAuctionLocation } from '@/core/vocabulary/bidDepartments';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
-import { Contact, ContactText } from '@/ui/Contact';
+import { ContactText } from '@/ui/Contact';
+import { BidDepartmentContacts } from './BidDepartmentContacts';
 import { DialogTitle } from './DialogTitle';
 
 type Props = {
@@ -13,7 +13,6 @@ type Props = {
 
 /** Why a client who has asked to take part in a sale may not bid in it yet. */
 export function NotApprovedForBiddingContent({ auctionLocation, modalTitle }: Props) {
-  const [email, phone] = getBidDepartmentContactForAuctionLocation(auctionLocation);
   return (
     <>
       <DialogTitle>{modalTitle ?? StringConstants.actionNeededTitle()}</DialogTitle>
@@ -24,8 +23,7 @@ export function NotApprovedForBiddingContent({ auctionLocation, modalTitle }: Pr
       ) : null}
       <ContactText text={StringConstants.restrictedAuctionNotAllowedToBid()} />
       <ContactText text={StringConstants.restrictedAuctionContactInformation()} />
-      <Contact label={StringConstants.phone()} link={phone} linkType="Phone" />
-      <Contact label={StringConstants.email()} link={email} linkType="Email" />
+      <BidDepartmentContacts auctionLocation={auctionLocation} />
     </>
   );
 }

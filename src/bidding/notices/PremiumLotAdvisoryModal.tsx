@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { getBidDepartmentContactForAuctionLocation } from '@/core/vocabulary/constants';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { AppText } from '@/ui/AppText';
-import { Contact } from '@/ui/Contact';
 import { PopUpModal } from '@/ui/layers/PopUpModal';
+import { BidDepartmentContacts } from './BidDepartmentContacts';
 
 export const { premiumLots, premiumLotAdvisoryInformation } = textsOf('PremiumLotAdvisoryModal');
 
@@ -17,7 +16,6 @@ type PremiumLotAdvisoryModalProps = {
 /** Whom to ask for leave to bid on premium lots. */
 export function PremiumLotAdvisoryModal(props: PremiumLotAdvisoryModalProps) {
   const { visible, onClose, auctionLocation = '' } = props;
-  const [email, phone] = getBidDepartmentContactForAuctionLocation(auctionLocation);
   return (
     <PopUpModal visible={visible} onClose={onClose} closeText={StringConstants.iUnderstand()}>
       <View style={styles.content}>
@@ -28,8 +26,7 @@ export function PremiumLotAdvisoryModal(props: PremiumLotAdvisoryModalProps) {
           {premiumLotAdvisoryInformation()}
         </AppText>
         <View style={styles.contacts}>
-          <Contact label={StringConstants.phone()} link={phone} linkType="Phone" />
-          <Contact label={StringConstants.email()} link={email} linkType="Email" />
+          <BidDepartmentContacts auctionLocation={auctionLocation} />
         </View>
       </View>
     </PopUpModal>
