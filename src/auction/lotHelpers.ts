@@ -51,6 +51,10 @@ export function shouldHideBidState(
   return !hasBid && (sale.absenteeBiddingEnabled || !isAcceptingBids(sale.state, lot.state));
 }
 
+/** The word that follows a number of bids. */
+export const bidOrBids = (count: number): string =>
+  count === 1 ? StringConstants.bid() : StringConstants.bids();
+
 /** As "(3 bids, Reserve not met)"; the live room has no such note. */
 export function getNumberOfBidsAndReserveText(
   auctionType: AuctionType,
@@ -58,8 +62,7 @@ export function getNumberOfBidsAndReserveText(
   noReserve: boolean,
 ): string | null {
   if (auctionType === 'Live') return null;
-  const noun = numberOfBids === 1 ? StringConstants.bid() : StringConstants.bids();
-  const bids = `${numberOfBids} ${noun.toLowerCase()}`;
+  const bids = `${numberOfBids} ${bidOrBids(numberOfBids).toLowerCase()}`;
   if (noReserve) return `(${bids})`;
   const reserve = reserveMet ? StringConstants.reserveMet() : StringConstants.reserveNotMet();
   return `(${bids}, ${reserve})`;

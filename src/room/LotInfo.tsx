@@ -9,7 +9,7 @@ import { EstimateRange } from '@/lots/EstimateRange';
 import { getLotCreators, getTitleLines } from '@/lots/lotCreators';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
-import { capitalizeFirstLetter } from '@/utils';
+import { bidOrBids, capitalizeFirstLetter } from '@/utils';
 import { amountText } from './bidBar/BidOffer';
 import { NoReserveLabel } from './NoReserveLabel';
 import { useSaleLot, type SaleLot } from './saleLot';
@@ -35,7 +35,7 @@ function Info({ auction, lot }: SaleLot) {
         <View style={[styles.facts, absenteeBiddingEnabled && styles.atEnd]}>
           {absenteeBiddingEnabled ? null : (
             <AppText color={color.black70} style={styles.bids}>
-              {`${lot.numberOfBids} ${lot.numberOfBids === 1 ? StringConstants.bid() : StringConstants.bids()}`.toUpperCase()}
+              {`${lot.numberOfBids} ${bidOrBids(lot.numberOfBids)}`.toUpperCase()}
             </AppText>
           )}
           {lot.lotTags.includes(noReserveTag) ? <NoReserveLabel containerStyle={plain} /> : null}

@@ -12,7 +12,7 @@ import { buttonType } from '@/navigation/topBar';
 import * as UserStore from '@/session/user/userStore';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
-import { capitalizeEachWord, generateBrightspotImageUrl, isTablet } from '@/utils';
+import { bidOrBids, capitalizeEachWord, generateBrightspotImageUrl, isTablet } from '@/utils';
 import { AccountPicker } from '../enrolment/AccountPicker';
 import { Agreements } from '../enrolment/Agreements';
 import { BiddingAgentSelection } from '../enrolment/BiddingAgentSelection';
@@ -144,13 +144,12 @@ function BidInfo({ auction, lot, nextBid }: Props) {
       />
     );
   }
-  const noun = lot.numberOfBids === 1 ? StringConstants.bid() : StringConstants.bids();
   return (
     <LotPrices
       lot={lot}
       nextBid={nextBid}
       currency={currency}
-      note={`(${lot.numberOfBids} ${noun})`}
+      note={`(${lot.numberOfBids} ${bidOrBids(lot.numberOfBids)})`}
     />
   );
 }

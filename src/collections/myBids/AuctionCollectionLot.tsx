@@ -8,9 +8,8 @@ import { Label } from '@/ui/Label';
 import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
 import { Touchable } from '@/ui/Touchable';
 import { BodyRegular14, HeadlineMedium16, LabelMedium12 } from '@/ui/typography';
-import { formatAmount } from '@/utils';
+import { bidOrBids, formatAmount } from '@/utils';
 import { getBidLabelText, getBidLabelTextStyles, getBidLotTitle, shownBidState } from './bidLabels';
-import { bidOrBids } from './myBidsTabs';
 
 type AuctionCollectionLotProps = {
   bid: MyBidsLotBid;

@@ -2,6 +2,7 @@ import { AuctionsScreenSource } from '@/analytics/enums';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import type { TabRoute } from '@/ui/tabs/TabView';
+import { bidOrBids } from '@/utils';
 import type { UserNumberOfBids } from './useMyBidsWithAuction';
 
 const EmptyOnlineBids = textsOf('EmptyOnlineBids');
@@ -19,9 +20,6 @@ export type MyBidsTab = TabRoute & {
   empty: () => string;
   emptySource: AuctionsScreenSource;
 };
-
-export const bidOrBids = (count: number): string =>
-  count === 1 ? StringConstants.bid() : StringConstants.bids();
 
 export const myBidsTabs: readonly MyBidsTab[] = [
   {
