@@ -80,16 +80,7 @@ const Price = ({ lot, auctionType, ...sale }: LotBidPriceInfoProps) => (
   <>
     <View style={styles.rule} />
     <View style={{ marginVertical: 8 }}>
-      <LotBidStatePoller
-        lot={lot}
-        auctionType={auctionType}
-        auctionState={sale.auctionState}
-        auctionMetadata={sale.auctionMetadata}
-        auctionCurrencyRates={sale.auctionCurrencyRates}
-        currency={sale.currency}
-        absenteeBiddingEnabled={sale.absenteeBiddingEnabled}
-        isOnDetailPage
-      />
+      <LotBidStatePoller {...sale} lot={lot} auctionType={auctionType} isOnDetailPage />
     </View>
     {auctionType === 'Timed' && !isLotClosed(lot.state) && (
       <LotClosingInfo date={lot.closingTime} isExtended={lot.state === 'Extended'} />

@@ -11,7 +11,7 @@ import { hideRefusals, tellRefusal } from '../../bidRoad/refusals';
 /** Places a bid without further questions, and tells the client what came of it. */
 export async function bidQuickly(
   auction: Auction,
-  { lotId, sessionId, ...lot }: Lot,
+  lot: Lot,
   amount: number,
   onNotAllowed: () => void,
 ): Promise<void> {
@@ -22,8 +22,9 @@ export async function bidQuickly(
   if (UserStore.getUserStatus() && !UserStore.isAllowedToBid()) {
     return UserStore.downgradedByIncompleteData() ? completeProfile() : onNotAllowed();
   }
-  quickBidButton({ ...eventFactsOf(auction, { lotId, ...lot }), bidAmount: amount, currency });
+  quickBidButton({ ...eventFactsOf(auction, lot), bidAmount: amount, currency });
   hideRefusals();
+  const { lotId, sessionId } = lot;
   const notice = await placeLotBid(auction, { lotId, amount, sessionId });
   if (notice.kind === 'notAllowed') return onNotAllowed();
   if ('message' in notice) return tellRefusal(notice.message);
