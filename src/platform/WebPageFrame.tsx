@@ -1,4 +1,12 @@
-import { useImperativeHandle, useRef, useState, type ReactElement, type Ref } from 'react';
+import {
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+  type ReactElement,
+  type Ref,
+} from 'react';
 import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { isServerError, neverCame, useSilence } from './pageSilence';
@@ -89,6 +97,16 @@ export function WebPageFrame({
     opened.current = source.uri;
     onLoadEnd?.({ url, code });
   };
+  const awaitPage = (url: string) =>
+    silence.begin(() => {
+      page.current?.stopLoading();
+      fail({ url, code: neverCame, description: 'The page never came' });
+      end(url);
+    });
+
+  // Android tells of a load only when something has come.
+  const awaitFirst = useEffectEvent(() => awaitPage(source.uri));
+  useEffect(() => awaitFirst(), [losses, source.uri]);
 
   useImperativeHandle(ref, () => ({
     goBack: () => page.current?.goBack(),
@@ -131,11 +149,8 @@ export function WebPageFrame({
           onLoadStart?.({ url, isFollowed });
           failure.current = undefined;
           setFailed(false);
-          silence.begin(() => {
-            page.current?.stopLoading();
-            fail({ url, code: neverCame, description: 'The page never came' });
-            end(url);
-          });
+          // Steps within a page begin, but never end.
+          if (nativeEvent.loading) awaitPage(url);
         }}
         // Both systems begin with a tenth before anything has come.
         onLoadProgress={({ nativeEvent }) => nativeEvent.progress > 0.15 && silence.end()}

@@ -50,22 +50,28 @@ it('fails a page of a server that is out of order, and one that never comes', ()
   );
   const tell = (event: 'onLoadStart' | 'onLoadProgress' | 'onHttpError' | 'onLoadEnd', more = {}) =>
     act(() => void mockView[event]!({ nativeEvent: { url, ...more } } as never));
+  const begin = () => tell('onLoadStart', { loading: true });
   const answer = (statusCode: number) => {
-    tell('onLoadStart');
+    begin();
     tell('onHttpError', { statusCode });
     tell('onLoadEnd');
   };
+  // Of its first page, Android tells nothing before it comes.
+  act(() => jest.advanceTimersByTime(60_000));
   answer(404);
   answer(503);
-  tell('onLoadStart');
+  begin();
   act(() => jest.advanceTimersByTime(60_000));
-  expect(failed.mock.calls.flat()).toEqual([503, -1001]);
-  expect(ended.mock.calls.flat()).toEqual([undefined, 503, -1001]);
+  expect(failed.mock.calls.flat()).toEqual([-1001, 503, -1001]);
+  expect(ended.mock.calls.flat()).toEqual([-1001, undefined, 503, -1001]);
 
-  tell('onLoadStart');
+  begin();
   tell('onLoadProgress', { progress: 0.5 });
   act(() => jest.advanceTimersByTime(60_000));
-  expect(failed).toHaveBeenCalledTimes(2);
+  // A step within the page.
+  tell('onLoadStart', { loading: false });
+  act(() => jest.advanceTimersByTime(60_000));
+  expect(failed).toHaveBeenCalledTimes(3);
   jest.useRealTimers();
 });
 
