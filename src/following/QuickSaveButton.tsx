@@ -6,6 +6,7 @@ import type { SaveableTypes } from '@/core/vocabulary/apiEnums';
 import { StringConstants } from '@/localisation/stringConstants';
 import { Touchable } from '@/ui/Touchable';
 import { HeartPicture } from './HeartPicture';
+import { wasSaved, type SavableItem } from './saves';
 import { useQuickSave } from './useQuickSave';
 
 type Placement = {
@@ -51,6 +52,10 @@ type QuickSaveButtonProps = {
 /** The heart that saves an item, and takes it back. */
 export function QuickSaveButton(props: QuickSaveButtonProps) {
   const { size, adjustment } = VARIANT_CONFIG[props.variant ?? 'DEFAULT'];
+  const item: SavableItem = {
+    id: props.itemId,
+    saveableType: typesByText[props.saveableType.toLowerCase()] ?? 'Lot',
+  };
   return (
     <View
       style={[
@@ -59,25 +64,25 @@ export function QuickSaveButton(props: QuickSaveButtonProps) {
       ]}
     >
       {useAtRest(props.itemId) ? (
-        <PressableHeart {...props} size={size} />
+        <PressableHeart {...props} item={item} size={size} />
       ) : (
-        <HeartPicture size={size} isBlackWhite={props.useBlackWhiteHeart} />
+        <HeartPicture
+          size={size}
+          isFilled={wasSaved(item)}
+          isBlackWhite={props.useBlackWhiteHeart}
+        />
       )}
     </View>
   );
 }
 
-function PressableHeart(props: QuickSaveButtonProps & { size: number }) {
-  const { itemId, title, saveableType, variant = 'DEFAULT', origin = '', onToggleSave } = props;
+function PressableHeart(props: QuickSaveButtonProps & { item: SavableItem; size: number }) {
+  const { item, title, variant = 'DEFAULT', origin = '', onToggleSave } = props;
   const {
     isSaved = false,
     isChanging,
     toggleSave,
-  } = useQuickSave({
-    id: itemId,
-    saveableType: typesByText[saveableType.toLowerCase()] ?? 'Lot',
-    origin: followOriginFromJs(origin),
-  });
+  } = useQuickSave({ ...item, origin: followOriginFromJs(origin) });
   return (
     <Touchable
       accessibilityLabel={[StringConstants.save(), title].filter(Boolean).join(': ')}

@@ -94,6 +94,10 @@ export const setSaved = (
     return answer;
   });
 
+/** As far as that is known by now, for what is drawn only for a moment. */
+export const wasSaved = (item: SavableItem): boolean | undefined =>
+  markOf(marks.store.getState(), keyOf(item));
+
 /** Whether the client has saved an item; nothing until that is known. */
 export function useIsSaved({ id, saveableType }: SavableItem): boolean | undefined {
   const token = useToken();
