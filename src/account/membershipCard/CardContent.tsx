@@ -27,7 +27,9 @@ export function CardContent({ isPortrait, ...card }: CardRecord & { isPortrait: 
         <CardName status={status} width={isPortrait ? 600 : 800} />
         <View style={styles.foot}>
           <View style={styles.side}>
-            <AppText {...line}>{StringConstants.viewPreferredCardValidThroughCardText()}</AppText>
+            <AppText {...line} numberOfLines={2}>
+              {StringConstants.viewPreferredCardValidThroughCardText()}
+            </AppText>
             <AppText {...line}>{expirationDate}</AppText>
           </View>
           <AppText {...line} style={styles.owner}>
