@@ -61,7 +61,7 @@ export function ManageInterests({ componentId }: ScreenProps<'ManageInterests'>)
           text={text}
           place={{ source: tab.source, section: Section.Manage_Interests }}
           scrollAnim={scrollAnim}
-          top={listTop}
+          top={LIST_TOP_PADDING}
         />
       )}
     </SafeAreaContainer>
@@ -69,7 +69,7 @@ export function ManageInterests({ componentId }: ScreenProps<'ManageInterests'>)
 }
 
 /** Room for the header, which lies over the list. */
-const listTop = isAndroid ? 192 : 196;
+const LIST_TOP_PADDING = isAndroid ? 192 : 196;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: ColorPalette.white },

@@ -127,10 +127,12 @@ function RowContent({ row }: { row: FeedRow }) {
   }
 }
 
+const CONTENT_TOP_OFFSET = isTablet ? 24 : 8;
+
 const styles = StyleSheet.create({
   header: { paddingTop: 20, paddingBottom: 12 },
   screen: { flex: 1, backgroundColor: ColorPalette.white },
-  content: { paddingTop: isTablet ? 24 : 8, paddingBottom: 24 },
+  content: { paddingTop: CONTENT_TOP_OFFSET, paddingBottom: 24 },
   items: { flexDirection: 'row', marginHorizontal: 8 },
   failure: { paddingBottom: 40 },
   flat: { borderRadius: 0, boxShadow: 'none' },

@@ -95,13 +95,16 @@ export function auctionOf({ auctionId, status, auctionType, auction }: FeedAucti
   };
 }
 
+const getCreatorsString = (creators: readonly NamedTopic[] = []): string =>
+  creators.map(({ name }) => name ?? '').join(', ');
+
 /** A lot or an item of the shop as its cards show it. */
 export const itemOf = (activity: FeedItemActivity) => ({
   image:
     activity.__typename === 'FeedLotActivity'
       ? getImageUrl(ASSET_TYPE.LOT, activity.lotId, MEDIUM, IMAGE_TYPE.PRIMARY)
       : getImageUrl(ASSET_TYPE.RETAIL_ITEM, activity.retailId, MEDIUM, IMAGE_TYPE.PRIMARY),
-  creators: activity.creators?.map(({ name }) => name ?? '').join(', ') ?? '',
+  creators: getCreatorsString(activity.creators),
 });
 
 const taglines: Partial<Record<string, () => string>> = {

@@ -7,7 +7,7 @@ import { BodyRegular14, HeadlineMedium16 } from '../typography';
 import { ImageWithPlaceholder } from './ImageWithPlaceholder';
 
 /** The height of the picture, as a share of its width. */
-const pictureHeight = 45 / 41;
+const SMALL_CARD_IMAGE_HEIGHT_RATIO = 45 / 41;
 
 const useWidth = (columns?: number) => getImageWidth(useWindowDimensions().width, columns);
 
@@ -29,7 +29,7 @@ export function GridCard({ image, title, subtitle, columns, onPress, testID }: G
       <ImageWithPlaceholder
         testID={`${testID}_Image`}
         imageURI={image}
-        style={[styles.picture, { height: width * pictureHeight }]}
+        style={[styles.picture, { height: width * SMALL_CARD_IMAGE_HEIGHT_RATIO }]}
       />
       {title ? (
         <HeadlineMedium16 numberOfLines={2} style={styles.title}>
@@ -52,7 +52,7 @@ export function GridSkeleton({ count, columns }: { count: number; columns?: numb
     <View style={styles.grid}>
       {Array.from({ length: count }, (_, index) => (
         <View key={index} style={{ width, gap: 8 }}>
-          <ShimmerBox style={{ height: width * pictureHeight, borderRadius: 6 }} />
+          <ShimmerBox style={{ height: width * SMALL_CARD_IMAGE_HEIGHT_RATIO, borderRadius: 6 }} />
           <ShimmerBox style={{ width: 120, height: 18 }} />
           <ShimmerBox style={{ width: 90, height: 16 }} />
         </View>
