@@ -13,6 +13,8 @@ jest.mock('@/session/graphqlClient', () => ({
   runOperation: () => new Promise((resolve) => asked.push(resolve)),
 }));
 jest.mock('@/analytics/tracker', () => ({ trackEvent: jest.fn() }));
+let mockVisit = 1;
+jest.mock('@/navigation/useVisit', () => ({ useVisit: () => mockVisit }));
 
 const answer = (index: number, ids?: string[]) =>
   act(async () => {
@@ -90,6 +92,23 @@ test('a choice that is made again waits for what has been saved since', async ()
   expect(result.current.loading).toBe(true);
   await answer(1, ['a']);
   expect(ids()).toEqual(['a']);
+});
+
+test('who comes back finds the lots where they were, until the house has answered anew', async () => {
+  const { result, choose, ids, rerender } = setUp();
+  const comeBack = () => {
+    mockVisit += 1;
+    rerender({});
+  };
+  await choose(SAVED);
+  await answer(0, ['a']);
+  comeBack();
+  expect(result.current).toMatchObject({ loading: false, data: [{ lotId: 'a' }] });
+  await answer(1);
+  expect(result.current).toMatchObject({ error: undefined, data: [{ lotId: 'a' }] });
+  comeBack();
+  await answer(2, ['b']);
+  expect(ids()).toEqual(['b']);
 });
 
 test('a failure is told as one, and asked again', async () => {

@@ -69,7 +69,8 @@ export function useQuickFilters<Lot extends { lotId: string }>(
     if (!request) return;
     let isNewest = true;
     void ask(request).then((next) => {
-      if (isNewest) setAnswer(next);
+      // What could not be had anew stays as it was.
+      if (isNewest) setAnswer((known) => (next.error && known?.ids ? known : next));
     });
     return () => {
       isNewest = false;
@@ -88,7 +89,8 @@ export function useQuickFilters<Lot extends { lotId: string }>(
   // When only a further page or a refresh fails, the lots stay.
   const searchError = isIncomplete || !search.isCurrent ? search.error : undefined;
 
-  const isAnswered = !isOwn || answer?.request === request;
+  // Whoever comes back finds the lots where they were, while the house is asked again.
+  const isAnswered = !isOwn || ids !== undefined || answer?.request === request;
   const isAwaited = !isAnswered || (isOutdated && searching);
   const searchAnew = (change: SearchState) => {
     setOutdated(true);
