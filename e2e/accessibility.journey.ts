@@ -3,7 +3,8 @@ import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import type { AxeResults, RunOptions } from 'axe-core';
 import type { Page } from 'playwright-core';
-import { cards, openCalendar, openSale } from './calendar';
+import { declare } from './bidder';
+import { cards, lotRows, openCalendar, openSale } from './calendar';
 import { openInside, runInside } from './insideApp';
 import type { Journey, Stage } from './journey';
 import { commander, holdOpenLot, linkToLot } from './saleRoom';
@@ -127,10 +128,7 @@ const bidder: Way = async (page, look) => {
   await page.getByRole('link', { name: 'Terms & Information' }).click();
   await look('AuctionInfoModal', page);
   await page.goBack();
-  await page
-    .getByTestId(/^timed-auction-lot-cell/)
-    .nth(4)
-    .click();
+  await lotRows(page).nth(4).click();
   await look('TimedLotDetail', page);
   await press(page, 'Lot carousel image');
   await look('FullscreenImage', page);
@@ -153,10 +151,7 @@ const buyerOfWine: Way = async (page, look) => {
   await signIn(page, 'Felix Ardenvale');
   await openSale(page, 'Finest & Rarest Wines');
   await look('LiveAuctionDetail', page);
-  await page
-    .getByTestId(/^timed-auction-lot-cell/)
-    .nth(4)
-    .click();
+  await lotRows(page).nth(4).click();
   await look('LiveLotDetail', page);
   await press(page, /^Place Bid/i);
   await press(page, /^continue to confirm/);
@@ -176,8 +171,7 @@ const agent: Way = async (page, look, { desk }) => {
   await page.getByRole('link', { name: 'Conditions of Business' }).click();
   await look('ConditionsOfSale', page);
   await page.goBack();
-  await page.getByText('I am bidding for someone else').click();
-  await page.getByRole('checkbox', { name: 'Conditions of Business' }).click();
+  await declare(page, 'someone else');
   await press(page, 'SELECT ACCOUNT');
   await look('RestrictedAuctionNotApprovedModal', page);
   await press(page, 'I UNDERSTAND');
@@ -234,14 +228,10 @@ const doubled: Way = async (page, look) => {
 const payer: Way = async (page, look) => {
   await signIn(page, 'Casper Lindenmeer');
   await openSale(page, 'Courtside');
-  await page
-    .getByTestId(/^timed-auction-lot-cell/)
-    .nth(4)
-    .click();
+  await lotRows(page).nth(4).click();
   await press(page, /^Place Bid/i);
   await press(page, /^continue to confirm/);
-  await page.getByText('I am bidding for myself or my company').click();
-  await page.getByRole('checkbox', { name: 'Conditions of Business' }).click();
+  await declare(page);
   await press(page, /Confirm bid button$/);
   await look('AutoChargeWebView', page);
 };
@@ -262,10 +252,7 @@ const visitor: Way = async (page, look, { house }) => {
   await page.getByRole('link', { name: 'Terms & Information' }).click();
   await look('RezedaradiAuctionDetailModal', page);
   await page.goBack();
-  await page
-    .getByTestId(/^timed-auction-lot-cell/)
-    .nth(1)
-    .click();
+  await lotRows(page).nth(1).click();
   await look('LotDetail', page);
   await open(await linkToLot(house, 'n10414', 12));
   await look('LotNoLongerAvailable', page);
@@ -385,8 +372,7 @@ export const journeys: Journey[] = [
       const sale = cards(page).filter({ hasText: 'Everything Without Reserve' });
       await sale.waitFor();
       await enter(page, /^Accepting bids.*Everything Without Reserve/);
-      const rows = page.getByTestId(/^timed-auction-lot-cell/);
-      await rows.nth(4).waitFor();
+      await lotRows(page).nth(4).waitFor();
       await enter(page, /^5\. /);
       await button(page, /^Place Bid/i).waitFor();
       await enter(page, /^Save/);

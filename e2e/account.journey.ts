@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
+import { completeProfile } from './bidder';
 import { windows, type Journey } from './journey';
 import { press } from './onPage';
 import { chooseClient, lookAround, signIn } from './signIn';
+import { toldEvents } from './told';
 import { until } from './until';
-
-type Told = { event?: string; properties?: Record<string, unknown> };
 
 export const journeys: Journey[] = [
   {
@@ -19,10 +19,7 @@ export const journeys: Journey[] = [
       assert.equal(await page.getByText('My Open Invoices').count(), 0);
 
       await press(page, 'Learn more');
-      const site = page.frameLocator('iframe[title*="/buy/register"]');
-      for (const field of ['Telephone', 'Address', 'City']) await site.getByLabel(field).fill('1');
-      await site.getByRole('checkbox').check();
-      await site.getByRole('button', { name: 'Finish registration' }).click();
+      await completeProfile(page);
       await page.getByText('Submit your ID in order to bid.').waitFor();
       await page.getByText('My Open Invoices').waitFor();
 
@@ -118,7 +115,7 @@ export const journeys: Journey[] = [
         'Contact Modal Interaction',
       ];
       await until(async () => {
-        const told = (await (await fetch(`${house}/collector/events`)).json()) as Told[];
+        const told = await toldEvents(house);
         return steps.every((step) => told.some(({ event }) => event === step));
       }, 'analytics know of the card and its contacts');
     },

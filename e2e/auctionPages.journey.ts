@@ -1,10 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { cards, openSale } from './calendar';
+import { cards, lotRows, openSale } from './calendar';
 import type { Journey } from './journey';
 import { chooseClient, lookAround } from './signIn';
-
-const rows = (page: Page) => page.getByTestId(/^timed-auction-lot-cell/);
 
 async function visitSale(page: Page, house: string, title: string) {
   await page.goto(house);
@@ -19,9 +17,9 @@ export const journeys: Journey[] = [
       let searches = 0;
       page.on('request', (request) => (searches += Number(request.url().includes('/search/'))));
       await visitSale(page, house, 'Two Thousand Lots');
-      await rows(page).first().waitFor();
+      await lotRows(page).first().waitFor();
       const all = await page.getByText(/^1?\d{3} Lots$/).innerText();
-      assert.ok((await rows(page).count()) < 40, 'only the rows around the screen are drawn');
+      assert.ok((await lotRows(page).count()) < 40, 'only the rows around the screen are drawn');
 
       // Keys open links, too.
       await page.getByRole('link', { name: 'Terms & Information' }).press('Enter');
@@ -56,7 +54,7 @@ export const journeys: Journey[] = [
       assert.ok(searches < 10, 'only the client tries again');
       await fetch(`${house}/desk/faults`, { method: 'DELETE' });
       await page.getByRole('button', { name: 'Retry' }).click();
-      await rows(page).first().getByText('clock').waitFor();
+      await lotRows(page).first().getByText('clock').waitFor();
     },
   },
   {
@@ -64,7 +62,7 @@ export const journeys: Journey[] = [
     window: 'tablet',
     async run({ page, house, desk }) {
       await visitSale(page, house, 'Prints & Multiples');
-      const row = rows(page).first();
+      const row = lotRows(page).first();
       const bid = async (amount: number) => {
         await desk('sales/n10414/setCurrentBid', { lotId: 'n10414-1', amount });
         await row.getByText(`${amount.toLocaleString('en')} USD`).waitFor();
@@ -86,8 +84,8 @@ export const journeys: Journey[] = [
     async run({ page, house, desk }) {
       await visitSale(page, house, 'Prints & Multiples');
       const hearts = page.getByRole('button', { name: /^Save: / });
-      await rows(page).first().waitFor();
-      const title = await rows(page).nth(1).getByTestId('Lot title').innerText();
+      await lotRows(page).first().waitFor();
+      const title = await lotRows(page).nth(1).getByTestId('Lot title').innerText();
       const found = page.getByText(/^\d Lots?$/);
       await page.getByTestId('auction-lot-search').fill(title.replace(/^\d+\. /, ''));
       await found.waitFor();
@@ -102,7 +100,7 @@ export const journeys: Journey[] = [
       await found.waitFor();
       await page.getByRole('button', { name: 'Saved', exact: true }).click();
       await page.getByText('1 Lot', { exact: true }).waitFor();
-      await rows(page).getByText(title).waitFor();
+      await lotRows(page).getByText(title).waitFor();
       assert.equal(await hearts.nth(1).getAttribute('aria-pressed'), 'true');
     },
   },
@@ -116,7 +114,7 @@ export const journeys: Journey[] = [
       await retry.waitFor();
       // From here on the page may also find the house by itself.
       await fetch(`${house}/desk/faults`, { method: 'DELETE' });
-      await rows(page).first().waitFor();
+      await lotRows(page).first().waitFor();
 
       await page.goBack();
       await desk('faults', { target: '/search', effect: 'fail', times: 100 });
@@ -124,7 +122,7 @@ export const journeys: Journey[] = [
       await retry.waitFor();
       await fetch(`${house}/desk/faults`, { method: 'DELETE' });
       await retry.click();
-      await rows(page).first().waitFor();
+      await lotRows(page).first().waitFor();
     },
   },
 ];

@@ -1,16 +1,13 @@
 import type { Page } from 'playwright-core';
-import { openSale } from './calendar';
+import { lotRows, openSale } from './calendar';
+import { addCard, closeSuccess, declare } from './bidder';
 import type { Journey } from './journey';
 import { press, sees } from './onPage';
 import { chooseClient, lookAround, signIn } from './signIn';
 import { tapPush } from './tapPush';
 
 /** Opens a lot of the sale in front by its place in the list. */
-const openLot = (page: Page, place: number) =>
-  page
-    .getByTestId(/^timed-auction-lot-cell/)
-    .nth(place)
-    .click();
+const openLot = (page: Page, place: number) => lotRows(page).nth(place).click();
 
 const continueButton = (page: Page) => page.getByRole('button', { name: /^continue to confirm/ });
 const confirmButton = (page: Page) => page.getByRole('button', { name: 'Confirm bid button' });
@@ -27,19 +24,6 @@ async function enterBid(page: Page): Promise<string[]> {
 async function choose(page: Page, amount: string) {
   await page.getByRole('listbox').selectOption({ label: amount });
   await page.getByText('Done').click();
-}
-
-/** What is said once in each sale. */
-async function declare(page: Page) {
-  await page.getByText('I am bidding for myself or my company').click();
-  await page.getByRole('checkbox', { name: 'Conditions of Business' }).click();
-}
-
-async function closeSuccess(page: Page) {
-  await page.getByRole('heading', { name: 'Bid placed' }).waitFor();
-  // A message that still stands has such a button, too.
-  await page.getByRole('button', { name: 'Close' }).last().click();
-  await page.getByText('Bid placed').waitFor({ state: 'detached' });
 }
 
 /** Bids, on the lot in front, the amount that is chosen beforehand. */
@@ -106,10 +90,7 @@ export const journeys: Journey[] = [
       await continueButton(page).click();
       await declare(page);
       await confirmButton(page).click();
-      const site = page.frameLocator('iframe[title*="/buy/register"]');
-      for (const field of ['Name on the card', 'Card number'])
-        await site.getByLabel(field).fill('1');
-      await site.getByRole('button', { name: 'Save' }).click();
+      await addCard(page);
       await confirmButton(page).click();
       await closeSuccess(page);
 

@@ -1,14 +1,13 @@
 import type { Page } from 'playwright-core';
 import { openInside, runInside } from './insideApp';
 import type { Journey, Stage } from './journey';
+import { sees } from './onPage';
 import { commander, enterRoom, holdOpenLot, openFirstLot } from './saleRoom';
 
 const saleId = 'm10416';
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).and(page.locator(':not([inert] *)'));
-const sees = (page: Page, text: string | RegExp) =>
-  page.getByText(text).filter({ visible: true }).first().waitFor();
 
 const goOn = (page: Page) => button(page, /^continue to confirm/);
 const confirm = (page: Page) => button(page, /Confirm bid button$/);

@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
 import { chooseClient, lookAround, signIn } from './signIn';
+import { toldEvents } from './told';
 import { until } from './until';
 
 async function openMyBids(page: Page) {
@@ -12,8 +13,6 @@ async function openMyBids(page: Page) {
 }
 
 const openCollections = (page: Page) => page.getByTestId('tab-3').click();
-
-type Told = { event?: string; properties?: Record<string, unknown> };
 
 const salesOf = (page: Page) => page.getByTestId('AuctionCollectionItem');
 
@@ -155,7 +154,6 @@ export const journeys: Journey[] = [
       const following = page.getByTestId('FollowingCollections');
       await following.getByRole('button', { name: 'Following: Basketball' }).waitFor();
 
-      // What waits to be told is told when the page is left.
       await page.goto('about:blank');
       const views = [
         'no no Objects',
@@ -166,8 +164,7 @@ export const journeys: Journey[] = [
       ];
       let told: string[] = [];
       await until(async () => {
-        const events = (await (await fetch(`${house}/collector/events`)).json()) as Told[];
-        told = events
+        told = (await toldEvents(house))
           .filter(({ event }) => event === 'Viewed collections screen')
           .map(({ properties: is = {} }) => `${is['Logged in']} ${is.Follows} ${is.Tab}`);
         return told.length >= views.length;

@@ -1,15 +1,10 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { addCard, completeProfile, declare } from './bidder';
 import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
 import { press } from './onPage';
 import { joinSale } from './saleRoom';
-
-/** What has to be said before the button at the foot can be pressed. */
-async function declare(page: Page) {
-  await page.getByText('I am bidding for myself or my company').click();
-  await page.getByRole('checkbox', { name: 'Conditions of Business' }).click();
-}
 
 const accountIn = async (page: Page, auctionId: string) => {
   const { value } = (await runInside(page, `the('getUserAuctionInterestData')()`)) as {
@@ -26,10 +21,7 @@ export const journeys: Journey[] = [
       await joinSale(page, house, 'Wren Halloway-Pike', 'Modern Evening Auction');
       await press(page, 'SELECT ACCOUNT TO PLACE BID');
 
-      const site = page.frameLocator('iframe[title*="/buy/register"]');
-      for (const field of ['Telephone', 'Address', 'City']) await site.getByLabel(field).fill('1');
-      await site.getByRole('checkbox').check();
-      await site.getByRole('button', { name: 'Finish registration' }).click();
+      await completeProfile(page);
 
       await press(page, 'SELECT ACCOUNT TO PLACE BID');
       await press(page, 'Cancel');
@@ -58,10 +50,7 @@ export const journeys: Journey[] = [
       await press(page, 'SELECT ACCOUNT');
       const site = page.frameLocator('iframe[title*="/buy/register"]');
       await site.getByText('Purchases in Geneva with account 400102').waitFor();
-      for (const field of ['Name on the card', 'Card number']) {
-        await site.getByLabel(field).fill('1');
-      }
-      await site.getByRole('button', { name: 'Save' }).click();
+      await addCard(page);
 
       await press(page, 'SELECT ACCOUNT');
       await page.getByText('SELECT ACCOUNT TO PLACE BID').waitFor({ state: 'detached' });

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
-import { cards } from './calendar';
+import { declare } from './bidder';
+import { cards, lotRows } from './calendar';
 import {
   button,
   id,
@@ -61,13 +62,9 @@ const pushToRoom = inside(
 );
 
 /** The last step before a bid; where the client isn't registered yet, with all that has to be said. */
-const toConfirm = (place: Step, ...declarations: Step[]) =>
-  inOrder(place, press(button(/^Place Bid/i)), press(button(/^continue to/)), ...declarations);
+const toConfirm = (place: Step, ...questions: Step[]) =>
+  inOrder(place, press(button(/^Place Bid/i)), press(button(/^continue to/)), ...questions);
 const confirm = press(button(/Confirm bid button$/));
-const declarations = [
-  press(text('I am bidding for myself or my company')),
-  press((page) => page.getByRole('checkbox', { name: 'Conditions of Business' })),
-];
 
 /** By the address of a sale, or of its first lot. */
 const link =
@@ -90,7 +87,6 @@ const otherRoom: Step = async (page) => {
 const toAccount = /^Select account to place bid/i;
 const chooseAccount = press(button(toAccount));
 
-const lots = id(/^timed-auction-lot-cell/);
 const picture = button('Lot carousel image');
 const hits = id('search-hits');
 
@@ -207,8 +203,8 @@ const tables: Record<string, Row[]> = {
   ],
 
   'a sale': [
-    { open: sale('m10416'), request: 'AuctionQuery', brings: lots },
-    { open: sale('m10416'), request: '/search', brings: lots },
+    { open: sale('m10416'), request: 'AuctionQuery', brings: lotRows },
+    { open: sale('m10416'), request: '/search', brings: lotRows },
     {
       open: sale('m10416'),
       // What stands above it still grows: a click can miss it.
@@ -216,7 +212,12 @@ const tables: Record<string, Row[]> = {
       request: 'getOptionalFilters',
       brings: text('Period'),
     },
-    { open: sale('n10414'), act: press(button('My Bids')), request: 'FilteredItems', brings: lots },
+    {
+      open: sale('n10414'),
+      act: press(button('My Bids')),
+      request: 'FilteredItems',
+      brings: lotRows,
+    },
     {
       open: sale('m10416'),
       act: press(button('Share')),
@@ -305,7 +306,7 @@ const tables: Record<string, Row[]> = {
       ['placeAdvanceBid', toConfirm(lot('g10403', 20, 'Live')), noConnection],
       [
         'EnrollUserForAuctionMutation',
-        toConfirm(lot('p10413', 5), ...declarations),
+        toConfirm(lot('p10413', 5), declare),
         text('Enroll query failed'),
       ],
     ] as const
@@ -363,7 +364,7 @@ const unanswered: Row[] = [
   { open: browse, request: '/site/data/api/mobileheroes.json', brings: id('HeroImage2') },
   { open: olderSale, request: '/site/api/web', brings: text('40 lots') },
   { open: tab(1), request: '/search', brings: cards },
-  { open: sale('m10416'), request: 'AuctionQuery', brings: lots },
+  { open: sale('m10416'), request: 'AuctionQuery', brings: lotRows },
   {
     open: modal('AuctionRoomScreen', `{ auctionId: 'n10401' }`),
     request: 'subscribe',

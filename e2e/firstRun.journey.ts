@@ -4,6 +4,7 @@ import type { Locator } from 'playwright-core';
 import type { Journey } from './journey';
 import { chooseClient, signIn } from './signIn';
 import { tapPush } from './tapPush';
+import { toldEvents } from './told';
 import { until } from './until';
 
 /** Presses a button once the pages have come to rest: looking for it on its way would stop them. */
@@ -17,8 +18,6 @@ async function pressAtRest(button: Locator) {
   }, 'the page has come');
   await button.click();
 }
-
-type Told = { event?: string; name?: string; properties: Record<string, unknown> };
 
 export const journeys: Journey[] = [
   {
@@ -49,10 +48,9 @@ export const journeys: Journey[] = [
       await page.goto('about:blank');
       let steps: unknown[][] = [];
       await until(async () => {
-        const events: Told[] = await (await fetch(`${house}/collector/events`)).json();
-        steps = events
+        steps = (await toldEvents(house))
           .filter(({ event }) => event === 'Main Onboarding Interaction')
-          .map(({ properties }) => [properties['Interaction type'], properties.Page]);
+          .map(({ properties }) => [properties?.['Interaction type'], properties?.Page]);
         return steps.length >= 5;
       }, 'analytics know of every step');
       const [topics, artists] = ['onboarding - topics', 'onboarding - artists makers'];

@@ -4,6 +4,8 @@ import { openCalendar } from './calendar';
 import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
 import { signIn } from './signIn';
+import { tapPush } from './tapPush';
+import { toldEvents } from './told';
 import { tryAgain } from './tryAgain';
 import { until } from './until';
 
@@ -13,12 +15,10 @@ const bidOn = (page: Page, title: string) =>
   page.getByTestId('MyBidsItem').filter({ hasText: title });
 
 /** What the house was told of each appearance of home. */
-async function appearances(house: string) {
-  const events = await (await fetch(`${house}/collector/events`)).json();
-  return (events as { name?: string; properties: Record<string, unknown> }[])
+const appearances = async (house: string) =>
+  (await toldEvents(house))
     .filter(({ name }) => name === 'Home')
-    .map(({ properties }) => properties['Has bids']);
-}
+    .map(({ properties }) => properties?.['Has bids']);
 
 export const journeys: Journey[] = [
   {
@@ -43,7 +43,6 @@ export const journeys: Journey[] = [
       await runInside(page, "the('logout', 'getUserProfile')()");
       await runner.waitFor({ state: 'detached' });
       await page.getByText("You haven't saved or registered for any auctions yet.").waitFor();
-      // The last of it is told as the page is left.
       await page.goto('about:blank');
       await until(async () => (await appearances(house)).length > 1, 'the return is told');
       assert.deepEqual(await appearances(house), ['yes', 'yes']);
@@ -90,11 +89,7 @@ export const journeys: Journey[] = [
       // One lot page at a time: the next one is opened by the tab itself.
       await bidOn(page, 'Six Birds II').click();
       await page.getByRole('heading', { name: 'Six Birds II' }).waitFor();
-      const push = { kind: 'lot', id: 'l10415-3', clientId: 'arden', isTapped: true };
-      await until(
-        () => desk('pushes', push).then(Boolean, () => false),
-        'the push has reached the device',
-      );
+      await tapPush(desk, { kind: 'lot', id: 'l10415-3', clientId: 'arden' });
       await page.getByRole('heading', { name: 'A Heriz runner' }).waitFor();
       await page.goBack();
       await bidOn(page, 'Six Birds II').waitFor();

@@ -1,11 +1,10 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { lotRows } from './calendar';
 import type { Journey } from './journey';
 import { button } from './onPage';
 import { lookAround } from './signIn';
 import { tapPush } from './tapPush';
-
-const rows = (page: Page) => page.getByTestId(/^timed-auction-lot-cell/);
 
 /** The texts above it still grow: keys find what a mouse would miss. */
 const toSale = (page: Page) => page.getByRole('button', { name: /14 MAY 2014 \| LONDON/ });
@@ -32,8 +31,8 @@ export const journeys: Journey[] = [
       await page.getByText('14 MAY 2014').waitFor();
       await page.getByText(' 40 lots').waitFor();
 
-      await rows(page).first().hover();
-      const last = rows(page).filter({ hasText: '40. ' });
+      await lotRows(page).first().hover();
+      const last = lotRows(page).filter({ hasText: '40. ' });
       while ((await last.count()) === 0) {
         await page.mouse.wheel(0, 600);
         await page.waitForTimeout(100);
@@ -57,7 +56,7 @@ export const journeys: Journey[] = [
       await button(page, 'Saleroom Notice').press('Enter');
       await page.locator('iframe').nth(1).contentFrame().getByText('in pencil').waitFor();
       await toSale(page).press('Enter');
-      await rows(page).first().waitFor();
+      await lotRows(page).first().waitFor();
       await button(page, 'Registration closed').waitFor();
 
       // A sale without lots yet.

@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
 import { lookAround, signIn } from './signIn';
+import { toldEvents } from './told';
 import { until } from './until';
 
 const handbag = '4f0d6c5e-9a4b-4c9b-9b4f-1e7d5a3c6b54';
@@ -15,8 +16,6 @@ const openItem = (page: Page, retailItemId?: string) =>
     page,
     `the('navigateToScreen')('ProductDetailScreen', undefined, ${JSON.stringify({ retailItemId })})`,
   );
-
-type Told = { event?: string; properties?: Record<string, unknown> };
 
 export const journeys: Journey[] = [
   {
@@ -75,7 +74,7 @@ export const journeys: Journey[] = [
 
       await page.goto('about:blank');
       await until(async () => {
-        const events = (await (await fetch(`${house}/collector/events`)).json()) as Told[];
+        const events = await toldEvents(house);
         const told = (name: string) => events.find(({ event }) => event === name)?.properties;
         return (
           told('Viewed FullscreenImage Screen')?.Source === 'PDP' &&

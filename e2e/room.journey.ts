@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { declare } from './bidder';
 import { cards, openSale } from './calendar';
 import type { Journey } from './journey';
 import {
@@ -107,8 +108,7 @@ export const journeys: Journey[] = [
       await press('LOG IN TO PLACE BID');
       await chooseClient(page, 'Theodora Vantongeren');
       await press('SELECT ACCOUNT TO PLACE BID');
-      await page.getByText('I am bidding for someone else').click();
-      await page.getByRole('checkbox', { name: 'Conditions of Business' }).click();
+      await declare(page, 'someone else');
       await press('SELECT ACCOUNT');
       await page.getByText('Registration Pending').waitFor();
 

@@ -1,9 +1,8 @@
 import assert from 'node:assert/strict';
 import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
+import { toldEvents } from './told';
 import { until } from './until';
-
-type Told = { event?: string; properties?: Record<string, unknown> };
 
 export const journeys: Journey[] = [
   {
@@ -24,16 +23,15 @@ export const journeys: Journey[] = [
       await runInside(page, `void the('navigateToModal')('Currency', {})`);
       await page.getByText('Devise', { exact: true }).waitFor();
 
-      // What waits to be told is told when the page is left.
       await page.goto('about:blank');
-      let told: Told[] = [];
+      let told: Awaited<ReturnType<typeof toldEvents>> = [];
       await until(async () => {
-        told = (await (await fetch(`${house}/collector/events`)).json()) as Told[];
+        told = await toldEvents(house);
         return told.some(({ properties }) => properties?.page === 'Currency');
       }, 'the last step is told');
       const choice = told.findIndex(({ event }) => event === 'Language Selected');
       assert.equal(told[choice]?.properties?.language_new, 'French');
-      const languages = (events: Told[]) =>
+      const languages = (events: typeof told) =>
         new Set(
           events
             .filter(({ event }) => event === 'Navigated')

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { closeSuccess, completeProfile, declare } from './bidder';
 import type { Journey, Stage } from './journey';
 import { button, sees } from './onPage';
 import { pullQuickBid } from './quickBid';
@@ -11,10 +12,6 @@ const lotId = `${saleId}-1`;
 const lot = 'A copper-red glazed dragon dish';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
-
-/** The house's own pages, which the app shows in a frame. */
-const site = (page: Page, address: string) =>
-  page.frameLocator(`iframe[title*="${address}"]`).last();
 
 async function findLot(page: Page) {
   await page.getByText('Skip', { exact: true }).click();
@@ -36,26 +33,17 @@ async function register(page: Page, desk: Stage['desk']) {
   const goOn = button(page, /^continue to confirm/i);
   await button(page, /^place bid/i).click();
   await goOn.click();
-  const form = site(page, '/buy/register');
-  for (const field of ['Telephone', 'Address', 'City']) await form.getByLabel(field).fill('1');
-  await form.getByRole('checkbox').check();
-  await form.getByRole('button', { name: 'Finish registration' }).click();
+  await completeProfile(page);
 
   await goOn.click();
   await button(page, 'Upload ID').click();
-  const upload = site(page, 'http');
+  const upload = page.frameLocator('iframe[title*="http"]').last();
   const picture = { name: 'passport.png', mimeType: 'image/png', buffer: Buffer.from('1') };
   await upload.locator('input[type=file]').setInputFiles(picture);
   await upload.getByRole('button', { name: 'Upload' }).click();
   await goOn.waitFor();
   await desk('clients/basic', { document: 'valid' });
   await goOn.click();
-}
-
-async function closeSuccess(page: Page) {
-  await sees(page, 'Bid placed');
-  await button(page, 'Close').last().click();
-  await page.getByText('Bid placed').waitFor({ state: 'detached' });
 }
 
 /** Nothing of the last client is left, whether on the device or in the memory of the app. */
@@ -93,8 +81,7 @@ async function live({ page, house, desk }: Stage) {
   await page.getByRole('button', { ...heart, pressed: true }).waitFor();
 
   await register(page, desk);
-  await page.getByText('I am bidding for myself or my company').click();
-  await page.getByRole('checkbox', { name: 'Conditions of Business' }).click();
+  await declare(page);
   await button(page, /Confirm bid button/).dblclick();
   await closeSuccess(page);
 
