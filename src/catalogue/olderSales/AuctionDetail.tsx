@@ -9,7 +9,7 @@ import type { LegacySale } from '@/session/globalStore/legacyContent';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { AuctionDetailsPlaceholder } from '@/ui/loading/skeletons';
 import { color } from '@/ui/theme';
-import { isTablet, removeHtmlTags } from '@/utils';
+import { horizontalMarginSize, removeHtmlTags } from '@/utils';
 import { NoOverview } from '../saleInfo/NoOverview';
 import { AuctionDetailHeader } from './AuctionDetailHeader';
 import { AuctionLotsList } from './AuctionLotsList';
@@ -111,5 +111,5 @@ const Details = ({ overview, exhibitions = [] }: LegacySale) =>
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.white },
   details: { marginTop: 16 },
-  notice: { marginVertical: 16, marginHorizontal: isTablet ? 110 : 16 },
+  notice: { marginVertical: 16, marginHorizontal: horizontalMarginSize },
 });

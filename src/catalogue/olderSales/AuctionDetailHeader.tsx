@@ -11,7 +11,7 @@ import { SwipeableModal } from '@/ui/layers/SwipeableModal';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { formatDate, isTablet } from '@/utils';
+import { formatDate, horizontalMarginSize } from '@/utils';
 import { AuctionSaleTotal, saleTotalStyles } from '../saleInfo/AuctionSaleTotal';
 
 type AuctionDetailHeaderProps = {
@@ -41,7 +41,7 @@ export function AuctionDetailHeader({ auction, hasLots, onInfoPress }: AuctionDe
           </View>
         )}
       </View>
-      <View style={{ marginHorizontal: isTablet ? 110 : 16 }}>
+      <View style={{ marginHorizontal: horizontalMarginSize }}>
         <View style={styles.title}>
           <SaleNumberAuctionTitle title={auction.title} style={styles.titleText} />
           <AuctionDateLine

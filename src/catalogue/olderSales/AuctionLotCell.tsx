@@ -6,7 +6,7 @@ import { AppText } from '@/ui/AppText';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { isAndroid, isArSupported, isTablet } from '@/utils';
+import { horizontalMarginSize, isAndroid, isArSupported, isTablet } from '@/utils';
 import { LotCellTitle } from '../salePage/LotCellTitle';
 
 export const estimatesOf = (lot: LegacyLot) => ({
@@ -50,6 +50,6 @@ export function AuctionLotCell({ lot, onPress }: AuctionLotCellProps) {
 const side = isTablet ? 113 : 80;
 
 const styles = StyleSheet.create({
-  cell: { flexDirection: 'row', gap: 15, marginHorizontal: isTablet ? 110 : 16 },
+  cell: { flexDirection: 'row', gap: 15, marginHorizontal: horizontalMarginSize },
   texts: { flex: 1, gap: 4, alignItems: 'flex-start', justifyContent: 'center' },
 });

@@ -7,7 +7,7 @@ import { AppText } from '@/ui/AppText';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { QuorlensActivityIndicator } from '@/ui/loading/QuorlensActivityIndicator';
 import { color } from '@/ui/theme';
-import { isTablet } from '@/utils';
+import { horizontalMarginSize } from '@/utils';
 import { AuctionDetailHeader } from './AuctionDetailHeader';
 import { AuctionLotCell } from './AuctionLotCell';
 
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   content: { paddingBottom: 24 },
   separator: { height: 16 },
   count: {
-    marginHorizontal: isTablet ? 110 : 16,
+    marginHorizontal: horizontalMarginSize,
     paddingVertical: 16,
     borderTopWidth: 1,
     borderTopColor: color.pinkishGrayTwo,

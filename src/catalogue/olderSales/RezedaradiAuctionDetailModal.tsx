@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
 import { CollapsibleBlock } from '@/ui/CollapsibleBlock';
 import { color, fontFamily } from '@/ui/theme';
-import { isTablet } from '@/utils';
+import { horizontalMarginSize } from '@/utils';
 import { ExhibitionTimes, type Exhibitions } from './ExhibitionTimes';
 import { SaleText } from './SaleText';
 
@@ -41,5 +41,5 @@ export const RezedaradiAuctionDetailModal = ({ auction }: RezedaradiAuctionDetai
 
 const styles = StyleSheet.create({
   page: { backgroundColor: color.white },
-  content: { paddingHorizontal: isTablet ? 110 : 16 },
+  content: { paddingHorizontal: horizontalMarginSize },
 });

@@ -12,7 +12,7 @@ import { MovingView } from '@/ui/layers/MovingView';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { LotDetailPlaceholder } from '@/ui/loading/skeletons';
 import { color } from '@/ui/theme';
-import { isTablet } from '@/utils';
+import { horizontalMarginSize } from '@/utils';
 import { rezedaradiLotDimentionsToObjectDimentions } from '../lotPage/augmentedReality';
 import { LotCarousel } from '../lotPage/LotCarousel';
 import { LotNoLongerAvailable } from '../lotPage/LotNoLongerAvailable';
@@ -126,5 +126,5 @@ const fadeIn = {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.white },
-  content: { paddingHorizontal: isTablet ? 110 : 16, paddingBottom: 32 },
+  content: { paddingHorizontal: horizontalMarginSize, paddingBottom: 32 },
 });

@@ -15,7 +15,7 @@ import {
   formatAmount,
   generateBrightspotEnrichedAuctionContentUrl,
   generateBrightspotImageUrl,
-  isTablet,
+  horizontalMarginSize,
 } from '@/utils';
 import { AuctionSaleTotal, saleTotalStyles } from './AuctionSaleTotal';
 import { AuctionTimer } from './AuctionTimer';
@@ -172,7 +172,7 @@ export function OverviewButton({ auction }: { auction: Auction }) {
 }
 
 const styles = StyleSheet.create({
-  texts: { marginHorizontal: isTablet ? 110 : 16 },
+  texts: { marginHorizontal: horizontalMarginSize },
   countdown: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginBottom: 8 },
   title: { lineHeight: 24, letterSpacing: 0.5, marginBottom: 4 },
   disclaimer: { lineHeight: 13, letterSpacing: 1, marginTop: 8 },

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Auction } from '@/api/auction';
 import { StringConstants } from '@/localisation/stringConstants';
 import { CollapsibleBlock } from '@/ui/CollapsibleBlock';
-import { isTablet, removeHtmlTags } from '@/utils';
+import { horizontalMarginSize, removeHtmlTags } from '@/utils';
 import { AuctionExhibitionAndSessionTimes, hasTimes } from './AuctionExhibitionAndSessionTimes';
 import { AuctionHeader } from './AuctionHeader';
 import { HouseText } from './HouseText';
@@ -38,5 +38,5 @@ const Overview = ({ auction }: { auction: Auction }) => (
 );
 
 const styles = StyleSheet.create({
-  body: { marginHorizontal: isTablet ? 110 : 16, marginBottom: 32 },
+  body: { marginHorizontal: horizontalMarginSize, marginBottom: 32 },
 });

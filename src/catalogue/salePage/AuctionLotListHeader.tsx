@@ -2,7 +2,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import type { Auction } from '@/api/auction';
 import { useFadeAnimation } from '@/navigation/screenLifecycle';
 import { color } from '@/ui/theme';
-import { isTablet } from '@/utils';
+import { horizontalMarginSize } from '@/utils';
 import { AuctionHeader } from '../saleInfo/AuctionHeader';
 
 type AuctionLotListHeaderProps = {
@@ -32,7 +32,7 @@ export function AuctionLotListHeader(props: AuctionLotListHeaderProps) {
 const styles = StyleSheet.create({
   separator: {
     height: 2,
-    marginHorizontal: isTablet ? 110 : 16,
+    marginHorizontal: horizontalMarginSize,
     borderBottomWidth: 1,
     borderBottomColor: color.placeholderGray,
   },
