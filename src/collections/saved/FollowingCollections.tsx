@@ -13,12 +13,12 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { useReturn } from '@/navigation/useVisit';
 import { FollowingIcon } from '@/ui/icons';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
+import { MissingBlocks } from '@/ui/loading/MissingBlocks';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
 import { PageRefreshes, usePageRefresh, useRefresh } from '@/ui/pageRefresh';
-import { ScreenEmptyTab } from '@/ui/ScreenEmptyTab';
 import { HeadedList } from '@/ui/tabs/HeadedList';
 import { HeadlineBold20 } from '@/ui/typography';
-import { useEmptyPlace } from './SavedThingsList';
+import { EmptyTab } from './SavedThingsList';
 import type { FollowingCollection } from './useFollowingCollection';
 
 type FollowingCollectionsProps = {
@@ -69,7 +69,6 @@ function FollowedTopics({ following, onEditTopics, ...list }: FollowedTopicsProp
     ...section(StringConstants.followingCreators(), creators),
     ...section(StringConstants.followingDepartments(), departments),
   ];
-  const emptyPlace = useEmptyPlace();
   return (
     <HeadedList
       {...list}
@@ -94,14 +93,13 @@ function FollowedTopics({ following, onEditTopics, ...list }: FollowedTopicsProp
         isLoading ? (
           <FollowingCollectionsSkeleton />
         ) : error ? null : (
-          <ScreenEmptyTab
+          <EmptyTab
             image={<FollowingIcon />}
             description={StringConstants.collectionsFollowingEmptyDescription()}
             buttonProps={{
               buttonText: StringConstants.collectionsFollowingEmptyCTA(),
               onPress: onEditTopics,
             }}
-            additionalContainerStyles={emptyPlace}
           />
         )
       }
@@ -110,6 +108,7 @@ function FollowedTopics({ following, onEditTopics, ...list }: FollowedTopicsProp
           <>
             <Recommendations kind="department" place="COLLECTIONS" style={styles.proposals} />
             <Recommendations kind="creator" place="COLLECTIONS" style={styles.proposals} />
+            {!error && <MissingBlocks />}
           </>
         ) : undefined
       }

@@ -4,13 +4,12 @@ import { ColorPalette } from '@/core/colors';
 import { StringConstants } from '@/localisation/stringConstants';
 import { ObjectsIcon } from '@/ui/icons';
 import { GridSkeleton } from '@/ui/pictures/GridCard';
-import { ScreenEmptyTab } from '@/ui/ScreenEmptyTab';
 import { HeadlineBold20 } from '@/ui/typography';
 import { isTablet } from '@/utils';
 import { CollectionItem } from './CollectionItem';
 import { countOf } from './collectionsState';
 import { objectRows, type ObjectRow } from './objectRows';
-import { SavedThingsList, useEmptyPlace, type SavedListProps } from './SavedThingsList';
+import { EmptyTab, SavedThingsList, type SavedListProps } from './SavedThingsList';
 
 /** The window decides: tablets turn, and browsers are resized. */
 function useColumns(): number {
@@ -51,14 +50,13 @@ export function ObjectCollection({ onBrowse, ...props }: ObjectCollectionProps) 
         </View>
       }
       empty={
-        <ScreenEmptyTab
+        <EmptyTab
           image={<ObjectsIcon />}
           description={StringConstants.collectionsObjectsEmptyDescription()}
           buttonProps={{
             buttonText: StringConstants.collectionsObjectsEmptyCTA(),
             onPress: onBrowse,
           }}
-          additionalContainerStyles={useEmptyPlace()}
         />
       }
     />

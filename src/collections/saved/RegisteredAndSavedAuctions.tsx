@@ -8,10 +8,9 @@ import type { AuctionsCardProps } from '@/catalogue/auctionCards/AuctionsCard';
 import { SavableAuctionCard } from '@/catalogue/auctionCards/SavableAuctionCard';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AuctionsIcon } from '@/ui/icons';
-import { ScreenEmptyTab } from '@/ui/ScreenEmptyTab';
 import { inRows, range } from '@/utils';
 import { countOf } from './collectionsState';
-import { SavedThingsList, useEmptyPlace, type SavedListProps } from './SavedThingsList';
+import { EmptyTab, SavedThingsList, type SavedListProps } from './SavedThingsList';
 
 function taglineOf({ filter, pages }: SavedListProps['list']): string {
   const count = countOf(pages, filter);
@@ -63,14 +62,13 @@ export function RegisteredAndSavedAuctions(props: RegisteredAndSavedAuctionsProp
         </View>
       }
       empty={
-        <ScreenEmptyTab
+        <EmptyTab
           image={<AuctionsIcon />}
           description={StringConstants.collectionsAuctionsEmptyDescription()}
           buttonProps={{
             buttonText: StringConstants.collectionsAuctionsEmptyCTA(),
             onPress: onViewAuctions,
           }}
-          additionalContainerStyles={useEmptyPlace()}
         />
       }
     />

@@ -1,9 +1,10 @@
-import type { ReactElement } from 'react';
+import type { ComponentProps, ReactElement } from 'react';
 import { StyleSheet, useWindowDimensions, type Animated } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FavoritesTabTagline } from '@/ui/FavoritesTabTagline';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
+import { ScreenEmptyTab } from '@/ui/ScreenEmptyTab';
 import { HeadedList } from '@/ui/tabs/HeadedList';
 import { isLoading, type CollectionsEvent, type SavedList } from './collectionsState';
 
@@ -76,10 +77,11 @@ export function SavedThingsList<Row>(props: SavedThingsListProps<Row>) {
   );
 }
 
-/** Puts what says that there is nothing into the middle between the tabs above and below. */
-export function useEmptyPlace(): { marginTop: number } {
+/** Says that there is nothing, in the middle between the tabs above and below. */
+export function EmptyTab(props: ComponentProps<typeof ScreenEmptyTab>) {
   const { height } = useWindowDimensions();
-  return { marginTop: Math.max(24, height / 2 - 183 - useSafeAreaInsets().top) };
+  const marginTop = Math.max(24, height / 2 - 183 - useSafeAreaInsets().top);
+  return <ScreenEmptyTab {...props} additionalContainerStyles={{ marginTop }} />;
 }
 
 const styles = StyleSheet.create({
