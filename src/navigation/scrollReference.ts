@@ -1,13 +1,16 @@
 import { useEffect, useRef, type RefObject } from 'react';
-import type { ScrollView } from 'react-native';
+import type { FlatList, ScrollView } from 'react-native';
 
-type Scrolled = { screenId: string; view: RefObject<ScrollView | null> };
+type Scrollable = Pick<ScrollView, 'scrollTo'> | Pick<FlatList, 'scrollToOffset'>;
+type Scrolled = { screenId: string; view: RefObject<Scrollable | null> };
 
 const scrolled = new Set<Scrolled>();
 
-/** For the scroll view of a screen, which the app can then scroll from outside. */
-export function useScrollReference(screenId: string): RefObject<ScrollView | null> {
-  const view = useRef<ScrollView>(null);
+/** For the scroll view or the list of a screen, which the app can then scroll from outside. */
+export function useScrollReference<View extends Scrollable = ScrollView>(
+  screenId: string,
+): RefObject<View | null> {
+  const view = useRef<View>(null);
   useEffect(() => {
     const entry = { screenId, view };
     scrolled.add(entry);
@@ -18,6 +21,9 @@ export function useScrollReference(screenId: string): RefObject<ScrollView | nul
 
 export function scrollToTop(screenId: string): void {
   for (const entry of scrolled) {
-    if (entry.screenId === screenId) entry.view.current?.scrollTo({ y: 0, animated: true });
+    const view = entry.screenId === screenId ? entry.view.current : null;
+    if (!view) continue;
+    if ('scrollToOffset' in view) view.scrollToOffset({ offset: 0, animated: true });
+    else view.scrollTo({ y: 0, animated: true });
   }
 }

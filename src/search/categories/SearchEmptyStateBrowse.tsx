@@ -1,5 +1,6 @@
 import { ScrollView } from 'react-native';
 import { TopicInteractionLocation } from '@/analytics/enums';
+import { useScrollReference } from '@/navigation/scrollReference';
 import { useReturn } from '@/navigation/useVisit';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { BrowseByCategorySnippet, useSnippetCategories } from './BrowseByCategorySnippet';
@@ -12,6 +13,7 @@ export function SearchEmptyStateBrowse({ screenId }: { screenId: string }) {
   });
   return (
     <ScrollView
+      ref={useScrollReference(screenId)}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={{ paddingTop: 24 }}

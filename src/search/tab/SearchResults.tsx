@@ -1,7 +1,8 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { Animated, StyleSheet, View, type FlatList } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
-import { useFadeAnimation } from '@/navigation/screenLifecycle';
+import { useComponentId, useFadeAnimation } from '@/navigation/screenLifecycle';
+import { useScrollReference } from '@/navigation/scrollReference';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { color } from '@/ui/theme';
 import { BodyRegular14, HeadlineMedium16 } from '@/ui/typography';
@@ -36,14 +37,14 @@ function FoundHits({ search, openFilters, onPressHit }: SearchResultsProps) {
   const entrance = useFadeAnimation();
 
   // Whatever else is searched for, or in another layout, is looked at from its first hit on.
-  const list = useRef<FlatList<SearchHit>>(null);
+  const list = useScrollReference<FlatList<SearchHit>>(useComponentId());
   const { query, refinementList, timeframe } = searchState;
   const wanted = JSON.stringify([query, refinementList, timeframe, viewMode]);
   useEffect(() => {
     list.current?.scrollToOffset({ offset: 0, animated: false });
     // A list that begins anew tells nothing of it.
     scroll.setValue(0);
-  }, [wanted, scroll]);
+  }, [wanted, list, scroll]);
 
   return (
     <View style={styles.page}>
