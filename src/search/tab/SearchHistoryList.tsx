@@ -13,7 +13,11 @@ type SearchHistoryListProps = { history: string[]; search: (term: string) => voi
 
 /** What was searched for last, to search for it again. */
 export const SearchHistoryList = ({ history, search }: SearchHistoryListProps) => (
-  <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.list}>
+  <ScrollView
+    keyboardShouldPersistTaps="handled"
+    automaticallyAdjustKeyboardInsets
+    contentContainerStyle={styles.list}
+  >
     <View style={styles.row}>
       <HeadlineMedium16 role="heading">{StringConstants.previousSearches()}</HeadlineMedium16>
       <Touchable
