@@ -76,13 +76,17 @@ export function useNavigateToPendingLot(
   }, [lot, pending, componentId]);
 }
 
-type RetailItem = { slug: string; retailId: string; title: string; source: ProductViewedSource };
+type RetailItem = { retailId: string; title: string; source: ProductViewedSource };
 
-export function navigateToRetail({ slug, retailId, title, source }: RetailItem): void {
+/** Where it came from a sale, the item may tell. */
+type ItemOfSale = { saleNumber?: string; lotNumber?: string; departments?: string[] };
+
+export function retailItemViewed(item: RetailItem & ItemOfSale): void {
+  const { retailId, title, source } = item;
   productViewed({
-    sapAuctionSaleNumber: '',
-    lotNr: undefined,
-    departmentNames: [],
+    sapAuctionSaleNumber: item.saleNumber ?? '',
+    lotNr: Number(item.lotNumber) || undefined,
+    departmentNames: item.departments ?? [],
     testRecord: false,
     augmentedRealityEnabled: false,
     additionalEventProperties: productViewedEventPayload(
@@ -92,7 +96,11 @@ export function navigateToRetail({ slug, retailId, title, source }: RetailItem):
       source,
     ),
   });
-  void openRetailWebPage(AppEnvironment.getPdpBaseUrl() + slug, retailId);
+}
+
+export function navigateToRetail({ slug, ...item }: RetailItem & { slug: string }): void {
+  retailItemViewed(item);
+  void openRetailWebPage(AppEnvironment.getPdpBaseUrl() + slug, item.retailId);
 }
 
 export function openRetailWebPage(url: string, retailId: string): Promise<void> {

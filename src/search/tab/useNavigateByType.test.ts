@@ -1,5 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 import { searchResultClick } from '@/analytics/searchAnalytics';
+import { connectionLost } from '@/core/connectionLost';
 import { failure, success } from '@/core/result';
 import { STORE_SEARCH_BUY_NOW_SHOWN } from '@/core/storageKeys';
 import * as engine from '@/navigation/engine/engine';
@@ -92,6 +93,11 @@ test.each([
 ])('a sale %s', async (_, hit, expected) => {
   jest.mocked(runOperation).mockResolvedValue(known);
   expect(await press(hit)).toEqual([expected]);
+});
+
+test('nobody is led out of the app for want of a connection', async () => {
+  jest.mocked(runOperation).mockResolvedValue(failure(connectionLost()));
+  expect(await press({ ...live, url: `${site}/buy/auction/2024/watches` })).toEqual([]);
 });
 
 test('what the app doesn’t know opens as a page; without an address, that is said', async () => {

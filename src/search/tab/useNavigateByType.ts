@@ -1,8 +1,7 @@
 import { Keyboard } from 'react-native';
-import { AuctionScreenSource, ProductType, ProductViewedSource } from '@/analytics/enums';
-import { productViewedEventPayload } from '@/analytics/eventBuilders/sales';
-import { productViewed } from '@/analytics/screenAnalytics';
+import { AuctionScreenSource, ProductViewedSource } from '@/analytics/enums';
 import { searchResultClick } from '@/analytics/searchAnalytics';
+import { isConnectionLost } from '@/core/connectionLost';
 import { brightspotAuctionTypeToTarnelAuctionType } from '@/core/legacyAuctions';
 import * as AppEnvironment from '@/core/settings/environment';
 import { STORE_SEARCH_BUY_NOW_SHOWN } from '@/core/storageKeys';
@@ -10,7 +9,8 @@ import { getAuctionIdFromPath } from '@/core/urls';
 import { contentNotFoundAlert } from '@/core/utilities';
 import { SEARCH_RESULTS_HIT } from '@/core/vocabulary/appConstants';
 import { StringConstants } from '@/localisation/stringConstants';
-import { openRetailWebPage } from '@/lots/lotNavigation';
+import { openRetailWebPage, retailItemViewed } from '@/lots/lotNavigation';
+import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import { navigateToAuction } from '@/navigation/auctionNavigation';
 import { fetchAuctionFromSlug, navigateToTarnelLotFromURL } from '@/navigation/urlRouting';
 import { navigateToOverview, navigateToWebView, openUrl } from '@/navigation/webPages';
@@ -48,7 +48,10 @@ async function openAuction(hit: HitWithPage): Promise<void> {
     navigateToAuction({ auction: { auctionId, auctionType }, source });
   if (isNonSlugTarnelAuctionUrl(url)) return open(getAuctionIdFromPath(url));
   const answer = await fetchAuctionFromSlug(getAuctionSlugFromUrl(url), source);
-  if (answer) await (answer.ok ? open(answer.value.auction.auctionId) : openUrl(url));
+  if (!answer) return;
+  if (answer.ok) return open(answer.value.auction.auctionId);
+  if (!isConnectionLost(answer.error)) return openUrl(url);
+  showAlertBanner(StringConstants.errorNetwork());
 }
 
 /** Lots of sales before the app have only their web page, too. */
@@ -58,22 +61,10 @@ const openLot = ({ url, saleNumber }: HitWithPage): Promise<void> =>
     : navigateToTarnelLotFromURL(url, ProductViewedSource.SEARCH);
 
 async function openItem(hit: HitWithPage): Promise<void> {
-  const { url, objectID, title } = hit;
+  const { url, objectID: retailId, title = '' } = hit;
   if (!(await canOpenAddress(url))) return;
-  void openRetailWebPage(url, objectID);
-  productViewed({
-    sapAuctionSaleNumber: hit.saleNumber ?? '',
-    lotNr: Number(hit.lotNumber) || undefined,
-    departmentNames: hit.departments ?? [],
-    testRecord: false,
-    augmentedRealityEnabled: false,
-    additionalEventProperties: productViewedEventPayload(
-      title ?? '',
-      objectID,
-      ProductType.RETAIL_ITEM,
-      ProductViewedSource.SEARCH,
-    ),
-  });
+  void openRetailWebPage(url, retailId);
+  retailItemViewed({ ...hit, retailId, title, source: ProductViewedSource.SEARCH });
 }
 
 /** The shop is in the browser: the first time, the client is asked before the app is left. */
