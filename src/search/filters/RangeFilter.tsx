@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatAmount } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
 import { LabeledTextField } from '@/ui/fields/LabeledTextField';
-import { FACETS, FilterTypes } from '../facets';
+import { FilterTypes } from '../facets';
 import { useSearchRoot } from '../SearchRoot';
 import { narrowedTo } from '../searchState';
 import { refine } from './facetFilters';
@@ -23,12 +23,11 @@ const sides = [
   { side: 'max', label: StringConstants.max },
 ] as const;
 
-/** The least and the greatest amount; both attributes of a facet that has two get the same bounds. */
+/** The least and the greatest amount. */
 export function RangeFilter({ attribute, title, min, max, suffix }: RangeFilterProps) {
   const { searchState, setSearchState } = useSearchRoot();
   /** What is being typed: an emptied field stays empty for as long as it has the focus. */
   const [typed, setTyped] = useState<{ side: 'min' | 'max'; amount?: number }>();
-  const { secondAttribute } = FACETS[attribute] ?? {};
   const bounds = {
     min,
     max,
@@ -43,7 +42,7 @@ export function RangeFilter({ attribute, title, min, max, suffix }: RangeFilterP
     setSearchState((state) =>
       refine(state, {
         type: FilterTypes.RANGE,
-        attributes: secondAttribute ? [attribute, secondAttribute] : [attribute],
+        attribute,
         value: {
           ...bounds,
           ...(side === 'min' ? { min: amount, initialMin: min } : { max: amount, initialMax: max }),

@@ -43,7 +43,7 @@ test('a filter is offered when choosing from it would narrow the hits', () => {
 
 const bounds = (min?: number, max?: number): FacetEdit => ({
   type: 'RANGE',
-  attributes: ['lowEstimate', 'highEstimate'],
+  attribute: 'lowEstimate',
   value: { min, max, initialMin: 50, initialMax: 900 },
 });
 
@@ -54,6 +54,8 @@ test('bounds count as a filter until both are back where they were', () => {
   expect(refinedFacets(narrowed)).toEqual([
     { type: 'RANGE', attribute: 'lowEstimate', min: 50, max: 300 },
   ]);
+  const [pill] = refinedFacets(narrowed);
+  expect(withoutFacet(narrowed, pill!).range).toEqual({});
   const back = refine(narrowed, bounds(undefined, 900));
   expect(back.range).toEqual({});
   expect(hasRefinements(back)).toBe(false);

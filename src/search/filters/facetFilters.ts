@@ -48,14 +48,19 @@ export function getProvidedProps(
   });
 }
 
-export type FacetEdit =
-  | { type: typeof FilterTypes.LIST; attribute: string; value: string }
-  | { type: typeof FilterTypes.RANGE; attributes: string[]; value: RangeEntry };
+export type FacetEdit = { attribute: string } & (
+  | { type: typeof FilterTypes.LIST; value: string }
+  | { type: typeof FilterTypes.RANGE; value: RangeEntry }
+);
 
-/** Chooses a value or takes it back, or sets bounds; those that bound nothing are taken out. */
+/**
+ * Chooses a value or takes it back, or sets bounds; those that bound nothing are taken out. Both
+ * attributes of a facet that has two get the same bounds.
+ */
 export function refine(state: SearchState, edit: FacetEdit): SearchState {
+  const { attribute } = edit;
   if (edit.type === FilterTypes.LIST) {
-    const { attribute, value } = edit;
+    const { value } = edit;
     const chosen = chosenValues(state, attribute);
     const next = chosen.includes(value)
       ? chosen.filter((each) => each !== value)
@@ -66,9 +71,9 @@ export function refine(state: SearchState, edit: FacetEdit): SearchState {
   const min = edit.value.min || initialMin;
   const max = edit.value.max || initialMax;
   const range = { ...state.range };
-  for (const attribute of edit.attributes) {
-    if (min === initialMin && max === initialMax) delete range[attribute];
-    else range[attribute] = { min, max, initialMin, initialMax };
+  for (const each of [attribute, FACETS[attribute]?.secondAttribute ?? attribute]) {
+    if (min === initialMin && max === initialMax) delete range[each];
+    else range[each] = { min, max, initialMin, initialMax };
   }
   return refined(state, { range });
 }

@@ -60,5 +60,5 @@ export const hasRefinements = (state: SearchState, hideFacets?: readonly string[
 export function withoutFacet(state: SearchState, facet: RefinedFacet): SearchState {
   if (facet.type === FilterTypes.DATE) return refined(state, { timeframe: 'all' });
   if (facet.type === FilterTypes.LIST) return refine(state, facet);
-  return refine(state, { type: facet.type, attributes: [facet.attribute], value: {} });
+  return refine(state, { ...facet, value: {} });
 }
