@@ -8,9 +8,14 @@ import { dismissAllModals, leaveScreens, navigateToModal } from '@/navigation/co
 import { navigateToHome } from '@/navigation/layouts';
 import type { ScreenName } from '@/navigation/screenNames';
 import { keepFeedOpen } from '@/session/activityFeed';
-import { reactiveAuthState, tokenInitIsInProgress, type AuthState } from '@/session/authIndex';
+import {
+  isRefreshOwed,
+  reactiveAuthState,
+  tokenInitIsInProgress,
+  type AuthState,
+} from '@/session/authIndex';
 import { forgetSearches } from '@/search/tab/searchHistory';
-import { duplicateAccountFound, signedOut, userLoaded } from '@/session/events';
+import { duplicateAccountFound, signedOut } from '@/session/events';
 import { firstScreen } from './firstScreen';
 
 /** The notice stands alone: the login beneath would take it along when it closes itself. */
@@ -55,7 +60,9 @@ const ownScreens: ScreenName[] = [
  */
 function forgetTracesOfClient(): void {
   let hasClient = false;
-  userLoaded.subscribe(() => (hasClient = true));
+  reactiveAuthState.subscribe((state) => {
+    hasClient ||= state === 'authenticated' || isRefreshOwed();
+  });
   signedOut.subscribe(() => {
     if (!hasClient) return;
     hasClient = false;
