@@ -429,6 +429,7 @@ export const journeys: Journey[] = [
       const shown: [Step, Place][] = [
         [lot('m10416', 5), text(/^Current bid/i)],
         [account(), button('Log out')],
+        [account('My Profile'), noPage],
         [modal('AuctionRoomScreen', `{ auctionId: 'n10401' }`), button(toAccount)],
       ];
       for (const [open, shows] of shown) {

@@ -1,7 +1,18 @@
 import { useEffect, useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getAuthHeaderForWebview, getToken } from '@/session/auth';
+import { useObservable } from '@/core/stores/observable';
+import { StringConstants } from '@/localisation/stringConstants';
+import {
+  getAuthHeaderForWebview,
+  getToken,
+  isLoggedIn,
+  renewOwedToken,
+  useIsLoggedIn,
+  useTokenInfo,
+} from '@/session/auth';
+import { reactiveAuthState } from '@/session/authService';
 import { QuorlensActivityIndicator } from '@/ui/loading/QuorlensActivityIndicator';
+import { RetryOverlay } from '@/ui/loading/RetryOverlay';
 import { color, colorToText } from '@/ui/theme';
 import { WebPage } from '@/ui/webPages/WebPage';
 import { isContactAddress, pageSource } from './siteAddresses';
@@ -14,18 +25,34 @@ export const renderLoading = () => (
 );
 
 /**
- * By which the house's site knows the client. It is asked for once: a later token would load the
- * page anew under the client's hands.
+ * By which the house's site knows the client; it would ask one whose token can't be had at the moment
+ * to sign in. The first token serves: a later one would load the page anew under the client's hands.
  */
 export function useAuthHeader(): Record<string, string> | undefined {
   const [header, setHeader] = useState<Record<string, string>>();
+  const tokens = useTokenInfo();
+  const isClient = useIsLoggedIn();
+  useEffect(() => void renewOwedToken(), []);
   useEffect(() => {
-    getToken().then(
-      (tokens) => setHeader(getAuthHeaderForWebview(tokens)),
-      () => setHeader(getAuthHeaderForWebview()),
-    );
-  }, []);
+    void getToken().then((latest) => {
+      if (latest || !isLoggedIn()) setHeader((known) => known ?? getAuthHeaderForWebview(latest));
+    });
+  }, [tokens, isClient]);
   return header;
+}
+
+/** Stands in the place of a page until it is known who the client is. */
+export function AwaitedHeader({ onClose }: { onClose?: () => void }) {
+  const isClient = useIsLoggedIn();
+  const isWithoutToken = useObservable(reactiveAuthState) === 'unauthenticated';
+  if (!isClient || !isWithoutToken) return renderLoading();
+  return (
+    <RetryOverlay
+      message={StringConstants.pleaseCheckYourConnectionAndTryAgainLater()}
+      onRetry={() => void renewOwedToken()}
+      onClose={onClose}
+    />
+  );
 }
 
 type Props = Omit<ComponentProps<typeof WebPage>, 'source' | 'renderLoading'> & {
@@ -36,7 +63,7 @@ type Props = Omit<ComponentProps<typeof WebPage>, 'source' | 'renderLoading'> & 
 
 /** A page of the house's site that fills a screen. */
 export function SitePage({ url, headers, shouldLoad, ...page }: Props) {
-  if (!headers) return renderLoading();
+  if (!headers) return <AwaitedHeader onClose={page.onClose} />;
   return (
     <View style={styles.page}>
       <WebPage
