@@ -18,7 +18,7 @@ it('asks for the account once, however often the button was pressed meanwhile', 
   const opened = jest.mocked(AppNavigation.navigateToModal).mockResolvedValue();
   jest.mocked(AppNavigation.isInFront).mockImplementation(() => opened.mock.calls.length === 0);
   const steps = { auctionId: 'n1', lotId: 'lot', auctionLocation: '', componentId: 'room' };
-  const press = () => startAccountSteps({ ...steps, openDialog() {} });
+  const press = () => startAccountSteps({ ...steps, openDialog() {}, setWaiting() {} });
   await Promise.all([press(), press()]);
   expect(opened.mock.calls.map(([name]) => name)).toEqual(['AuctionRoomSelectAccount']);
 });

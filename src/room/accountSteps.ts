@@ -24,10 +24,18 @@ export type AccountSteps = {
   auctionLocation: string;
   componentId: string;
   openDialog: (dialog: BiddingDialog) => void;
+  /** Hears when the house is asked something, and when that is over. */
+  setWaiting: (isWaiting: boolean) => void;
 };
 
 /** Leads a client who has no paddle in the sale to one, beginning with what is missing first. */
 export async function startAccountSteps(steps: AccountSteps): Promise<void> {
+  steps.setWaiting(true);
+  await takeStep(steps);
+  steps.setWaiting(false);
+}
+
+async function takeStep(steps: AccountSteps): Promise<void> {
   const { auctionId, lotId, componentId, openDialog } = steps;
   const isKnown = () => UserStore.getUserStatus() !== undefined;
   if (isLoggedIn() && !isKnown()) await UserStore.updateUserDetails();
@@ -106,12 +114,14 @@ async function chooseAccount(steps: AccountSteps): Promise<void> {
 }
 
 async function enrol(
-  { auctionId, auctionLocation, componentId }: AccountSteps,
+  { auctionId, auctionLocation, componentId, setWaiting }: AccountSteps,
   accountId: string,
   isAgentBidder: boolean,
   accountInfo: string,
 ): Promise<void> {
+  setWaiting(true);
   const result = await LiveAuctionStore.enrollInAuction(auctionId, accountId, isAgentBidder);
+  setWaiting(false);
   if (!result.ok) return showAlertBanner(StringConstants.somethingWentWrong());
   const { status, reviewReason } = result.value;
   if (!isNotApproved(status)) return;

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { textsOf } from '@/localisation/translations';
@@ -16,7 +17,9 @@ import { barStyles } from './barStyles';
 
 const texts = textsOf('AuctionRoom');
 
-type AuctionRoomBottomBarProps = AccountSteps & {
+type RoomOfBar = Omit<AccountSteps, 'setWaiting'>;
+
+type AuctionRoomBottomBarProps = RoomOfBar & {
   bar: RoomBar | undefined;
   isUserLoggedIn: boolean;
   bidCapReached: boolean;
@@ -24,8 +27,8 @@ type AuctionRoomBottomBarProps = AccountSteps & {
 
 /** Tells the user what they can do about the lot, or what has come of it. */
 export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
-  const { bar, isUserLoggedIn, bidCapReached, ...steps } = props;
-  const { auctionId, lotId, openDialog } = steps;
+  const { bar, isUserLoggedIn, bidCapReached, ...room } = props;
+  const { auctionId, lotId, openDialog } = room;
   switch (bar) {
     case undefined:
       return null;
@@ -43,15 +46,7 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
         />
       );
     case 'accountButton':
-      return (
-        <PanelButton
-          title={isUserLoggedIn ? texts.selectAccountToPlaceBid() : texts.logInToPlaceBid()}
-          onPress={(event) => {
-            // The page on which an account is chosen has its button in the same place.
-            if (!isSecondTap(event, 0)) void startAccountSteps(steps);
-          }}
-        />
-      );
+      return <AccountButton {...room} isUserLoggedIn={isUserLoggedIn} />;
     case 'advanceBid':
       return <AuctionRoomBidOnLotContainer auctionId={auctionId} lotId={lotId} />;
     case 'liveBid':
@@ -66,6 +61,20 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
         />
       );
   }
+}
+
+function AccountButton({ isUserLoggedIn, ...room }: RoomOfBar & { isUserLoggedIn: boolean }) {
+  const [isWaiting, setWaiting] = useState(false);
+  return (
+    <PanelButton
+      title={isUserLoggedIn ? texts.selectAccountToPlaceBid() : texts.logInToPlaceBid()}
+      loading={isWaiting}
+      onPress={(event) => {
+        // The page on which an account is chosen has its button in the same place.
+        if (!isSecondTap(event, 0)) void startAccountSteps({ ...room, setWaiting });
+      }}
+    />
+  );
 }
 
 type NoticeProps = { text: string; detail?: string; paint?: string; isWaiting?: boolean };

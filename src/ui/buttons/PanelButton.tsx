@@ -1,17 +1,35 @@
-import { StyleSheet, type GestureResponderEvent } from 'react-native';
+import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import { isiPhoneWithNotch } from '@/core/devices';
 import { AppText } from '../AppText';
+import { QuorlensActivityIndicator } from '../loading/QuorlensActivityIndicator';
 import { color } from '../theme';
 import { Touchable } from '../Touchable';
 
-type PanelButtonProps = { title: string; onPress: (event: GestureResponderEvent) => void };
+type PanelButtonProps = {
+  title: string;
+  onPress: (event: GestureResponderEvent) => void;
+  /** A spinner in place of the title. */
+  loading?: boolean;
+};
 
 /** The button across the foot of a live sale's pages. */
-export const PanelButton = ({ title, onPress }: PanelButtonProps) => (
-  <Touchable onPress={onPress} style={panelStyle}>
-    <AppText color={color.white} style={titleStyle}>
-      {title.toUpperCase()}
-    </AppText>
+export const PanelButton = ({ title, onPress, loading = false }: PanelButtonProps) => (
+  <Touchable
+    onPress={onPress}
+    disabled={loading}
+    accessibilityState={{ busy: loading }}
+    accessibilityLabel={loading ? title : undefined}
+    style={panelStyle}
+  >
+    {loading ? (
+      <View style={{ height: 32 }}>
+        <QuorlensActivityIndicator size="small" color={color.white} />
+      </View>
+    ) : (
+      <AppText color={color.white} style={titleStyle}>
+        {title.toUpperCase()}
+      </AppText>
+    )}
   </Touchable>
 );
 
