@@ -18,7 +18,7 @@ import type { MyBidsPaging } from './useMyBidsWithAuction';
 
 type AuctionCollectionListProps = {
   tab: MyBidsTab;
-  bids: MyBidsPaging;
+  bidsData: MyBidsPaging;
   scroll: Animated.Value;
   headerHeight: number;
 };
@@ -26,13 +26,13 @@ type AuctionCollectionListProps = {
 /** The sales of a tab with the client's bids, or why there are none. */
 export function AuctionCollectionList({
   tab,
-  bids,
+  bidsData,
   scroll,
   headerHeight,
 }: AuctionCollectionListProps) {
-  const { items, isKnown, isVisitor, failed, asking } = bids;
+  const { items, isKnown, isVisitor, failed, asking } = bidsData;
   const retry = failed && (
-    <FailedToLoad error={failed.error} onRetry={() => void bids.tryAgain()} />
+    <FailedToLoad error={failed.error} onRetry={() => void bidsData.tryAgain()} />
   );
   const isOutdated = failed?.page === 'first';
   return (
@@ -67,10 +67,10 @@ export function AuctionCollectionList({
       contentContainerStyle={styles.content}
       initialNumToRender={firstRows}
       onEndReached={() => {
-        if (!failed) void bids.loadNext();
+        if (!failed) void bidsData.loadNext();
       }}
       showsVerticalScrollIndicator={false}
-      {...usePull(bids.refresh)}
+      {...usePull(bidsData.refresh)}
     />
   );
 }
@@ -83,7 +83,7 @@ function MyBidsEmptyState({ tab }: { tab: MyBidsTab }) {
   const { height } = useWindowDimensions();
   const viewAuctions = () => {
     void dismissAllModals();
-    navigateToAuctionsTab(auctionsScreenArgs(tab.emptySource));
+    navigateToAuctionsTab(auctionsScreenArgs(tab.auctionTabSource));
   };
   return (
     <View testID="MyBidsEmptyState" style={[styles.empty, { marginTop: height / 4 }]}>

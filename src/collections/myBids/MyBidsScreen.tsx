@@ -86,7 +86,7 @@ export function MyBidsScreen({ componentId }: ScreenProps<'MyBidsScreen'>) {
             <AuctionCollectionList
               key={each.key}
               tab={each}
-              bids={pagings[index]!}
+              bidsData={pagings[index]!}
               scroll={scrolls[index]!}
               headerHeight={FULL_HEADER - TAB_BAR_HEIGHT}
             />

@@ -18,7 +18,7 @@ export type MyBidsTab = TabRoute & {
   tell: (count: number) => string;
   /** Says that there are none, and where its way to the calendar is counted. */
   empty: () => string;
-  emptySource: AuctionsScreenSource;
+  auctionTabSource: AuctionsScreenSource;
 };
 
 export const myBidsTabs: readonly MyBidsTab[] = [
@@ -31,7 +31,7 @@ export const myBidsTabs: readonly MyBidsTab[] = [
     count: 'numberOfActiveBids',
     tell: (count) => `${count} ${active_string()} ${bidOrBids(count)}`,
     empty: () => EmptyOnlineBids.youDoNotHaveAny() + EmptyOnlineBids.activeBids(),
-    emptySource: AuctionsScreenSource.MY_BIDS_PAGE_ACTIVE_TAB_EMPTY_STATE,
+    auctionTabSource: AuctionsScreenSource.MY_BIDS_PAGE_ACTIVE_TAB_EMPTY_STATE,
   },
   {
     key: 'won',
@@ -42,7 +42,7 @@ export const myBidsTabs: readonly MyBidsTab[] = [
     count: 'numberOfBidsWon',
     tell: (count) => `${count} ${bidOrBids(count)} ${won_string()}`,
     empty: StringConstants.emptyBidsNotWon,
-    emptySource: AuctionsScreenSource.MY_BIDS_PAGE_WON_TAB_EMPTY_STATE,
+    auctionTabSource: AuctionsScreenSource.MY_BIDS_PAGE_WON_TAB_EMPTY_STATE,
   },
   {
     key: 'lost',
@@ -53,6 +53,6 @@ export const myBidsTabs: readonly MyBidsTab[] = [
     count: 'numberOfLostBids',
     tell: (count) => `${count} ${bidOrBids(count)} ${lost_string()}`,
     empty: StringConstants.emptyBidsNotLost,
-    emptySource: AuctionsScreenSource.MY_BIDS_PAGE_LOST_TAB_EMPTY_STATE,
+    auctionTabSource: AuctionsScreenSource.MY_BIDS_PAGE_LOST_TAB_EMPTY_STATE,
   },
 ];

@@ -45,12 +45,12 @@ import { HeadlineBold24 } from '@/ui/typography';
 import { FavouritesScreenNotLoggedIn } from './FavouritesScreenNotLoggedIn';
 import { FollowingCollections } from './FollowingCollections';
 import { ObjectCollection } from './ObjectCollection';
-import { PILLS_HEIGHT, PillsComponent } from './Pills';
+import { PILLS_CONTAINER_HEIGHT, PillsComponent } from './PillsComponent';
 import { RegisteredAndSavedAuctions } from './RegisteredAndSavedAuctions';
 import { pillRowOf, type Collections, type CollectionsEvent } from './collectionsState';
 import { useCollections } from './useCollections';
 import { useFollowingCollection } from './useFollowingCollection';
-import { useViewedCollectionsEvent } from './useViewedCollectionsEvent';
+import { useViewedCollectionsScreenEventEffect } from './useViewedCollectionsScreenEventEffect';
 
 const { OBJECTS, AUCTIONS, FOLLOWING } = FavoritesScreenTab;
 
@@ -81,7 +81,7 @@ export function FavoritesScreen({ componentId }: ScreenProps<'FavoritesScreen'>)
   useNavigateToPendingLot(favScreenState, componentId);
   const client = useClientState();
   const { collections, tell } = useCollections();
-  useViewedCollectionsEvent(collections, client === 'visitor');
+  useViewedCollectionsScreenEventEffect(collections, client === 'visitor');
   return (
     <SafeAreaContainer
       testID="FavoritesScreenComponent"
@@ -126,7 +126,7 @@ function CollectionTabs({ componentId, collections, tell }: CollectionTabsProps)
   const scroll = scrolls[tabIndex]!;
   const { hasFollows, hadFollows } = useFollows();
   // Kept here, so that the topics are there at once whenever their tab is chosen.
-  const following = useFollowingCollection();
+  const followingCollectionData = useFollowingCollection();
   const { openLearnMore, learnMore } = useLearnMore(AuctionAlertInteractionSource.COLLECTIONS);
   const editTopics = (source: ManageInterestsScreenSource) => () =>
     void navigateToScreen('ManageInterests', componentId, manageInterestsScreenArgs(source));
@@ -136,7 +136,7 @@ function CollectionTabs({ componentId, collections, tell }: CollectionTabsProps)
     tell,
     returns,
     scroll,
-    headerHeight: TITLE_HEIGHT + (pillRow ? PILLS_HEIGHT : 0),
+    headerHeight: TITLE_HEIGHT + (pillRow ? PILLS_CONTAINER_HEIGHT : 0),
   };
   const trackPull = (screen: PullToRefreshScreenTypes) => () =>
     trackEvent(pullToRefreshEvent(screen));
@@ -182,19 +182,19 @@ function CollectionTabs({ componentId, collections, tell }: CollectionTabsProps)
           {...shared}
           list={lists[OBJECTS]}
           onPulled={trackPull(PullToRefreshScreenTypes.COLLECTIONS_OBJECTS)}
-          onBrowse={browse}
+          handleCTAPressed={browse}
         />
         <RegisteredAndSavedAuctions
           {...shared}
           list={lists[AUCTIONS]}
           onPulled={trackPull(PullToRefreshScreenTypes.COLLECTIONS_AUCTIONS)}
-          onViewAuctions={viewAuctions}
+          handleCTAPressed={viewAuctions}
           onLearnMorePress={openLearnMore}
         />
         <FollowingCollections
           {...shared}
-          following={following}
-          onEditTopics={editTopics(ManageInterestsScreenSource.COLLECTIONS_EMPTY_STATE)}
+          followingCollectionData={followingCollectionData}
+          handleCTAPressed={editTopics(ManageInterestsScreenSource.COLLECTIONS_EMPTY_STATE)}
         />
       </TabScreenLayout>
       {learnMore}

@@ -22,11 +22,11 @@ import { EmptyTab } from './SavedThingsList';
 import type { FollowingCollection } from './useFollowingCollection';
 
 type FollowingCollectionsProps = {
-  following: FollowingCollection;
+  followingCollectionData: FollowingCollection;
   scroll: Animated.Value;
   headerHeight: number;
   returns: number;
-  onEditTopics: () => void;
+  handleCTAPressed: () => void;
 };
 
 /** The artists, makers and topics that the client follows, and more of them to follow. */
@@ -55,8 +55,12 @@ type FollowedTopicsProps = FollowingCollectionsProps & {
   onRefresh: () => void;
 };
 
-function FollowedTopics({ following, onEditTopics, ...list }: FollowedTopicsProps) {
-  const { topics, isFollowing, isLoading, error, tryAgain } = following;
+function FollowedTopics({
+  followingCollectionData,
+  handleCTAPressed,
+  ...list
+}: FollowedTopicsProps) {
+  const { topics, isFollowing, isLoading, error, tryAgain } = followingCollectionData;
   useRefresh(refreshFollows);
   // What was followed elsewhere belongs here, too.
   useReturn(() => void refreshFollows());
@@ -98,7 +102,7 @@ function FollowedTopics({ following, onEditTopics, ...list }: FollowedTopicsProp
             description={StringConstants.collectionsFollowingEmptyDescription()}
             buttonProps={{
               buttonText: StringConstants.collectionsFollowingEmptyCTA(),
-              onPress: onEditTopics,
+              onPress: handleCTAPressed,
             }}
           />
         )

@@ -28,10 +28,10 @@ function taglineOf({ filter, pages }: SavedListProps['list']): string {
   return `${count} ${order}`;
 }
 
-type ObjectCollectionProps = SavedListProps & { onBrowse: () => void };
+type ObjectCollectionProps = SavedListProps & { handleCTAPressed: () => void };
 
 /** The lots and the items of the shop that the client saved. */
-export function ObjectCollection({ onBrowse, ...props }: ObjectCollectionProps) {
+export function ObjectCollection({ handleCTAPressed, ...props }: ObjectCollectionProps) {
   const columns = useColumns();
   const { filter, pages } = props.list;
   const objects = pages.items as readonly SavedObject[];
@@ -55,7 +55,7 @@ export function ObjectCollection({ onBrowse, ...props }: ObjectCollectionProps) 
           description={StringConstants.collectionsObjectsEmptyDescription()}
           buttonProps={{
             buttonText: StringConstants.collectionsObjectsEmptyCTA(),
-            onPress: onBrowse,
+            onPress: handleCTAPressed,
           }}
         />
       }

@@ -23,13 +23,13 @@ function taglineOf({ filter, pages }: SavedListProps['list']): string {
 }
 
 type RegisteredAndSavedAuctionsProps = SavedListProps & {
-  onViewAuctions: () => void;
+  handleCTAPressed: () => void;
   onLearnMorePress: AuctionsCardProps['onLearnMorePress'];
 };
 
 /** The sales that the client saved or registered for. */
 export function RegisteredAndSavedAuctions(props: RegisteredAndSavedAuctionsProps) {
-  const { onViewAuctions, onLearnMorePress, ...listProps } = props;
+  const { handleCTAPressed, onLearnMorePress, ...listProps } = props;
   const columns = getNumColumns(useWindowDimensions());
   const auctions = props.list.pages.items as readonly SavedAuction[];
   return (
@@ -67,7 +67,7 @@ export function RegisteredAndSavedAuctions(props: RegisteredAndSavedAuctionsProp
           description={StringConstants.collectionsAuctionsEmptyDescription()}
           buttonProps={{
             buttonText: StringConstants.collectionsAuctionsEmptyCTA(),
-            onPress: onViewAuctions,
+            onPress: handleCTAPressed,
           }}
         />
       }

@@ -11,7 +11,10 @@ import { countOf, isLoading, type Collections } from './collectionsState';
  * Tells of each appearance of the screen, and of each tab that is shown meanwhile, once it is known
  * what the client has there, or as they leave.
  */
-export function useViewedCollectionsEvent({ tab, lists }: Collections, isVisitor: boolean): void {
+export function useViewedCollectionsScreenEventEffect(
+  { tab, lists }: Collections,
+  isVisitor: boolean,
+): void {
   const isLoggedIn = useIsLoggedIn();
   const follows = useFollows();
   const isInView = useAppeared();

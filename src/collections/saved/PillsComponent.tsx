@@ -73,10 +73,10 @@ export function PillsComponent({
   );
 }
 
-export const PILLS_HEIGHT = 60;
+export const PILLS_CONTAINER_HEIGHT = 60;
 
 const styles = StyleSheet.create({
-  box: { flexGrow: 0, height: PILLS_HEIGHT, backgroundColor: ColorPalette.white },
+  box: { flexGrow: 0, height: PILLS_CONTAINER_HEIGHT, backgroundColor: ColorPalette.white },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 },
   placeholder: { width: 100, height: 34, borderRadius: 17 },
 });
