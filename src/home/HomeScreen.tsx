@@ -17,9 +17,9 @@ import { useAnimatedNumber } from '@/ui/layers/motion';
 import { Pager } from '@/ui/Pager';
 import { CodepushBackgroundSync } from '@/updates/CodepushBackgroundSync';
 import { listenAppInForeground } from '@/updates/listenAppInForeground';
-import { BrowsePage } from './browse/BrowsePage';
+import { BrowseScreen } from './browse/BrowseScreen';
 import { ForYouScreen } from './forYou/ForYouScreen';
-import { HomeFactsContext, useHomeEvent } from './homeEvent';
+import { HomeFactsContext, useTrackViewedHomeScreenEventEffect } from './homeEvent';
 import { HomeHeader } from './HomeHeader';
 import { homeTabs } from './homeTabs';
 import { HomePrompts } from './prompts/HomePrompts';
@@ -27,7 +27,7 @@ import { HomePrompts } from './prompts/HomePrompts';
 /** The first tab: two pages under one header. */
 export function HomeScreen({ componentId }: ScreenProps<'HomeScreen'>) {
   useNavigateToPendingLot(homeScreenState, componentId);
-  const facts = useHomeEvent();
+  const facts = useTrackViewedHomeScreenEventEffect();
   useFeatureFlags();
   const { tab, showTab } = useHomeTab();
   // The page in sight comes first.
@@ -49,7 +49,7 @@ export function HomeScreen({ componentId }: ScreenProps<'HomeScreen'>) {
           <ForYouScreen scroll={forYouScroll} />
         </HomeFactsContext>
         <Fragment key={HOME_ROUTES.BROWSE}>
-          {hasBothPages && <BrowsePage scroll={browseScroll} />}
+          {hasBothPages && <BrowseScreen scroll={browseScroll} />}
         </Fragment>
       </Pager>
       <HomeHeader {...{ tab, showTab, position, forYouScroll, browseScroll, accountButton }} />

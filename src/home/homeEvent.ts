@@ -26,7 +26,7 @@ export function useHomeFact<Name extends keyof HomeFacts>(name: Name, fact: Home
  * Sends "Home" once for each appearance of the screen, as soon as its blocks have loaded. Gives what
  * the screen provides around them.
  */
-export function useHomeEvent() {
+export function useTrackViewedHomeScreenEventEffect() {
   const [facts] = useState(() => observable<HomeFacts>({}));
   const appearedAt = useDidAppearEvent();
   const sentFor = useRef<number>(undefined);

@@ -54,14 +54,14 @@ export function RecommendedItemsSnippet() {
       <CardRow
         data={lots}
         keyExtractor={({ id }) => id}
-        renderItem={({ item }) => <RecommendedLotCard lot={item} />}
+        renderItem={({ item }) => <RecommendedItemCard lot={item} />}
         contentContainerStyle={styles.row}
       />
     </View>
   );
 }
 
-function RecommendedLotCard({ lot }: { lot: RecommendedLot }) {
+function RecommendedItemCard({ lot }: { lot: RecommendedLot }) {
   const { lotId, title, auction, creators = [] } = lot;
   const makers = creators.map(({ displayName }) => displayName).join(', ');
   const open = () => {

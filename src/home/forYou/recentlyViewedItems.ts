@@ -57,7 +57,7 @@ const places = range(10);
 /** Some may be gone: the others are shown all the same. */
 const options = { context: clientApiContext, errorPolicy: 'all' } as const;
 
-const toVariables = (ids: string[]) =>
+const prepareQueryVars = (ids: string[]) =>
   Object.fromEntries(places.map((place) => [`id${place + 1}`, ids[place] ?? '']));
 
 /** The items that were looked at last, the latest first, as of the start or the latest refresh. */
@@ -69,7 +69,7 @@ export function useRecentlyViewed() {
     // Those of a client are forgotten with them.
     return signedOut.subscribe(read);
   }, []);
-  const answer = useOperation(GetRecentlyViewedDocument, toVariables(ids ?? []), {
+  const answer = useOperation(GetRecentlyViewedDocument, prepareQueryVars(ids ?? []), {
     ...options,
     skip: !ids?.length,
   });
@@ -77,7 +77,7 @@ export function useRecentlyViewed() {
     const latest = await loadRecentlyViewedIds();
     // The row changes once the new items are there; without an answer it stays as it is.
     if (latest.length > 0) {
-      const news = await runOperation(GetRecentlyViewedDocument, toVariables(latest), {
+      const news = await runOperation(GetRecentlyViewedDocument, prepareQueryVars(latest), {
         ...options,
         fetchPolicy: 'network-only',
       });

@@ -9,7 +9,7 @@ import { useAppeared } from '@/navigation/screenLifecycle';
 import { mayAskForReview } from '../reviewConditions';
 import { PreferredSpotlight, type SpotlightPlaces } from './PreferredSpotlight';
 import { ReviewEngagementModal } from './ReviewEngagementModal';
-import { usePreferredSpotlight } from './usePreferredSpotlight';
+import { useShowPreferredSpotlightModal } from './useShowPreferredSpotlightModal';
 
 type HomePromptsProps = SpotlightPlaces & { isForYou: boolean };
 
@@ -22,7 +22,7 @@ export function HomePrompts({ isForYou, ...places }: HomePromptsProps) {
   if (prompt === 'spotlight' && !isInView) setPrompt(undefined);
 
   const isShownAround = useObservable(navToOnboarding);
-  const isSpotlightDue = usePreferredSpotlight() && isInView && isForYou && !isShownAround;
+  const isSpotlightDue = useShowPreferredSpotlightModal() && isInView && isForYou && !isShownAround;
   useEffect(() => {
     if (!isSpotlightDue) return;
     let isStillDue = true;

@@ -11,7 +11,7 @@ import { OverlayModal } from '@/ui/layers/OverlayModal';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { BodyRegular15, Headline24 } from '@/ui/typography';
-import { spotlightSeen } from './usePreferredSpotlight';
+import { preferredSpotlightSeenVar } from './useShowPreferredSpotlightModal';
 
 export type SpotlightPlaces = {
   /** What fills the window, and the account button in it. */
@@ -52,7 +52,7 @@ export function PreferredSpotlight({
   const subtitle = StringConstants.preferredPopupSubtitle();
 
   const begin = useEffectEvent(() => {
-    spotlightSeen.change(() => true);
+    preferredSpotlightSeenVar.change(() => true);
     trackEvent(spotlightViewedEvent(title, subtitle, type));
   });
   useEffect(() => {

@@ -55,7 +55,11 @@ export function decodePayload(push: RawNotification): SalePush | undefined {
 
 const source = 'Push notification';
 
-const openPage = (auctionId: string, auctionType: string, lotId?: string): Promise<void> =>
+const navigateToAuctionOrLotPage = (
+  auctionId: string,
+  auctionType: string,
+  lotId?: string,
+): Promise<void> =>
   lotId
     ? navigateToLot({
         lotId,
@@ -82,7 +86,7 @@ export async function handlePushNotification(push: RawNotification): Promise<voi
   }
   if ('saleNumber' in sale) return navigateToAuction({ ...sale, hasLots: true });
   const { auctionId, auctionType, lotId } = sale;
-  if (auctionType === 'Timed') return openPage(auctionId, auctionType, lotId);
+  if (auctionType === 'Timed') return navigateToAuctionOrLotPage(auctionId, auctionType, lotId);
 
   const answer = await runOperation(
     AuctionStateQuery,
@@ -98,6 +102,8 @@ export async function handlePushNotification(push: RawNotification): Promise<voi
       { auctionId, lotId: lotId ?? 'No lotId' },
     );
   }
-  if (answer.value.auction.state !== 'Live') return openPage(auctionId, auctionType, lotId);
+  if (answer.value.auction.state !== 'Live') {
+    return navigateToAuctionOrLotPage(auctionId, auctionType, lotId);
+  }
   return navigateToModal('AuctionRoomScreen', { auctionId, lotId });
 }

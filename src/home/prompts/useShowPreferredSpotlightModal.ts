@@ -8,7 +8,7 @@ import { useUserContext, type UserContextValue } from '@/session/user/userContex
 import { useStartupPromptChain } from './startupPromptChain';
 
 /** Whether the spotlight was shown on this device; unknown until the device has told. */
-export const spotlightSeen = keptValue<boolean | undefined>({
+export const preferredSpotlightSeenVar = keptValue<boolean | undefined>({
   initial: undefined,
   load: () => wasSeen(preferredSpotlightSeen),
   save: async () => rememberSeen(preferredSpotlightSeen),
@@ -22,9 +22,9 @@ function legacyIdOf({ status }: UserContextValue['user']): number {
 }
 
 /** Whether this client is a member who has yet to learn where their card is. */
-export function usePreferredSpotlight(): boolean {
+export function useShowPreferredSpotlightModal(): boolean {
   const hasTurn = useStartupPromptChain();
-  const isNew = useKeptValue(spotlightSeen) === false;
+  const isNew = useKeptValue(preferredSpotlightSeenVar) === false;
   const { user } = useUserContext();
   const legacyId = legacyIdOf(user);
   const mayBeDue = hasTurn && isNew && user.profile.preferred;

@@ -27,13 +27,13 @@ import { HeroRelatedContent } from './HeroRelatedContent';
 import { openHero } from './openHero';
 import { TrendingSnippet } from './TrendingSnippet';
 
-type BrowsePageProps = {
+type BrowseScreenProps = {
   /** Takes the page's scroll offset, which the header of home follows. */
   scroll: Animated.Value;
 };
 
 /** What the house wants to show. It is asked for again whenever the client comes back to home. */
-export function BrowsePage(props: BrowsePageProps) {
+export function BrowseScreen(props: BrowseScreenProps) {
   const { refreshes, refresh } = usePageRefresh();
   useReturn(() => void refresh());
   return (
@@ -44,7 +44,7 @@ export function BrowsePage(props: BrowsePageProps) {
 }
 
 /** The first hero stays behind the page, which scrolls over it. */
-function BrowseContent({ scroll }: BrowsePageProps) {
+function BrowseContent({ scroll }: BrowseScreenProps) {
   const view = useScrollReference(useComponentId());
   const heroHeight = useHeroHeight();
   const { items: heroes, loading } = useHeroContent();
