@@ -40,7 +40,7 @@ export const journeys: Journey[] = [
       await ball('Following').waitFor();
 
       await page.reload();
-      await until(() => runInside(page, "the('feedUser').get()"), 'the feed is open again');
+      await until(() => runInside(page, "the('getStreamStore').get()"), 'the feed is open again');
       await openCalendar(page);
       await openInterests(page);
       await ball('Following').waitFor();

@@ -19,7 +19,7 @@ const askTen = `(await Promise.all(Array.from({ length: 10 }, () =>
 const held = `JSON.stringify([
   the('getUser')(),
   the('getCustomerId')(),
-  the('feedUser').get(),
+  the('getStreamStore').get(),
   the('store', 'logout').getState(),
   the('getClient')().cache.extract(),
 ])`;
@@ -186,7 +186,7 @@ export const journeys: Journey[] = [
       await page.goto(house);
       await signIn(page, 'Felix Ardenvale');
       await knows(page, 'Felix');
-      await until(() => runInside(page, "the('feedUser').get()"), 'the feed is open');
+      await until(() => runInside(page, "the('getStreamStore').get()"), 'the feed is open');
       assert.match(String(await runInside(page, held)), /Felix/);
 
       // An account that is deleted is signed out by the shorter of the two ways.
@@ -197,7 +197,7 @@ export const journeys: Journey[] = [
       await runInside(page, "the('navigateToModal', 'dismissAllModals')('Login')");
       await chooseClient(page, 'Theodora Vantongeren');
       await knows(page, 'Theodora');
-      await until(() => runInside(page, "the('feedUser').get()"), 'the feed is open');
+      await until(() => runInside(page, "the('getStreamStore').get()"), 'the feed is open');
       assert.doesNotMatch(String(await runInside(page, held)), /Felix|\barden/i);
     },
   },

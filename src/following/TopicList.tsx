@@ -5,7 +5,7 @@ import { firstRows } from '@/ui/firstRows';
 import { useNativeDriver } from '@/ui/layers/motion';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { range } from '@/utils';
-import { useFollows } from './follows';
+import { useFollowedTopics } from './follows';
 import { SearchEmptyState } from './SearchEmptyState';
 import { TopicOfInterestItemSkeleton } from './TopicOfInterestItem';
 import type { FollowableTopic } from './topicRecords';
@@ -30,7 +30,7 @@ export function TopicList(props: TopicListProps) {
   const { text = '', place, scrollAnim, cards = rows } = props;
   const { Card, Skeleton, columns } = cards;
   const search = useTopicSearch(props);
-  const follows = useFollows();
+  const follows = useFollowedTopics();
   const isVisitor = !useIsLoggedIn();
   // Without the marks, those last known have to do.
   const hasMarks = follows.isKnown || Boolean(follows.error) || isVisitor;

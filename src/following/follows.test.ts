@@ -1,12 +1,12 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { logException, Section } from '@/core/errors/errorReporting';
 import { failure, success, type Result } from '@/core/result';
-import { feedUser } from '@/session/activityFeed';
+import { getStreamStore } from '@/session/activityFeed';
 import { reactiveAuthState, reactiveTokenInfo } from '@/session/authService';
 import { signedOut } from '@/session/events';
 import { runOperation } from '@/session/graphqlClient';
 import { startNextSession } from '@/session/sessionCounter';
-import { refreshFollows, setFollowing, useFollows } from './follows';
+import { refreshFollows, setFollowing, useFollowedTopics } from './follows';
 
 jest.mock('@/session/graphqlClient', () => ({ runOperation: jest.fn(), clientApiContext: {} }));
 jest.mock('@/core/errors/errorReporting', () => ({
@@ -44,7 +44,7 @@ const signIn = (accessToken: string) => {
 };
 
 const open = async () => {
-  const { result } = renderHook(() => useFollows());
+  const { result } = renderHook(() => useFollowedTopics());
   await act(async () => {});
   return {
     now: () => result.current,
@@ -126,7 +126,7 @@ test('the activity feed tells the follows, page by page, when the client API doe
     }));
     return { ok: true, json: async () => ({ results }) };
   }) as unknown as typeof fetch;
-  feedUser.set({ id: 't1', token: 'feed' });
+  getStreamStore.set({ id: 't1', token: 'feed' });
   const screen = await open();
   await screen.do(() => asked[0]!.answer(lost));
   expect(offsets).toEqual(['0', '100', '200']);

@@ -11,7 +11,7 @@ import { failure, success, type Result } from '@/core/result';
 import { observable, useObservable } from '@/core/stores/observable';
 import { useStore } from '@/core/stores/useStore';
 import { convertToGraphQlTypes, FEED_TYPE, feedTypeOf } from '@/core/vocabulary/topicTypes';
-import { feedUser } from '@/session/activityFeed';
+import { getStreamStore } from '@/session/activityFeed';
 import { hasToken, renewOwedToken, useClientState, useToken } from '@/session/auth';
 import { signedOut } from '@/session/events';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
@@ -69,7 +69,7 @@ async function readKeys(): Promise<Result<string[]>> {
     const { edges } = answer.value.me.followedTopics;
     return success(edges.flatMap(({ node }) => keyOfFollowed(node)));
   }
-  const user = feedUser.get();
+  const user = getStreamStore.get();
   return user ? readFollowedTopicIds(user).then(success, () => answer) : answer;
 }
 
@@ -160,7 +160,7 @@ const topicOf = (key: string): Topic => {
 };
 
 /** What the client follows. It is read once for each client; whoever shows it hears of every press. */
-export function useFollows() {
+export function useFollowedTopics() {
   const token = useToken();
   const client = useClientState();
   useEffect(() => {

@@ -11,7 +11,7 @@ import { useReturn } from '@/navigation/useVisit';
 import { useIsLoggedIn } from '@/session/auth';
 import { clientApiContext, useOperation } from '@/session/graphqlClient';
 import { failureOf } from '@/session/useFailure';
-import { refreshFollows, setFollowing, useFollows } from './follows';
+import { refreshFollows, setFollowing, useFollowedTopics } from './follows';
 import { navigateToManageInterestScreenTab } from './manageInterestsArguments';
 
 /** A proposed topic, and whether the client has followed it since it was proposed. */
@@ -26,7 +26,7 @@ export function useRecommendationFollow(
   componentId: string,
 ) {
   const isLoggedIn = useIsLoggedIn();
-  const { isKnown, isReading, wasFollowing, isFollowing } = useFollows();
+  const { isKnown, isReading, wasFollowing, isFollowing } = useFollowedTopics();
   const answer = useOperation(GetRecommendationsDocument, {}, { context: clientApiContext });
   useReturn(() => {
     if (answer.state === 'failed') void answer.reload();

@@ -1,5 +1,5 @@
 import { failure, success } from '@/core/result';
-import { feedUser, initGetStream } from './activityFeed';
+import { getStreamStore, initGetStream } from './activityFeed';
 import { signedOut } from './events';
 import * as graphqlClient from './graphqlClient';
 import * as userInfo from './user/userInfo';
@@ -11,20 +11,20 @@ it('opens the feed with the client’s counters, and forgets both at the sign-ou
   ask.mockResolvedValueOnce(success({ me: { tarnelId: 't1', analytic }, feedToken: 'token' }));
   ask.mockResolvedValueOnce(success({ me: { accounts: [{ type: 'Private' }, {}] } }));
   await initGetStream();
-  expect(feedUser.get()).toEqual({ id: 't1', token: 'token' });
+  expect(getStreamStore.get()).toEqual({ id: 't1', token: 'token' });
   expect(userInfo.accountsTypes()).toEqual(['Private', '']);
   expect([userInfo.purchasesRevenue(), userInfo.savesCount()]).toEqual([1500, 3]);
   await signedOut.emit();
-  expect(feedUser.get()).toBeUndefined();
+  expect(getStreamStore.get()).toBeUndefined();
   expect([userInfo.accountsTypes(), userInfo.savesCount()]).toEqual([[], 0]);
 });
 
 it('opens the feed without accounts, but never without its own data', async () => {
   ask.mockResolvedValueOnce(failure(new Error('No')));
   await initGetStream();
-  expect(feedUser.get()).toBeUndefined();
+  expect(getStreamStore.get()).toBeUndefined();
   ask.mockResolvedValueOnce(success({ me: { tarnelId: 't1' }, feedToken: 'token' }));
   ask.mockResolvedValueOnce(failure(new Error('No')));
   await initGetStream();
-  expect(feedUser.get()).toEqual({ id: 't1', token: 'token' });
+  expect(getStreamStore.get()).toEqual({ id: 't1', token: 'token' });
 });

@@ -8,7 +8,7 @@ import * as userInfo from './user/userInfo';
 import { parseIntOrDefault } from './user/userInfo';
 
 /** With this the activity feed's service knows the client; the feed's own code follows it. */
-export const feedUser = observable<{ id: string; token: string } | undefined>(undefined);
+export const getStreamStore = observable<{ id: string; token: string } | undefined>(undefined);
 
 const options = { context: clientApiContext };
 
@@ -32,7 +32,7 @@ export async function initGetStream(): Promise<void> {
   userInfo.saveSavesNumberOfBids(count('numberOfBids'));
   userInfo.saveSavesNumberOfBidsWon(count('numberOfBidsWon'));
   userInfo.saveSavesFollowsCount(count('followsCount'));
-  feedUser.set({ id: me.tarnelId, token: feedToken });
+  getStreamStore.set({ id: me.tarnelId, token: feedToken });
 }
 
 export function releaseGetStream(): void {
@@ -43,7 +43,7 @@ export function releaseGetStream(): void {
   userInfo.saveSavesNumberOfBids(0);
   userInfo.saveSavesNumberOfBidsWon(0);
   userInfo.saveSavesFollowsCount(0);
-  feedUser.set(undefined);
+  getStreamStore.set(undefined);
 }
 
 signedOut.subscribe(releaseGetStream);
@@ -51,6 +51,6 @@ signedOut.subscribe(releaseGetStream);
 /** Whoever signs in or comes back has a feed; one that could not be opened is tried with each new token. */
 export function keepFeedOpen(): void {
   reactiveTokenInfo.subscribe((tokens) => {
-    if (tokens && !feedUser.get()) void initGetStream();
+    if (tokens && !getStreamStore.get()) void initGetStream();
   });
 }

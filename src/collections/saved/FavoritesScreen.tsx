@@ -23,7 +23,7 @@ import { ColorPalette } from '@/core/colors';
 import { connectionLost } from '@/core/connectionLost';
 import { isBrowseOpened } from '@/core/sharedFlags';
 import { TAB_NAME } from '@/core/vocabulary/constants';
-import { useFollows } from '@/following/follows';
+import { useFollowedTopics } from '@/following/follows';
 import { manageInterestsScreenArgs } from '@/following/manageInterestsArguments';
 import { StringConstants } from '@/localisation/stringConstants';
 import { useNavigateToPendingLot } from '@/lots/lotNavigation';
@@ -124,7 +124,7 @@ function CollectionTabs({ componentId, collections, tell }: CollectionTabsProps)
   const [scrolls] = useState(() => tabs.map(() => new Animated.Value(0)));
   const tabIndex = tabs.indexOf(tab);
   const scroll = scrolls[tabIndex]!;
-  const { hasFollows, hadFollows } = useFollows();
+  const { hasFollows, hadFollows } = useFollowedTopics();
   // Kept here, so that the topics are there at once whenever their tab is chosen.
   const followingCollectionData = useFollowingCollection();
   const { openLearnMore, learnMore } = useLearnMore(AuctionAlertInteractionSource.COLLECTIONS);

@@ -6,7 +6,7 @@ let mockIds: string[] = [];
 let mockError: Error | undefined;
 jest.mock('@/following/follows', () => ({
   refreshFollows: jest.fn(),
-  useFollows: () => ({
+  useFollowedTopics: () => ({
     isKnown: true,
     error: mockError,
     topics: mockIds.map((id) => ({ type: 'department', id })),

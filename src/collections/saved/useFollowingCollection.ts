@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import * as AppEnvironment from '@/core/settings/environment';
-import { refreshFollows, useFollows } from '@/following/follows';
+import { refreshFollows, useFollowedTopics } from '@/following/follows';
 import type { FollowableTopic } from '@/following/topicRecords';
 import { singleObjectSearch } from '@/search/algolia';
 
@@ -11,7 +11,7 @@ type Found = { ids: string; topics: (FollowableTopic | null)[]; error?: unknown 
  * since keeps its place.
  */
 export function useFollowingCollection() {
-  const follows = useFollows();
+  const follows = useFollowedTopics();
   const ids = follows.topics.filter(follows.wasFollowing).map(({ id }) => id);
   const [attempt, setAttempt] = useState(1);
   const [found, setFound] = useState<Found>();

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { viewedCollectionsScreenEvent } from '@/analytics/eventBuilders/home';
 import { trackEvent } from '@/analytics/tracker';
 import type { FavoritesScreenTab } from '@/analytics/enums';
-import { useFollows } from '@/following/follows';
+import { useFollowedTopics } from '@/following/follows';
 import { useAppeared } from '@/navigation/screenLifecycle';
 import { useIsLoggedIn } from '@/session/auth';
 import { countOf, isLoading, type Collections } from './collectionsState';
@@ -16,7 +16,7 @@ export function useViewedCollectionsScreenEventEffect(
   isVisitor: boolean,
 ): void {
   const isLoggedIn = useIsLoggedIn();
-  const follows = useFollows();
+  const follows = useFollowedTopics();
   const isInView = useAppeared();
   const isSettled =
     isVisitor ||

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { HasFeedType } from '@/analytics/enums';
 import type { FeedActivity } from '@/api/aggregatedFeed';
-import { followsTaken, refreshFollows, useFollows } from '@/following/follows';
+import { followsTaken, refreshFollows, useFollowedTopics } from '@/following/follows';
 import { useReturn } from '@/navigation/useVisit';
 import { useRefresh } from '@/ui/pageRefresh';
 import { useHomeFact } from '../homeEvent';
@@ -29,7 +29,7 @@ const facts = {
 /** The newest of what the client follows, read again with the page and at every return to home. */
 export function useFeedSnippetData(): FeedPreview {
   const feed = useAggregatedFeeds();
-  const follows = useFollows();
+  const follows = useFollowedTopics();
   const refresh = async () => {
     await followsTaken();
     const [isNew] = await Promise.all([feed.refresh(), refreshFollows()]);
