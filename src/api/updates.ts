@@ -1,4 +1,4 @@
-import { envelope, integer, optional, text, type Codec, type DataOf } from './codec';
+import { envelope, integer, optional, text, type Codec } from './codec';
 
 /** The branch list is written by hand: what is no text counts as absent. */
 const perhapsText: Codec<string | undefined> & { optional: true } = {
@@ -14,7 +14,6 @@ export const gitBranchDecoder = envelope({
   version: text,
   date: integer,
 });
-export type GitBranch = DataOf<typeof gitBranchDecoder>;
 
 /** The notice that a newer build of the app is in the app store. */
 export type BinaryUpdate = { updateAppVersion: boolean; appVersion: string };

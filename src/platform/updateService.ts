@@ -4,7 +4,7 @@ import { deviceInfo } from './deviceInfo';
 import { getItem, setItem } from './keyValueStore';
 
 /** The record of an update of the app's script that is on the device. */
-export type UpdatePackage = {
+export type LocalPackage = {
   /** The native version that it is made for. */
   appVersion: string;
   deploymentKey: string;
@@ -32,18 +32,18 @@ export const canInstallUpdates: boolean = Platform.OS === 'web' || __DEV__;
 const recordKey = '@QuorlensStore:InstalledUpdate';
 
 /** What is damaged counts as none; so does an update for an older app than the store has brought since. */
-async function readRecord(): Promise<UpdatePackage | undefined> {
+async function readRecord(): Promise<LocalPackage | undefined> {
   try {
-    const record = JSON.parse((await getItem(recordKey)) ?? 'null') as UpdatePackage | null;
+    const record = JSON.parse((await getItem(recordKey)) ?? 'null') as LocalPackage | null;
     return record?.appVersion === deviceInfo.appVersion ? record : undefined;
   } catch {
     return undefined;
   }
 }
 
-const keepRecord = (update: UpdatePackage) => setItem(recordKey, JSON.stringify(update));
+const keepRecord = (update: LocalPackage) => setItem(recordKey, JSON.stringify(update));
 
-async function startInstalled(): Promise<UpdatePackage | undefined> {
+async function startInstalled(): Promise<LocalPackage | undefined> {
   const installed = await readRecord();
   if (!installed?.isPending) return installed;
   const running = { ...installed, isPending: false };
@@ -51,13 +51,13 @@ async function startInstalled(): Promise<UpdatePackage | undefined> {
   return { ...running, isFirstRun: true };
 }
 
-let running: Promise<UpdatePackage | undefined> | undefined;
+let running: Promise<LocalPackage | undefined> | undefined;
 
 /** To be called by the start: what is installed then runs until the next one. */
-export const notifyAppReady = (): Promise<UpdatePackage | undefined> =>
+export const notifyAppReady = (): Promise<LocalPackage | undefined> =>
   (running ??= startInstalled());
 
-export async function getUpdateMetadata(state: number): Promise<UpdatePackage | undefined> {
+export async function getUpdateMetadata(state: number): Promise<LocalPackage | undefined> {
   const current = await notifyAppReady();
   if (state === updateState.RUNNING) return current;
   const installed = await readRecord();
@@ -66,7 +66,7 @@ export async function getUpdateMetadata(state: number): Promise<UpdatePackage | 
 }
 
 /** Has an update run from the next start on. */
-export const installUpdate = (update: UpdatePackage): Promise<void> =>
+export const installUpdate = (update: LocalPackage): Promise<void> =>
   keepRecord({ ...update, isPending: true });
 
 const pause = (milliseconds: number) =>

@@ -13,7 +13,7 @@ import {
   installUpdate,
   restartApp,
   updateState,
-  type UpdatePackage,
+  type LocalPackage,
 } from '@/platform/updateService';
 import { withTimeLimit } from '@/core/timeLimit';
 import { downloadUpdate, type DownloadProgress } from './downloadUpdate';
@@ -51,7 +51,7 @@ const offer = envelope({
 
 export type RemoteUpdate = DataOf<typeof offer> & BinaryUpdate & { deploymentKey: string };
 
-type Identity = Pick<UpdatePackage, 'deploymentKey' | 'label'>;
+type Identity = Pick<LocalPackage, 'deploymentKey' | 'label'>;
 
 const isSameUpdate = (one: Identity | undefined, other: Identity) =>
   one?.deploymentKey === other.deploymentKey && one.label === other.label;
@@ -144,7 +144,7 @@ export async function codePushSync(config: SyncConfig, listeners: SyncListeners)
 /** The record of an update; a failure counts as none. */
 export async function getUpdateMetadata(
   state: ValueOf<typeof updateState>,
-): Promise<UpdatePackage | undefined> {
+): Promise<LocalPackage | undefined> {
   try {
     return await readMetadata(state);
   } catch (error) {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import type { GitBranch } from '@/api/updates';
+import type { CodePushBranch } from '@/core/updateMetadata';
 import { AppText } from '@/ui/AppText';
 import { formatDate } from '@/utils';
 import { BranchSheet } from './BranchSheet';
 
-type BranchInfoSheetProps = { visible: boolean; onModalClose: () => void; branch: GitBranch };
+type BranchInfoSheetProps = { visible: boolean; onModalClose: () => void; branch: CodePushBranch };
 
 export function BranchInfoSheet({ branch, ...sheet }: BranchInfoSheetProps) {
   const facts = {

@@ -1,10 +1,9 @@
 import { Image, SectionList, StyleSheet, View } from 'react-native';
 import type { ReactElement } from 'react';
-import type { GitBranch } from '@/api/updates';
 import { ColorPalette } from '@/core/colors';
-import { getDeploymentKey } from '@/core/updateMetadata';
+import { getDeploymentKey, type CodePushBranch } from '@/core/updateMetadata';
 import { RefreshControl } from '@/platform/RefreshControl';
-import type { UpdatePackage } from '@/platform/updateService';
+import type { LocalPackage } from '@/platform/updateService';
 import { AppText } from '@/ui/AppText';
 import { images } from '@/ui/images';
 import { Touchable } from '@/ui/Touchable';
@@ -13,13 +12,13 @@ import { horizontalMarginSize } from '@/utils';
 import { groupByVersion, isDisabled } from './branchGroups';
 
 type RowProps = {
-  currentPackage?: UpdatePackage;
-  onPress: (branch: GitBranch) => void;
-  onPressInfo: (branch: GitBranch) => void;
+  currentPackage?: LocalPackage;
+  onPress: (branch: CodePushBranch) => void;
+  onPressInfo: (branch: CodePushBranch) => void;
 };
 
 type BranchListProps = RowProps & {
-  branches: GitBranch[];
+  branches: CodePushBranch[];
   fetchBranches: () => void;
   header: ReactElement;
   empty: ReactElement | null;
@@ -47,7 +46,7 @@ function BranchRow({
   currentPackage,
   onPress,
   onPressInfo,
-}: RowProps & { branch: GitBranch }) {
+}: RowProps & { branch: CodePushBranch }) {
   const key = getDeploymentKey(branch);
   if (!key) return null;
   const isRunning = currentPackage?.deploymentKey === key;

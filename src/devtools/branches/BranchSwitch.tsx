@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { GitBranch } from '@/api/updates';
-import { getDeploymentKey } from '@/core/updateMetadata';
+import { getDeploymentKey, type CodePushBranch } from '@/core/updateMetadata';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { color } from '@/ui/theme';
 import * as CodePush from '@/updates/codePush';
@@ -15,16 +14,16 @@ import { useCodePushBranches } from './useCodePushBranches';
 /** Has a test build run the script of another branch. */
 export function BranchSwitch() {
   const { branches, error, currentPackage, currentBranchName, refresh } = useCodePushBranches();
-  const [selected, setSelected] = useState<GitBranch>();
+  const [selected, setSelected] = useState<CodePushBranch>();
   const [openSheet, setOpenSheet] = useState<'progress' | 'info'>();
   const [status, setStatus] = useState<CodePush.SyncStatus>();
   const [progress, setProgress] = useState<DownloadProgress>();
 
-  const open = (sheet: 'progress' | 'info') => (branch: GitBranch) => {
+  const open = (sheet: 'progress' | 'info') => (branch: CodePushBranch) => {
     setSelected(branch);
     setOpenSheet(sheet);
   };
-  const switchTo = (branch: GitBranch) => {
+  const switchTo = (branch: CodePushBranch) => {
     open('progress')(branch);
     CodePush.codePushSync(
       {

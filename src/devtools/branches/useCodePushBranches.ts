@@ -1,17 +1,17 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { list } from '@/api/codec';
-import { gitBranchDecoder, type GitBranch } from '@/api/updates';
-import { fetchCodeBranches, getCurrentBranch } from '@/core/updateMetadata';
-import type { UpdatePackage } from '@/platform/updateService';
+import { gitBranchDecoder } from '@/api/updates';
+import { fetchCodeBranches, getCurrentBranch, type CodePushBranch } from '@/core/updateMetadata';
+import type { LocalPackage } from '@/platform/updateService';
 import * as CodePush from '@/updates/codePush';
 
 const fetchBranches = async () => list(gitBranchDecoder).decode(await fetchCodeBranches());
 
 /** The branches that have releases, and the one that runs. */
 export function useCodePushBranches() {
-  const [branches, setBranches] = useState<GitBranch[]>([]);
+  const [branches, setBranches] = useState<CodePushBranch[]>([]);
   const [error, setError] = useState<unknown>();
-  const [currentPackage, setCurrentPackage] = useState<UpdatePackage>();
+  const [currentPackage, setCurrentPackage] = useState<LocalPackage>();
 
   // After a failure the old list stays.
   const refresh = () =>

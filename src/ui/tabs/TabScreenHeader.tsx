@@ -32,8 +32,8 @@ type TabScreenHeaderProps = EditButtonProps & {
   extraContent?: ReactNode;
 };
 
-const searchBarHeight = 48;
-const tabBarHeight = 64;
+const SEARCHBAR_HEIGHT = 48;
+const TAB_BAR_HEIGHT = 64;
 
 /** A title or a search bar over a row of tabs, which slides away as the list beneath is scrolled. */
 export function TabScreenHeader(props: TabScreenHeaderProps) {
@@ -93,9 +93,9 @@ const Title = ({ title, textOpacity, headerStyle, ...button }: TabScreenHeaderPr
 
 const styles = StyleSheet.create({
   titled: { height: isAndroid ? FULL_HEADER - 3 : FULL_HEADER },
-  searching: { height: tabBarHeight + searchBarHeight },
+  searching: { height: TAB_BAR_HEIGHT + SEARCHBAR_HEIGHT },
   searchBar: {
-    height: searchBarHeight,
+    height: SEARCHBAR_HEIGHT,
     justifyContent: 'center',
     paddingHorizontal: 16,
     backgroundColor: ColorPalette.white,
