@@ -1,5 +1,5 @@
 import type { Store } from '../store/store';
-import type { Auction, Lot } from '../store/types';
+import type { Auction, Lot, SaleEvent } from '../store/types';
 import { isReserveMet, lotOnBlock } from './book';
 import { chance, nextCaller } from './rivals';
 import {
@@ -31,14 +31,17 @@ const pace = {
   betweenSessions: 20_000,
 };
 
+/** For how long nothing has happened. The desk may have set the clock back since. */
+const quietSince = (store: Store, act: SaleEvent | undefined) =>
+  Math.abs(store.now() - (act?.at ?? 0));
+
 /**
  * Carries a live sale on by one act, if it is time for one. Where the sale stands is read from the
  * sale itself, so the auctioneer goes on from wherever the desk left it.
  */
 export function conduct(store: Store, auction: Auction) {
-  const now = store.now();
   if (auction.state === 'Published' || auction.state === 'Opened') {
-    if (now >= (auction.dates.liveBidding ?? Infinity)) startAuction(store, auction);
+    if (store.now() >= (auction.dates.liveBidding ?? Infinity)) startAuction(store, auction);
     return;
   }
   if (auction.state !== 'Live') return;
@@ -46,7 +49,7 @@ export function conduct(store: Store, auction: Auction) {
   if (!lot) return moveOn(store, auction);
 
   const lastAct = auction.events.findLast(({ lotId }) => lotId === lot.id);
-  const quiet = now - (lastAct?.at ?? 0);
+  const quiet = quietSince(store, lastAct);
   if (lot.withdrawn) {
     // Everybody has read by now that it was.
     if (quiet >= pace.beforeLot) closeLot(store, auction, lot);
@@ -79,7 +82,7 @@ function callForBids(store: Store, auction: Auction, lot: Lot, quiet: number, la
 /** The next lot of the session, the next session, or the end of the sale. */
 function moveOn(store: Store, auction: Auction) {
   const lastAct = auction.events.findLast(({ kind }) => /^(Clos|ReOp|Sess|AuctionS)/.test(kind));
-  const quiet = store.now() - (lastAct?.at ?? 0);
+  const quiet = quietSince(store, lastAct);
   const session = sessionUnderWay(auction);
   const following = nextSession(auction);
   if (!session && following) {

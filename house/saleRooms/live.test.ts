@@ -51,6 +51,17 @@ test('the auctioneer runs a sale of two sessions by himself, at a pace one can f
   expect(Math.max(...gaps.slice(1))).toBeLessThan(30_000);
 });
 
+test('a sale goes on when the desk has set the clock back', () => {
+  const sale = openSale({ type: 'Live' }, [{ state: 'Published' }, { state: 'Published' }]);
+  const { auction, wait } = sale;
+  const [first, second] = auction.lots;
+  runUntil(sale, () => first?.state === 'Opened');
+  wait(-120 * minute);
+  runUntil(sale, () => first?.state === 'Closed');
+  wait(-120 * minute);
+  runUntil(sale, () => second?.state === 'Opened');
+});
+
 test('a lot that is withdrawn under the hammer makes way for the next one, and comes back when reinstated', () => {
   const sale = openSale({ type: 'Live' }, [{}, { state: 'Published' }]);
   const { store, auction, lot, bid } = sale;
