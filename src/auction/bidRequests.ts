@@ -1,22 +1,19 @@
 import type { BidResult, BidType } from '@/analytics/labels';
-import { auctionRegistrationCompleted, bidPlacedHelper } from '@/analytics/screenAnalytics';
-import type { Auction, EnrollmentStatus, Lot } from '@/api/auction';
+import { bidPlacedHelper } from '@/analytics/screenAnalytics';
+import type { Auction, Lot } from '@/api/auction';
 import {
-  EnrollUserForAuctionMutation,
   PlaceAdvanceBidMutation,
   PlaceBidMutation,
-  type Enrollment,
   type PlaceBidResult,
 } from '@/api/bidOperations';
 import {
   captureException,
-  captureExceptionWithErrorMessage,
   codeLocation,
   createTags,
   type ErrorTags,
 } from '@/core/errors/errorReporting';
 import type { AnyRecord } from '@/core/records';
-import { failure, success, type Result } from '@/core/result';
+import { success, type Result } from '@/core/result';
 import { isRefusal } from '@/session/graphqlLinks';
 import { sessionGuard } from '@/session/sessionCounter';
 import { maybeHighBidToLeader } from './bidding';
@@ -82,14 +79,14 @@ export function maybeMutateStoreAuctionLotAfterBidPlaced(
 }
 
 /** What requests need of a sale, whatever else its store holds. */
-type AskedSale = Pick<
+export type AskedSale = Pick<
   Sale,
   'type' | 'auctionId' | 'run' | 'changeAuction' | 'refetch' | 'fetchAuction'
 > & {
   store: { getState: () => SaleState };
 };
 
-const reportOf = (
+export const reportOf = (
   { type }: AskedSale,
   method: string,
   alertLevel: 'high' | 'low' = 'high',
@@ -199,88 +196,3 @@ export const placeAdvanceBid = (sale: AskedSale, bid: AdvanceBid): Promise<BidOu
       message: 'Place advance bid query - Error when trying to place advance/absentee bid',
     },
   });
-
-type ForReview = Extract<Enrollment, { enrollmentStatus: unknown }>;
-
-/** What the house makes of the user's wish to bid in a sale. */
-export type Registration = {
-  status: EnrollmentStatus;
-  paddleId?: number;
-  /** Why it has to look at it first, as far as that is known. */
-  reviewReason: ForReview['enrollmentUpForReviewReason'];
-};
-
-const registrationOf = (enrollment: ForReview | { paddleId: number }): Registration =>
-  'paddleId' in enrollment
-    ? { status: 'Approved', paddleId: enrollment.paddleId, reviewReason: 'Unknown' }
-    : {
-        status: enrollment.enrollmentStatus,
-        reviewReason: enrollment.enrollmentUpForReviewReason,
-      };
-
-/** What the house has already decided, as far as the sale tells it. */
-function knownRegistration({ paddleId, enrollmentStatus = 'None' }: Partial<Auction> = {}):
-  Registration | undefined {
-  if (paddleId === undefined && enrollmentStatus === 'None') return undefined;
-  const status = paddleId === undefined ? enrollmentStatus : 'Approved';
-  return { status, paddleId, reviewReason: 'Unknown' };
-}
-
-const unknownAnswer = {
-  Timed: 'Unspecified fragment',
-  Live: 'Something went wrong when trying to enroll you to the auction, please try again',
-};
-
-async function askAgain(sale: AskedSale): Promise<Registration | undefined> {
-  sale.refetch();
-  const latest = await sale.fetchAuction();
-  return latest.ok ? knownRegistration(latest.value) : undefined;
-}
-
-/** Asks for the right to bid in a sale, unless the house has already decided on it. */
-export async function requestEnrollment(
-  sale: AskedSale,
-  accountId: string,
-  isAgentBidder: boolean,
-): Promise<Result<Registration, string>> {
-  const { auctionId, type } = sale;
-  const known = knownRegistration(sale.store.getState().auction);
-  if (known) return success(known);
-
-  const sameSession = sessionGuard();
-  const conclude = (registration: Registration) => {
-    const { paddleId } = registration;
-    if (paddleId !== undefined) auctionRegistrationCompleted(auctionId, accountId, type, paddleId);
-    return success(registration);
-  };
-  const result = await sale.run(EnrollUserForAuctionMutation, {
-    auctionId,
-    accountId,
-    registrationType: 'Online',
-    isAgentBidder,
-  });
-  const report = reportOf(sale, 'enrollInAuction', result.ok ? 'low' : 'high');
-  if (!result.ok) {
-    const message = 'Enroll query - Error when trying to enroll user for auction';
-    captureException(result.error, message, ...report);
-    // The answer alone may have been lost: then the sale tells it.
-    const decided = isRefusal(result.error) ? undefined : await askAgain(sale);
-    return decided && sameSession() ? conclude(decided) : failure('Enroll query failed');
-  }
-  const enrollment = result.value.requestToEnroll;
-  if (enrollment.__typename === 'UnspecifiedFragment') {
-    if (type === 'Live') captureExceptionWithErrorMessage('UnspecifiedFragment', ...report);
-    return failure(unknownAnswer[type]);
-  }
-  const registration = registrationOf(enrollment);
-  if (sameSession()) {
-    const { status, paddleId: given } = registration;
-    sale.changeAuction((auction) => ({
-      ...auction,
-      enrollmentStatus: status,
-      paddleId: given ?? auction.paddleId,
-    }));
-    if (!sale.store.getState().auction) sale.refetch();
-  }
-  return conclude(registration);
-}

@@ -4,7 +4,8 @@ import { captureException, codeLocation, createTags } from '@/core/errors/errorR
 import type { Result } from '@/core/result';
 import { useStore } from '@/core/stores/useStore';
 import { signedIn, signedOut, tokenRefreshed } from '@/session/events';
-import { placeBid, requestEnrollment, type Bid } from './bidRequests';
+import { placeBid, type Bid } from './bidRequests';
+import { requestEnrollment } from './enrolment';
 import { createSale, type Sale, type SaleKind, type SaleServices, type SaleState } from './sale';
 
 /** The sale that a page keeps open, as far as it can be had. */

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { Auction } from '@/api/auction';
-import type { Registration } from '@/auction/bidRequests';
+import type { Registration } from '@/auction/enrolment';
 import { auctionWith, lotWith } from '@/auction/fixtures';
 import * as errorReporting from '@/core/errors/errorReporting';
 import { failure, success, type Result } from '@/core/result';

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import type { Registration } from '@/auction/bidRequests';
+import type { Registration } from '@/auction/enrolment';
 import {
   addActionBreadcrumb,
   captureExceptionWithErrorMessage,
