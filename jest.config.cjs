@@ -14,6 +14,7 @@ module.exports = {
   testTimeout: 120_000,
   // An app that was started goes on listening.
   forceExit: true,
+  testSequencer: './jest.sequencer.cjs',
   projects: [
     {
       displayName: 'app',
