@@ -351,7 +351,7 @@ const elsewhere = [
   ...['Follow', 'Unfollow', 'Save', 'UnSave'],
   ...['deleteCustomerProfile', 'SetAgreementStatus'],
   ...['AnonymizeDeviceToken', 'UserProfileQuery', 'UserStatusQuery', 'latestUserBiddingActivity'],
-  ...['GetBuyNowSavedLotsAndRetailItems', 'auction'],
+  ...['GetBuyNowSavedLotsAndRetailItems', 'auction', 'AuctionQueryV2', 'LotQueryV2'],
 ];
 
 /** One for each way in which the app asks. */
