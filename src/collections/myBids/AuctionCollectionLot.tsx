@@ -9,6 +9,7 @@ import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
 import { Touchable } from '@/ui/Touchable';
 import { BodyRegular14, HeadlineMedium16, LabelMedium12 } from '@/ui/typography';
 import { bidOrBids, formatAmount } from '@/utils';
+import { BidLabel } from './BidLabel';
 import { getBidLabelText, getBidLabelTextStyles, getBidLotTitle, shownBidState } from './bidLabels';
 
 type AuctionCollectionLotProps = {
@@ -117,15 +118,7 @@ function StateLabel({ bid, lot }: { bid: MyBidsLotBid; lot: MyBidsLot }) {
       />
     );
   }
-  const state = shownBidState({ bidState, lotCard: lot });
-  const text = getBidLabelText(state);
-  return text ? (
-    <Label
-      labelText={text}
-      textStyles={getBidLabelTextStyles(state)}
-      containerStyles={styles.label}
-    />
-  ) : null;
+  return <BidLabel bidState={shownBidState({ bidState, lotCard: lot })} style={styles.label} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { FYPSource, ProductViewedSource } from '@/analytics/enums';
 import type { ActiveBid } from '@/api/myBids';
+import { BidLabel } from '@/collections/myBids/BidLabel';
 import {
-  getBidLabelText,
-  getBidLabelTextStyles,
   getBidLotTitle,
   shownBidState,
   UserBidStateExtension,
@@ -14,7 +13,6 @@ import { QuickSaveContainer } from '@/following/QuickSaveButton';
 import { navigateToLotOrAuctionRoom } from '@/lots/lotNavigation';
 import { useComponentId } from '@/navigation/screenLifecycle';
 import { AppText } from '@/ui/AppText';
-import { Label } from '@/ui/Label';
 import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
 import { Touchable } from '@/ui/Touchable';
 
@@ -27,7 +25,6 @@ export function MyBidsItem({ bid }: { bid: ActiveBid }) {
   const { lotId, subtitle } = lotCard;
   const state = shownBidState(bid);
   const isWithdrawn = state === UserBidStateExtension.Withdrawn;
-  const label = getBidLabelText(state);
   const title = getBidLotTitle(lotCard, auction?.useCreatorSplit);
 
   const open = () => {
@@ -76,13 +73,7 @@ export function MyBidsItem({ bid }: { bid: ActiveBid }) {
             </AppText>
           ) : null}
         </View>
-        {label ? (
-          <Label
-            labelText={label}
-            textStyles={getBidLabelTextStyles(state)}
-            containerStyles={styles.label}
-          />
-        ) : null}
+        <BidLabel bidState={state} style={styles.label} />
       </Touchable>
     </QuickSaveContainer>
   );
@@ -112,5 +103,5 @@ const styles = StyleSheet.create({
     borderBottomColor: ColorPalette.grey20,
   },
   line: { lineHeight: 16 },
-  label: { padding: 0, margin: 16 },
+  label: { margin: 16 },
 });
