@@ -136,13 +136,14 @@ function MyBidsUnderTabsComponent({ scroll, text, isFixed }: MyBidsUnderTabsProp
 
 const HEADER_NAV_HEIGHT = 64;
 const LINE_HEIGHT = 48;
-const FULL_HEADER = HEADER_NAV_HEIGHT + TAB_BAR_HEIGHT + LINE_HEIGHT;
+const HEADER_HEIGHT = HEADER_NAV_HEIGHT + TAB_BAR_HEIGHT;
+const FULL_HEADER = HEADER_HEIGHT + LINE_HEIGHT;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: ColorPalette.white },
   line: {
     position: 'absolute',
-    top: HEADER_NAV_HEIGHT + TAB_BAR_HEIGHT,
+    top: HEADER_HEIGHT,
     left: 0,
     right: 0,
     zIndex: -1,
