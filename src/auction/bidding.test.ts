@@ -16,6 +16,7 @@ import {
 import { lotWith } from './fixtures';
 
 const leader = { __typename: 'LotLeader', highBid: 500 };
+const absenteeBid = { __typename: 'AbsenteeBid', absenteeBidAmount: 20_000 };
 const sold = true;
 
 test.each<[Auction['state'], boolean, Partial<Lot>, LotBidStateCode]>([
@@ -24,6 +25,8 @@ test.each<[Auction['state'], boolean, Partial<Lot>, LotBidStateCode]>([
   ['Opened', false, { state: 'Published', leader }, 0],
   ['Closing', false, { state: 'Extended' }, 1],
   ['Live', true, { state: 'ConfirmSaleResult', leader }, 2],
+  ['Live', false, { state: 'Published', absenteeBid }, 2],
+  ['Live', false, { state: 'Opened', absenteeBid }, 1],
   ['Closed', false, { state: 'Closed', leader, sold }, 4],
   ['Closed', false, { state: 'Closed', leader }, 5],
   ['Closed', false, { state: 'Closed', sold }, 5],
@@ -120,7 +123,6 @@ test('a table without a step for the amount tells no next bid', () => {
 
 const cap = { amount: 100_000, amountInUse: 60_000, isCapReached: false };
 const myLatestBid = { amount: 20_000 };
-const absenteeBid = { __typename: 'AbsenteeBid', absenteeBidAmount: 20_000 };
 
 test.each([
   // next bid, limit, own bids, live -> allowed

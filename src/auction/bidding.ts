@@ -52,13 +52,15 @@ const undecidedLots: Lot['state'][] = ['Extended', 'ConfirmSaleResult', 'Publish
 
 export function getLotBidState(
   sale: Pick<Auction, 'state' | 'absenteeBiddingEnabled'>,
-  lot: Pick<Lot, 'state' | 'bidPlaced' | 'sold'> & { leader?: Pick<LotLeader, 'highBid'> },
+  lot: Pick<Lot, 'state' | 'bidPlaced' | 'sold'> & Pick<OwnBids, 'absenteeBid' | 'leader'>,
 ): LotBidStateCode {
   if (!lot.bidPlaced) return LotBidStateCode.NoBid;
   if (!undecidedSales.includes(sale.state) || !undecidedLots.includes(lot.state)) {
     return lot.leader && lot.sold ? LotBidStateCode.Won : LotBidStateCode.Lost;
   }
-  if (sale.absenteeBiddingEnabled) return LotBidStateCode.Absentee;
+  // What was left for the auctioneer stands until the lot comes up, also once the sale has begun.
+  const isLeftForRoom = lot.state === 'Published' && lot.absenteeBid !== undefined;
+  if (sale.absenteeBiddingEnabled || isLeftForRoom) return LotBidStateCode.Absentee;
   return lot.leader ? LotBidStateCode.CurrentBid : LotBidStateCode.Outbid;
 }
 
