@@ -12,7 +12,7 @@ import { usePasswordChange } from './usePasswordChange';
 
 /** What a client can set: notifications, password, language, currency, and the account's end. */
 export function AccountSettings() {
-  const { isPending, changePassword } = usePasswordChange();
+  const { changePasswordPending, changePassword } = usePasswordChange();
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.list}>
       <MenuSection title={StringConstants.accountInformation()}>
@@ -24,7 +24,7 @@ export function AccountSettings() {
         <SettingsRows.Navigation
           title={StringConstants.changePassword()}
           icon={ImageTable.lockLine}
-          disabled={isPending}
+          disabled={changePasswordPending}
           onPress={() => void changePassword()}
         />
         <PageRow

@@ -38,7 +38,7 @@ async function askForMail(): Promise<boolean> {
 
 /** Has the client mailed a link to a new password, and tells them how that went. */
 export function usePasswordChange() {
-  const [isPending, setPending] = useState(false);
+  const [changePasswordPending, setPending] = useState(false);
   const changePassword = async () => {
     setPending(true);
     const sameSession = sessionGuard();
@@ -46,5 +46,5 @@ export function usePasswordChange() {
     if (sameSession()) promptPasswordResetEmailAlert(isSent);
     setPending(false);
   };
-  return { isPending, changePassword };
+  return { changePasswordPending, changePassword };
 }

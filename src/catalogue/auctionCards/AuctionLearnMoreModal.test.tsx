@@ -11,11 +11,11 @@ jest.mock('@/ui/layers/BottomSheet', () => ({
 }));
 
 function List() {
-  const { openLearnMore, learnMore } = useLearnMore('Collection');
+  const { onAuctionLearnMorePress, learnMore } = useLearnMore('Collection');
   const sale = { id: 'n1', name: 'Jewels', location: 'Geneva' };
   return (
     <>
-      <AppText onPress={() => openLearnMore(sale)}>Learn more</AppText>
+      <AppText onPress={() => onAuctionLearnMorePress(sale)}>Learn more</AppText>
       {learnMore}
     </>
   );

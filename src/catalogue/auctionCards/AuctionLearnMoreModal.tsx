@@ -26,16 +26,16 @@ const EventInteractionType = { EMAIL: 'Email', PHONE: 'Phone number', CTA: 'CTA'
 type Auction = { id: string; name?: string; location?: string };
 
 /**
- * For a list with auction cards: `openLearnMore` is what their alerts do, `learnMore` is the sheet
- * that it opens, to be drawn anywhere in the list's screen.
+ * For a list with auction cards: `onAuctionLearnMorePress` is what their alerts do, `learnMore` is
+ * the sheet that it opens, to be drawn anywhere in the list's screen.
  */
 export function useLearnMore(source: Source): {
-  openLearnMore: (auction: Auction) => void;
+  onAuctionLearnMorePress: (auction: Auction) => void;
   learnMore: ReactElement;
 } {
   const [auction, setAuction] = useState<Auction>({ id: '' });
   const [isVisible, setVisible] = useState(false);
-  const openLearnMore = (next: Auction) => {
+  const onAuctionLearnMorePress = (next: Auction) => {
     trackEvent(
       pendingRegistrationAlertInteractionEvent({
         source,
@@ -55,7 +55,7 @@ export function useLearnMore(source: Source): {
       source={source}
     />
   );
-  return { openLearnMore, learnMore };
+  return { onAuctionLearnMorePress, learnMore };
 }
 
 type AuctionLearnMoreModalProps = {

@@ -127,7 +127,9 @@ function CollectionTabs({ componentId, collections, tell }: CollectionTabsProps)
   const { hasFollows, hadFollows } = useFollowedTopics();
   // Kept here, so that the topics are there at once whenever their tab is chosen.
   const followingCollectionData = useFollowingCollection();
-  const { openLearnMore, learnMore } = useLearnMore(AuctionAlertInteractionSource.COLLECTIONS);
+  const { onAuctionLearnMorePress, learnMore } = useLearnMore(
+    AuctionAlertInteractionSource.COLLECTIONS,
+  );
   const editTopics = (source: ManageInterestsScreenSource) => () =>
     void navigateToScreen('ManageInterests', componentId, manageInterestsScreenArgs(source));
 
@@ -189,7 +191,7 @@ function CollectionTabs({ componentId, collections, tell }: CollectionTabsProps)
           list={lists[AUCTIONS]}
           onPulled={trackPull(PullToRefreshScreenTypes.COLLECTIONS_AUCTIONS)}
           handleCTAPressed={viewAuctions}
-          onLearnMorePress={openLearnMore}
+          onLearnMorePress={onAuctionLearnMorePress}
         />
         <FollowingCollections
           {...shared}

@@ -32,7 +32,7 @@ export function MyAuctionSnippet() {
   const isLoading = !isKnown && !isVisitor && !failed;
   const auctions = items.filter((auction) => !shouldFilterAuction(auction));
   useHomeFact('hasAuctions', isLoading || asking ? undefined : auctions.length > 0);
-  const { openLearnMore, learnMore } = useLearnMore(AuctionAlertInteractionSource.FYP);
+  const { onAuctionLearnMorePress, learnMore } = useLearnMore(AuctionAlertInteractionSource.FYP);
   const texts = {
     title: StringConstants.myAuctionsTitle(),
     description: StringConstants.myAuctionsDescription(),
@@ -47,7 +47,7 @@ export function MyAuctionSnippet() {
           source="FYP"
           forceRenderViewAll={items.length > 0}
           onViewAllPress={viewSavedAuctions}
-          onLearnMorePress={openLearnMore}
+          onLearnMorePress={onAuctionLearnMorePress}
           style={styles.block}
         />
         {learnMore}
