@@ -1,8 +1,9 @@
 import { failure, success } from '@/core/result';
 import { showAlert } from '@/platform/alert';
 import { openAddress } from '@/platform/links';
-import { login } from '@/session/authService';
+import { login, reactiveAuthState, reactiveTokenInfo } from '@/session/authService';
 import { runOperation } from '@/session/graphqlClient';
+import { store } from '@/session/globalStore/globalStore';
 import { DeepLinkHandler, reactiveDeepLink } from './deepLinks';
 import { registerComponent } from './engine/registry';
 import * as engine from './engine/engine';
@@ -141,6 +142,23 @@ it.each([
   navigateToNativeScreenByURL(url, 'WebView');
   await new Promise((resolve) => setTimeout(resolve));
   expect(opened()).toEqual(expected);
+});
+
+it('says so when it cannot be told whether the client has the card that a link leads to', async () => {
+  jest.useFakeTimers();
+  const banners = () => store.getState().alertBannerPayload.visibleAlerts.length;
+  const said: number[] = [];
+  const token = { accessToken: 'a', idToken: '', tokenType: '', expirationDate: new Date(2e13) };
+  for (const tokens of [undefined, token]) {
+    const before = banners();
+    reactiveAuthState.set(tokens ? 'authenticated' : 'unauthenticated');
+    reactiveTokenInfo.set(tokens);
+    navigateToNativeScreenByURL('quorlens://preferred-card', fromOutside);
+    await jest.advanceTimersByTimeAsync(12_000);
+    said.push(banners() - before);
+  }
+  jest.useRealTimers();
+  expect([said, opened()]).toEqual([[0, 1], []]);
 });
 
 it('shows a foreign page that pretends to be a sale of the house outside the app', async () => {

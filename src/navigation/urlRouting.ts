@@ -7,7 +7,7 @@ import { isValidSaleNumber, saleNumberFromUrl } from '@/core/urls';
 import { contentNotFoundAlert } from '@/core/utilities';
 import { getVisibleComponent } from '@/core/visibleComponent';
 import { StringConstants } from '@/localisation/stringConstants';
-import { getToken, isLoggedIn } from '@/session/auth';
+import { isLoggedIn, renewOwedToken } from '@/session/auth';
 import { runOperation } from '@/session/graphqlClient';
 import { isRefusal } from '@/session/graphqlLinks';
 import { getUserProfile, getUserStatus, InternalStore } from '@/session/user/userStore';
@@ -143,8 +143,10 @@ const clientIsKnown = () =>
 /** After a start by the link or the push, the client is only known a moment later, at times a long one. */
 export async function navigateToPreferredCard(): Promise<void> {
   await pause(1000);
-  if (!(await getToken())) return;
+  await renewOwedToken();
+  if (!isLoggedIn()) return;
   if (!getUserStatus()) await Promise.race([clientIsKnown(), pause(10_000)]);
+  if (isLoggedIn() && !getUserStatus()) return showAlertBanner(StringConstants.errorNetwork());
   const { preferred, preferredTier, fullName } = getUserProfile();
   const isShown = getVisibleComponent()?.componentName === 'PreferredCard';
   if (!isLoggedIn() || !preferred || isShown) return;
