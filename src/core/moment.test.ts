@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { moment } from './moment';
 
 /** The package with its own table, beside the app's. */
@@ -17,4 +18,14 @@ it('knows every zone of the package, with the same clock from 2000 to 2040', () 
   };
   const differing = whole.tz.names().filter((name) => clock(moment, name) !== clock(whole, name));
   expect(differing).toEqual([]);
+});
+
+it('follows a client who has travelled while the app was in the background', () => {
+  const place = jest.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions');
+  const [[, tell] = []] = jest.mocked(AppState.addEventListener).mock.calls;
+  for (const timeZone of ['Europe/Paris', 'Asia/Hong_Kong']) {
+    place.mockReturnValue({ timeZone } as Intl.ResolvedDateTimeFormatOptions);
+    tell?.('active');
+    expect(moment.tz.guess()).toBe(timeZone);
+  }
 });
