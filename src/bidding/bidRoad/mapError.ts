@@ -1,25 +1,25 @@
 import { StringConstants as Texts } from '@/localisation/stringConstants';
 import { isObject } from '@/utils';
 
-const notAllowed = () => 'User not allowed to bid';
+/** Refusals that mean more than a failure. */
+type Refusal = 'withdrawn' | 'closed' | 'notAllowed' | 'wrongAmount';
 
-/** Parts of a failure's message, which the house writes in English for all. The first to fit counts. */
-const answers: [text: () => string, ...parts: string[]][] = [
-  [Texts.lotIsWithdrawn_string, Texts.partialLotIsWithdrawnError_string()],
+/** By the house's words, which are English for all clients. The first to fit counts. */
+const refusals: [refusal: Refusal, words: RegExp, text: () => string][] = [
+  ['withdrawn', /is withdrawn/, Texts.lotIsWithdrawn_string],
+  ['closed', /must be in opened state|BidOnLot in state ClosedState/, Texts.lotIsClosed],
   [
-    Texts.lotIsClosed,
-    Texts.partialLotClosedErrorNotOpened(),
-    Texts.partialLotClosedErrorIsClosed(),
+    'notAllowed',
+    /GraphQL error: User is not allowed to (online |advance )?bid (on lot|in auction)/,
+    () => 'User not allowed to bid',
   ],
-  [
-    notAllowed,
-    'GraphQL error: User is not allowed to advance bid on lot',
-    'GraphQL error: User is not allowed to online bid on lot',
-    'GraphQL error: User is not allowed to bid on lot',
-    'GraphQL error: User is not allowed to bid in auction',
-  ],
-  [Texts.bidIsTooLow, Texts.partialBidTooLow(), 'Bid amount must be higher than the high bid'],
+  // A rival has bid the same amount first; lower ones the house judges like any bid.
+  ['wrongAmount', /Bid amount must be higher than (current bid|the high bid)/, Texts.bidIsTooLow],
 ];
+
+const refusalIn = (message: string) => refusals.find(([, words]) => words.test(message));
+
+export const getRefusal = ({ message }: Error): Refusal | undefined => refusalIn(message)?.[0];
 
 /** A failure may say what could not be loaded, or that it was a bid's. */
 type Circumstances = { context?: string; screen?: string };
@@ -33,8 +33,8 @@ function networkText({ context, screen }: Circumstances): string {
 export function mapError(error: unknown): string {
   if (typeof error === 'string') return error;
   const message = isObject(error) ? String(error.message ?? '') : '';
-  const answer = answers.find(([, ...parts]) => parts.some((part) => message.includes(part)));
-  if (answer) return answer[0]();
+  const [, , text] = refusalIn(message) ?? [];
+  if (text) return text();
   return message.includes(Texts.partialNetworkError())
     ? networkText(error as Circumstances)
     : Texts.errorUnknown();

@@ -12,7 +12,7 @@ import { hasInternetSelector } from '@/session/globalStore/selectors';
 import { store } from '@/session/globalStore/globalStore';
 import { sessionGuard } from '@/session/sessionCounter';
 import { whenBack } from '@/session/whenBack';
-import { mapError } from './mapError';
+import { getRefusal, mapError } from './mapError';
 import { saleStores } from './saleStores';
 
 /** What the client is shown of a bid. */
@@ -73,17 +73,6 @@ const wrongAmounts: Partial<Record<string, () => string>> = {
   BidOffIncrement: Texts.bidIsOffIncrement,
 } satisfies Partial<Record<PlaceBidResult, () => string>>;
 
-/** Refusals name the auction or the lot after these words. */
-const notAllowed = /User is not allowed to (online |advance )?bid /;
-
-/** Refusals that mean more than a failure, by what the client is told of them. */
-const refusals = [
-  [Texts.lotIsWithdrawn_string, 'withdrawn'],
-  [Texts.lotIsClosed, 'closed'],
-  // The house judges some amounts and refuses others: a rival may have bid just the same.
-  [Texts.bidIsTooLow, 'wrongAmount'],
-] as const;
-
 /** What the client is shown of an answer that came. */
 function noticeOf(
   outcome: Exclude<BidOutcome, { kind: 'unknown' }>,
@@ -92,10 +81,8 @@ function noticeOf(
 ): BidNotice {
   if (outcome.kind === 'refused') {
     const { error } = outcome;
-    if (notAllowed.test(error.message)) return { kind: 'notAllowed' };
-    const message = mapError(error);
-    const [, kind = 'failed'] = refusals.find(([text]) => text() === message) ?? [];
-    return { kind, message };
+    const kind = getRefusal(error) ?? 'failed';
+    return kind === 'notAllowed' ? { kind } : { kind, message: mapError(error) };
   }
   const { result } = outcome;
   if (result === 'BidRequestSent') return { kind: 'requested' };
