@@ -150,7 +150,7 @@ async function refreshTokens(): Promise<TokenInfo | undefined> {
     const tokens = await oneWindowAtATime(() => spendRefreshToken(sameSession));
     if (!tokens || !sameSession()) return reactiveTokenInfo.get();
     const wasVisitor = isRefreshOwed() || !hasToken();
-    refreshOwed.set(false);
+    refreshOwed.set(undefined);
     setTokens(tokens);
     breadcrumb('Refreshed auth token');
     tokenRefreshed.emit({ wasVisitor });
@@ -172,7 +172,7 @@ async function refreshTokens(): Promise<TokenInfo | undefined> {
 }
 
 /** A refresh failed for lack of a connection, a working server or store: the client is still signed in. */
-const refreshOwed = observable(false);
+const refreshOwed = observable<'awaited' | 'put off' | undefined>(undefined);
 let stopWatching: (() => void) | undefined;
 let retryTimer: ReturnType<typeof setTimeout> | undefined;
 let failures = 0;
@@ -187,29 +187,35 @@ function refreshWhenBack() {
   failures = isRefreshOwed() ? failures + 1 : 1;
   clearTimeout(retryTimer);
   retryTimer = setTimeout(retry, retryDelay(failures));
-  refreshOwed.set(true);
+  refreshOwed.set(failures === 1 ? 'awaited' : 'put off');
 }
 
 /** The client is signed in, and has no token to show for it at the moment. */
-export const isRefreshOwed = (): boolean => refreshOwed.get();
+export const isRefreshOwed = (): boolean => refreshOwed.get() !== undefined;
 
 /** Whether a client is signed in, as far as that can be told without a token. */
 type ClientState = 'visitor' | 'unknown' | 'without token' | 'signed in';
 
-function tellClient(tokens: TokenInfo | undefined, state: AuthState, isOwed: boolean): ClientState {
+function tellClient(
+  tokens: TokenInfo | undefined,
+  state: AuthState,
+  owed: ReturnType<typeof refreshOwed.get>,
+): ClientState {
   if (tokens?.accessToken) return 'signed in';
-  if (tokenInitIsInProgress(state)) return 'unknown';
-  return isOwed ? 'without token' : 'visitor';
+  // Further tries that nobody has asked for don't show: pages would change with each of them.
+  if (owed === 'put off') return 'without token';
+  return owed || tokenInitIsInProgress(state) ? 'unknown' : 'visitor';
 }
 
 export const useClientState = (): ClientState =>
   tellClient(useTokenInfo(), useObservable(reactiveAuthState), useObservable(refreshOwed));
 
 /** For what can't wait for the next try of a renewal that has failed: it is tried now. */
-export const renewOwedToken = (): Promise<TokenInfo | undefined> =>
-  isRefreshOwed() && reactiveAuthState.get() === 'unauthenticated'
-    ? startRefreshPromise()
-    : getToken();
+export function renewOwedToken(): Promise<TokenInfo | undefined> {
+  if (!isRefreshOwed()) return getToken();
+  refreshOwed.set('awaited');
+  return reactiveAuthState.get() === 'unauthenticated' ? startRefreshPromise() : getToken();
+}
 
 const isExpired = ({ expirationDate }: TokenInfo) => Date.now() > expirationDate.getTime();
 
@@ -239,7 +245,7 @@ export const replaceToken = (refused: string): Promise<TokenInfo | undefined> =>
 
 /** Everyone drops what they keep of the client; resolves when the slowest has done so. */
 function endSession(): Promise<void> {
-  refreshOwed.set(false);
+  refreshOwed.set(undefined);
   startNextSession();
   return signedOut.emit();
 }
@@ -282,7 +288,7 @@ export const hasToken = (): boolean => Boolean(reactiveTokenInfo.get()?.accessTo
  * token is still awaited, or can't be had at the moment, is signed in.
  */
 export const isLoggedIn = (): boolean =>
-  tellClient(reactiveTokenInfo.get(), reactiveAuthState.get(), isRefreshOwed()) !== 'visitor';
+  tellClient(reactiveTokenInfo.get(), reactiveAuthState.get(), refreshOwed.get()) !== 'visitor';
 
 export const useIsLoggedIn = (): boolean => useClientState() !== 'visitor';
 

@@ -1,10 +1,15 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { object, query, text } from '@/api/codec';
-import { reactiveAuthState, reactiveTokenInfo } from './authService';
+import { reactiveAuthState, reactiveTokenInfo, startRefreshPromise } from './authService';
 import { signedOut } from './events';
 import { createGraphqlClient } from './graphqlClient';
 import { usePersonalOperation } from './personalOperation';
 import { startNextSession } from './sessionCounter';
+
+jest.mock('./refreshTokenStore', () => ({
+  ...jest.requireActual<object>('./refreshTokenStore'),
+  readRefreshToken: async () => 'stored',
+}));
 
 const Name = query('Name', {}, { me: object({ userId: text, name: text }) });
 
@@ -78,4 +83,28 @@ it('asks once more for each new token after a failure', async () => {
   isDown = false;
   await act(async () => setToken('third'));
   await waitFor(() => expect(result.current.state).toBe('ready'));
+});
+
+it('stands still while the token is tried to be renewed again and again', async () => {
+  jest.useFakeTimers();
+  const provider = jest.fn(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    return { ok: false, status: 500, json: async () => ({}) };
+  });
+  global.fetch = provider as unknown as typeof fetch;
+  const shown: string[] = [];
+  renderHook(() => {
+    const { state } = usePersonalOperation(Name, {});
+    if (state !== shown.at(-1)) shown.push(state);
+  });
+  await act(async () => {
+    void startRefreshPromise();
+    await jest.advanceTimersByTimeAsync(1);
+  });
+  for (let second = 0; second < 30; second += 1) {
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+  }
+  jest.useRealTimers();
+  expect(provider.mock.calls.length).toBeGreaterThan(3);
+  expect(shown).toEqual(['visitor', 'loading', 'failed']);
 });
