@@ -52,9 +52,16 @@ export const journeys: Journey[] = [
     run: async ({ page, house, desk }) => {
       await openInside(page);
       await page.goto(house);
-      // Nobody can reload the page sooner than that.
+      // Nobody can reload the page sooner than that. A step back, by which the app leaves the sign-in
+      // page, would call it off.
       const reloaded = page.waitForEvent('load');
-      await runInside(page, "the('reactiveTokenInfo').subscribe(() => location.reload())");
+      await runInside(
+        page,
+        `the('reactiveTokenInfo').subscribe(() => {
+          navigation.traverseTo = () => ({});
+          location.reload();
+        })`,
+      );
       await signIn(page, 'Felix Ardenvale');
       await reloaded;
       await knows(page, 'Felix');
