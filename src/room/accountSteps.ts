@@ -17,13 +17,17 @@ import * as UserStore from '@/session/user/userStore';
 import { tellEntered, tellLoginToBid, tellPending } from './roomEvents';
 import { getSaleLot } from './saleLot';
 
-export type AccountSteps = {
+/** Where in the room somebody wants to bid. */
+export type BidderPlace = {
   auctionId: string;
   lotId: string;
   /** Where the bid department is that helps the client. */
   auctionLocation: string;
   componentId: string;
   openDialog: (dialog: BiddingDialog) => void;
+};
+
+type AccountSteps = BidderPlace & {
   /** Hears when the house is asked something, and when that is over. */
   setWaiting: (isWaiting: boolean) => void;
 };

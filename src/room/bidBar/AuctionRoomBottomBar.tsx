@@ -9,7 +9,7 @@ import { turning } from '@/ui/layers/motion';
 import { isSecondTap } from '@/ui/secondTap';
 import { color } from '@/ui/theme';
 import { capitalizeEachWord } from '@/utils';
-import { startAccountSteps, type AccountSteps } from '../accountSteps';
+import { startAccountSteps, type BidderPlace } from '../accountSteps';
 import type { RoomBar } from '../roomFacts';
 import { AuctionRoomBidOnLotContainer } from './AuctionRoomBidOnLotContainer';
 import { AuctionRoomPlaceBidButtonContainer } from './AuctionRoomPlaceBidButtonContainer';
@@ -17,9 +17,7 @@ import { barStyles } from './barStyles';
 
 const texts = textsOf('AuctionRoom');
 
-type RoomOfBar = Omit<AccountSteps, 'setWaiting'>;
-
-type AuctionRoomBottomBarProps = RoomOfBar & {
+type AuctionRoomBottomBarProps = BidderPlace & {
   bar: RoomBar | undefined;
   isUserLoggedIn: boolean;
   bidCapReached: boolean;
@@ -27,8 +25,8 @@ type AuctionRoomBottomBarProps = RoomOfBar & {
 
 /** Tells the user what they can do about the lot, or what has come of it. */
 export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
-  const { bar, isUserLoggedIn, bidCapReached, ...room } = props;
-  const { auctionId, lotId, openDialog } = room;
+  const { bar, isUserLoggedIn, bidCapReached, ...place } = props;
+  const { auctionId, lotId, openDialog } = place;
   switch (bar) {
     case undefined:
       return null;
@@ -46,7 +44,7 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
         />
       );
     case 'accountButton':
-      return <AccountButton {...room} isUserLoggedIn={isUserLoggedIn} />;
+      return <AccountButton {...place} isUserLoggedIn={isUserLoggedIn} />;
     case 'advanceBid':
       return <AuctionRoomBidOnLotContainer auctionId={auctionId} lotId={lotId} />;
     case 'liveBid':
@@ -63,7 +61,7 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
   }
 }
 
-function AccountButton({ isUserLoggedIn, ...room }: RoomOfBar & { isUserLoggedIn: boolean }) {
+function AccountButton({ isUserLoggedIn, ...place }: BidderPlace & { isUserLoggedIn: boolean }) {
   const [isWaiting, setWaiting] = useState(false);
   return (
     <PanelButton
@@ -71,7 +69,7 @@ function AccountButton({ isUserLoggedIn, ...room }: RoomOfBar & { isUserLoggedIn
       loading={isWaiting}
       onPress={(event) => {
         // The page on which an account is chosen has its button in the same place.
-        if (!isSecondTap(event, 0)) void startAccountSteps({ ...room, setWaiting });
+        if (!isSecondTap(event, 0)) void startAccountSteps({ ...place, setWaiting });
       }}
     />
   );
