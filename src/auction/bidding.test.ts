@@ -31,7 +31,8 @@ test.each<[Auction['state'], boolean, Partial<Lot>, LotBidStateCode]>([
   ['Closed', false, { state: 'Closed', leader }, 5],
   ['Closed', false, { state: 'Closed', sold }, 5],
   ['Published', false, { state: 'Opened', leader }, 5],
-  ['Live', true, { state: 'ReOpenable' }, 5],
+  ['Live', false, { state: 'ReOpenable', leader }, 0],
+  ['Live', false, { state: 'MissingLeader' }, 5],
 ])('a user in a sale %s (%s), on a lot %j', (state, absenteeBiddingEnabled, lot, code) => {
   const sale = { state, absenteeBiddingEnabled };
   expect(getLotBidState(sale, lotWith({ bidPlaced: true, ...lot }))).toBe(code);

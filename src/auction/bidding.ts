@@ -48,7 +48,13 @@ export const consignorBidsEnabled = (metadata: Flags): boolean =>
 
 // Outside these states the user has won or lost. The sale room counts, unlike for `isAcceptingBids`.
 const undecidedSales: Auction['state'][] = ['Live', 'Opened', 'Closing'];
-const undecidedLots: Lot['state'][] = ['Extended', 'ConfirmSaleResult', 'Published', 'Opened'];
+const undecidedLots: Lot['state'][] = [
+  'Extended',
+  'ConfirmSaleResult',
+  'Published',
+  'Opened',
+  'ReOpenable',
+];
 
 export function getLotBidState(
   sale: Pick<Auction, 'state' | 'absenteeBiddingEnabled'>,
