@@ -1,8 +1,17 @@
 import 'react-native-gesture-handler/jestSetup';
 import { configure } from '@testing-library/react-native';
+import { NativeModules } from 'react-native';
 
 // In `npm test` other checks share the machine's cores.
 configure({ asyncUtilTimeout: 30_000 });
+
+// A phone tells at once what lies over its window: here that is nothing.
+jest.mocked(NativeModules.RNCSafeAreaContext.getConstants).mockReturnValue({
+  initialWindowMetrics: {
+    frame: { x: 0, y: 0, width: 390, height: 844 },
+    insets: { top: 0, right: 0, bottom: 0, left: 0 },
+  },
+});
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),

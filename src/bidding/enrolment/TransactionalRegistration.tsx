@@ -17,7 +17,7 @@ import * as UserStore from '@/session/user/userStore';
 import { color } from '@/ui/theme';
 import { NoConnectionOverlay } from '@/ui/webPages/NoConnectionOverlay';
 import { WebViewLoadingIndicator } from '@/ui/webPages/WebViewLoadingIndicator';
-import { howToUploadIdRegex, isAndroid } from '@/utils';
+import { howToUploadIdRegex, isIOS } from '@/utils';
 import '../screenArguments';
 
 /** The site's answer changes what the client may do: token and profile are asked for anew. */
@@ -87,7 +87,7 @@ export function TransactionalRegistration({
 
   return (
     <KeyboardAvoidingView
-      behavior={isAndroid ? 'height' : 'padding'}
+      behavior={isIOS ? 'padding' : undefined}
       style={styles.fill}
       testID="transactional-registration"
     >

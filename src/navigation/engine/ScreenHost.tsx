@@ -1,7 +1,8 @@
 import { useNavigation, useNavigationState } from '@react-navigation/native';
 import { useEffect, useRef, useSyncExternalStore } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, Platform, StyleSheet, View, type ViewProps } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isAndroid } from '@/core/devices';
 import { goBack, onBackLayersChange, openBackLayers } from '@/platform/backChain';
 import { color } from '@/ui/theme';
 import { ComponentIdContext } from './componentId';
@@ -11,10 +12,18 @@ import { drawRegistered } from './registry';
 import { TopBar } from './TopBar';
 import { useScreenOptions, useShownComponent } from './useComponents';
 
+/** Android lays its keyboard over the app. On iOS, those who write near the foot make room themselves. */
+const AboveKeyboard = (props: ViewProps) =>
+  Platform.OS === 'android' ? (
+    <KeyboardAvoidingView behavior="padding" {...props} />
+  ) : (
+    <View {...props} />
+  );
+
 /** One screen under its bar, whichever component was opened. */
 export function ScreenHost({ route: { key: id } }: { route: { key: string } }) {
   const shown = useShownComponent(id);
-  const { topBar, layout, popGesture, modalPresentationStyle } = useScreenOptions(id);
+  const { topBar, bottomTabs, layout, popGesture, modalPresentationStyle } = useScreenOptions(id);
   const isFirst = useNavigationState((state) => state.routes[0]?.key === id);
   const isCovered = useNavigationState((state) => state.routes[state.index]?.key !== id);
   const hasOpenLayer = useSyncExternalStore(onBackLayersChange, openBackLayers) > 0;
@@ -39,17 +48,26 @@ export function ScreenHost({ route: { key: id } }: { route: { key: string } }) {
     layout?.componentBackgroundColor ??
     layout?.backgroundColor ??
     (isSeeThrough ? color.transparent : color.white);
+
+  // Android's own buttons lie over the app, too: where no tab bar holds them, the screen ends above.
+  const hasTabBar =
+    navigation.getParent()?.getState().type === 'tab' && bottomTabs?.visible !== false;
+  const paddingBottom = isAndroid && !hasTabBar && !isSeeThrough ? insets.bottom : 0;
+  const left = { ...insets, top: hasBar ? 0 : insets.top, bottom: insets.bottom - paddingBottom };
   return (
     <ComponentIdContext.Provider value={id}>
-      <View ref={view} style={[styles.screen, { backgroundColor }, isCovered && coveredStyle]}>
+      <View
+        ref={view}
+        style={[styles.screen, { backgroundColor, paddingBottom }, isCovered && coveredStyle]}
+      >
         {hasBar ? (
           <TopBar options={topBar ?? {}} componentId={id} onBack={isFirst ? undefined : back} />
         ) : null}
-        <View style={styles.screen}>
-          <SafeAreaInsetsContext.Provider value={hasBar ? { ...insets, top: 0 } : insets}>
+        <AboveKeyboard style={styles.screen}>
+          <SafeAreaInsetsContext.Provider value={left}>
             {drawRegistered(shown.name, { ...shown.passProps, componentId: id })}
           </SafeAreaInsetsContext.Provider>
-        </View>
+        </AboveKeyboard>
       </View>
     </ComponentIdContext.Provider>
   );

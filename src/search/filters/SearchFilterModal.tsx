@@ -7,7 +7,8 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import { isIOS, isTablet } from '@/core/devices';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isTablet } from '@/core/devices';
 import { range } from '@/core/records';
 import { StringConstants } from '@/localisation/stringConstants';
 import { Layer } from '@/ui/layers/Layer';
@@ -126,8 +127,8 @@ function FilterPanel({
       />
       <KeyboardAvoidingView
         style={{ flex: 1 }}
-        behavior={isIOS ? 'padding' : undefined}
-        keyboardVerticalOffset={10}
+        behavior="padding"
+        keyboardVerticalOffset={useSafeAreaInsets().top + 10}
       >
         <FlatList
           data={facets}

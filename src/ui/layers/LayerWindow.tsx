@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Modal, Platform } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { FullWindowOverlay } from 'react-native-screens';
 import { goBack } from '@/platform/backChain';
 import { GestureRoot } from './GestureRoot';
@@ -12,10 +13,15 @@ export type LayerWindowProps = {
 
 /**
  * The place over everything else, bars and modals included. A modal of the system would stay
- * behind on iOS when another one opens or the root changes in the same moment.
+ * behind on iOS when another one opens or the root changes in the same moment. It reaches under the
+ * notch and the system's bars, also where the screen that opens it stands between bars of the app.
  */
 export function LayerWindow({ children }: LayerWindowProps) {
-  const content = <GestureRoot style={{ flex: 1 }}>{children}</GestureRoot>;
+  const content = (
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <GestureRoot style={{ flex: 1 }}>{children}</GestureRoot>
+    </SafeAreaProvider>
+  );
   return Platform.OS === 'ios' ? (
     <FullWindowOverlay>{content}</FullWindowOverlay>
   ) : (

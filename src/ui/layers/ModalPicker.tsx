@@ -8,7 +8,7 @@ import { color } from '../theme';
 import { Touchable } from '../Touchable';
 import { Backdrop, useDimming } from './backdrop';
 import { Layer } from './Layer';
-import { useBottomBar } from './panel';
+import { BottomBarSpace } from './panel';
 
 type ModalPickerProps<Value extends PickerValue> = ValuePickerProps<Value> & {
   visible: boolean;
@@ -24,7 +24,6 @@ export function ModalPicker<Value extends PickerValue>(props: ModalPickerProps<V
     showing: { duration: 300, delay: 400 },
     closing: { duration: 200, delay: 0 },
   });
-  const bottomBar = useBottomBar();
   if (!visible) return null;
   const done = () => fadeAndThen(onRequestDone);
   return (
@@ -32,7 +31,7 @@ export function ModalPicker<Value extends PickerValue>(props: ModalPickerProps<V
       <View style={{ flex: 1 }}>
         <Backdrop opacity={opacity} onPress={done} />
       </View>
-      <View style={[styles.panel, { paddingBottom: bottomBar }]}>
+      <View style={styles.panel}>
         <View style={styles.bar}>
           <Touchable style={styles.button} onPress={() => fadeAndThen(onRequestCancel)}>
             <AppText font="BentonSansRegular">{StringConstants.cancel()}</AppText>
@@ -48,6 +47,7 @@ export function ModalPicker<Value extends PickerValue>(props: ModalPickerProps<V
           selectedValue={props.selectedValue}
           onValueChange={props.onValueChange}
         />
+        <BottomBarSpace />
       </View>
     </Layer>
   );

@@ -8,7 +8,7 @@ import { color, colorToText } from '../theme';
 import { Backdrop } from './backdrop';
 import { Layer } from './Layer';
 import { useNativeDriver } from './motion';
-import { panelWidth, placeOfPanel, useBottomBar } from './panel';
+import { BottomBarSpace, panelWidth, placeOfPanel } from './panel';
 
 /** Shared by all pop-ups: whatever moves along with them can follow these. */
 export const animatedValue = new Animated.Value(0);
@@ -69,7 +69,7 @@ export function PopUpModal(props: PopUpModalProps) {
         />
         <View style={[styles.panel, roundedCorners && styles.rounded]}>
           {props.children}
-          <View style={{ marginBottom: 24 + useBottomBar() }}>
+          <View style={{ marginBottom: 24 }}>
             <HouseButton
               title={props.closeText}
               buttonStyle={props.buttonStyle ?? 'Primary'}
@@ -77,6 +77,7 @@ export function PopUpModal(props: PopUpModalProps) {
               onPress={onClose}
             />
           </View>
+          <BottomBarSpace />
         </View>
       </View>
     </Layer>

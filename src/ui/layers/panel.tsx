@@ -21,6 +21,9 @@ export function useBottomBar(): number {
   return isAndroid && !isTablet ? (insets?.bottom ?? 0) : 0;
 }
 
+/** Lifts what stands at the foot of a layer above them. */
+export const BottomBarSpace = () => <View style={{ height: useBottomBar() }} />;
+
 type TopCorners = 'square' | 'round' | 'as the others';
 
 const topRadius = { square: 0, round: 16, 'as the others': undefined };
