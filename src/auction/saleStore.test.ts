@@ -7,6 +7,7 @@ import { signedOut, tokenRefreshed } from '@/session/events';
 import { auctionWith } from './fixtures';
 import { createLiveAuctionStore } from './liveAuctionStore';
 import type { SaleServices } from './sale';
+import { connectSocket } from './socketClient';
 import { createTimedAuctionStore } from './timedAuctionStore';
 
 jest.mock('@/core/errors/errorReporting', () => ({
@@ -385,3 +386,12 @@ test.each([
     expect(await store.enrollInAuction('a', 'account', false)).toMatchObject(outcome);
   },
 );
+
+test('a line that opens only after it was given up is closed then, as Android asks', () => {
+  const socket = { close: jest.fn(), send: jest.fn() } as unknown as WebSocket;
+  connectSocket(socket, {} as never, 'a', undefined, jest.fn()).close();
+  jest.mocked(socket.close).mockClear();
+  socket.onopen?.({} as Event);
+  expect(socket.close).toHaveBeenCalledTimes(1);
+  expect(socket.send).not.toHaveBeenCalled();
+});

@@ -84,7 +84,9 @@ export function connectSocket<Data>(
   const close = () => {
     clearTimeout(beginning);
     clearTimeout(watchdog);
-    socket.onopen = socket.onmessage = socket.onerror = socket.onclose = null;
+    socket.onmessage = socket.onerror = socket.onclose = null;
+    // Android closes no socket that is not open yet.
+    socket.onopen = () => socket.close(1000, '');
     socket.close(1000, '');
   };
   const fail = (error: unknown) => {
