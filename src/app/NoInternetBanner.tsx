@@ -1,6 +1,6 @@
 import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { getStatusBarHeight, isiPhoneWithNotch } from '@/core/devices';
+import { getStatusBarHeight } from '@/core/devices';
 import { useStore } from '@/core/stores/useStore';
 import { StringConstants } from '@/localisation/stringConstants';
 import { store } from '@/session/globalStore/globalStore';
@@ -18,11 +18,10 @@ const slideIn = {
   animationTimingFunction: 'ease-out',
 } as const;
 
-/** Tells on every screen that the device is offline: over the status bar, or above all else. */
+/** Tells on every screen that the device is offline. */
 export function NoInternetBanner() {
   const hasInternet = useStore(store, hasInternetSelector);
-  // A screen under a bar of the app has no notch to clear.
-  const isUnderNotch = useSafeAreaInsets().top > 0 && isiPhoneWithNotch;
+  const { top } = useSafeAreaInsets();
   if (hasInternet) return null;
   return (
     <View
@@ -30,8 +29,8 @@ export function NoInternetBanner() {
       style={[
         styles.bar,
         Platform.OS === 'ios' && styles.over,
-        isUnderNotch && styles.underNotch,
-        { height: getStatusBarHeight() },
+        // The system's clock, a notch or a camera may stand in the middle of its bar.
+        top > 0 ? { paddingTop: top, height: top + 20 } : { height: getStatusBarHeight() },
       ]}
     >
       <MovingView style={slideIn}>
@@ -52,5 +51,4 @@ const styles = StyleSheet.create({
     backgroundColor: color.navyBlue,
   },
   over: { position: 'absolute', top: 0, left: 0, right: 0 },
-  underNotch: { justifyContent: 'flex-start', paddingTop: 30 },
 });
