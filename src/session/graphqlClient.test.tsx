@@ -251,6 +251,17 @@ it('forgets what a visitor was told once the client’s tokens are back', async 
   expect(sent).toHaveLength(asked);
 });
 
+it('takes it for no failure when a page is left that a change of clients renews', async () => {
+  const { result, unmount } = renderHook(() => useOperation(Name, {}));
+  await waitFor(() => expect(result.current.state).toBe('ready'));
+  answer = () => new Promise(() => {});
+  const renewed = signedOut.emit();
+  await waitFor(() => expect(sent).toHaveLength(2));
+  unmount();
+  await renewed;
+  expect(report).not.toHaveBeenCalled();
+});
+
 it('follows a query through loading, failure and another try', async () => {
   answer = () => ({ errors: [{ message: 'No' }] });
   const { result } = renderHook(() => useOperation(Name, {}));

@@ -201,17 +201,17 @@ export function updateCached<Variables, Data>(
 /** The cache holds what the last client was shown; what is on the screen now is asked anew. */
 signedOut.subscribe(() => {
   visitor.hasAsked = false;
-  return client
-    ?.resetStore()
-    .catch((error: unknown) =>
-      captureException(
-        error,
-        'GraphQL Store Reset - Failed to reset the store during logout',
-        'warning',
-        undefined,
-        codeLocation('UserStore-Calvoro', 'logout'),
-      ),
+  return client?.resetStore().catch((error: unknown) => {
+    // Pages that are left meanwhile wait for nothing any more.
+    if (asError(error).name === 'AbortError') return;
+    captureException(
+      error,
+      'GraphQL Store Reset - Failed to reset the store during logout',
+      'warning',
+      undefined,
+      codeLocation('UserStore-Calvoro', 'logout'),
     );
+  });
 });
 
 /** While the tokens could not be renewed, the client was answered as a visitor. */
