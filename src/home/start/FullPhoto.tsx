@@ -12,7 +12,7 @@ import {
 const shades = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.3)', 'rgba(0, 0, 0, 1)'] as const;
 const stops = [0, 0.2, 1] as const;
 
-/** A photo that fills the window, with something written over it. */
+/** A photo that fills a screen, with something written over it. */
 export function FullPhoto({
   source,
   wideSource,
@@ -26,10 +26,10 @@ export function FullPhoto({
   const { width, height } = useWindowDimensions();
   const [isLoaded, setLoaded] = useState(false);
   return (
-    <View style={{ width, height }}>
+    <View style={[styles.screen, { width }]}>
       <Image
         source={width > height ? wideSource : source}
-        style={[StyleSheet.absoluteFill, { width, height }]}
+        style={styles.photo}
         resizeMode="cover"
         onLoad={() => setLoaded(true)}
       />
@@ -40,5 +40,7 @@ export function FullPhoto({
 }
 
 const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  photo: { position: 'absolute', width: '100%', height: '100%' },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '60%' },
 });
