@@ -1,8 +1,10 @@
 import { spawn, type ChildProcess } from 'node:child_process';
+import { rmSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { join } from 'node:path';
 import { build } from 'esbuild';
 import type { Browser } from 'playwright-core';
+import { keepFile } from '../house/identity/keep';
 import { root } from '../scripts/project';
 import { windows, type Journey, type Stage } from './journey';
 import { patience, until } from './until';
@@ -105,5 +107,6 @@ export async function play(journey: Journey, browser: Browser, pictureOfFailure:
   } finally {
     await Promise.all(contexts.map((context) => context.close().catch(() => undefined)));
     await stopHouse();
+    rmSync(keepFile(port), { force: true });
   }
 }

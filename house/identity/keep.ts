@@ -1,4 +1,5 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname } from 'node:path';
 
 import { projectFile } from '../files';
 
@@ -16,10 +17,13 @@ export function readKept<Kept>({ read }: Keep): Partial<Kept> {
   }
 }
 
-/** A file that only its owner can read; each port has its own house. */
+/** Each port has its own house. */
+export const keepFile = (port: number) =>
+  projectFile('node_modules/.cache', `house-sign-ins-${port}.json`);
+
+/** A file that only its owner can read. */
 export function fileKeep(port: number): Keep {
-  const folder = projectFile('node_modules/.cache');
-  const file = `${folder}/house-sign-ins-${port}.json`;
+  const file = keepFile(port);
   return {
     read: () => {
       try {
@@ -29,7 +33,7 @@ export function fileKeep(port: number): Keep {
       }
     },
     write: (text) => {
-      mkdirSync(folder, { recursive: true });
+      mkdirSync(dirname(file), { recursive: true });
       writeFileSync(file, text, { mode: 0o600 });
     },
   };
