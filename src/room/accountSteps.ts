@@ -12,6 +12,7 @@ import { logInToBid } from '@/login/logInToBid';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import * as AppNavigation from '@/navigation/commands';
 import { isLoggedIn } from '@/session/auth';
+import { sessionGuard } from '@/session/sessionCounter';
 import { fetchUserAccountIdAndName } from '@/session/user/userAccounts';
 import * as UserStore from '@/session/user/userStore';
 import { tellEntered, tellLoginToBid, tellPending } from './roomEvents';
@@ -123,9 +124,12 @@ async function enrol(
   isAgentBidder: boolean,
   accountInfo: string,
 ): Promise<void> {
+  const sameSession = sessionGuard();
   setWaiting(true);
   const result = await LiveAuctionStore.enrollInAuction(auctionId, accountId, isAgentBidder);
   setWaiting(false);
+  // What the house thinks of a client is for nobody else.
+  if (!sameSession()) return;
   if (!result.ok) return showAlertBanner(StringConstants.somethingWentWrong());
   const { status, reviewReason } = result.value;
   if (!isNotApproved(status)) return;

@@ -76,10 +76,14 @@ test('a bid made without a connection has failed at once', async () => {
   expect(timed.fetchAuction).not.toHaveBeenCalled();
 });
 
-test('whoever is signed out by then is told that, whatever a visitor sees of the sale', async () => {
+test('whoever is signed out by then is told that, whatever has become of the bid', async () => {
   timed.fetchAuction.mockImplementation(async () => {
     startNextSession();
     return held({});
   });
   expect(await placed(unanswered)).toMatchObject({ message: /please log in/ });
+
+  const answer = placed(judged('taken', 'BidWithYou'));
+  startNextSession();
+  expect(await answer).toMatchObject({ message: /please log in/ });
 });

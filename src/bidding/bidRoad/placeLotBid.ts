@@ -36,22 +36,25 @@ export async function placeLotBid(sale: Sale, bid: AdvanceBid): Promise<BidNotic
   const sameSession = sessionGuard();
   const isOffline = !hasInternetSelector(store.getState());
   const outcome = await send(sale, bid);
+  if (!sameSession()) return ofAnotherClient();
   if (outcome.kind !== 'unknown') return noticeOf(outcome, sale, bid);
   // It has not left the device.
   if (isOffline) return { kind: 'failed', message: Texts.biddingNetworkError() };
 
   const { fetchAuction } = saleStores[sale.auctionType];
   const look = async () => getLot(await untilKnown(() => fetchAuction(sale.auctionId)), bid.lotId);
-  const isPlaced = sameSession() && holdsBid(await look(), bid.amount);
-  // Another client isn't told of this one's bids.
-  if (!sameSession()) {
-    const message = isLoggedIn() ? Texts.errorUnknown() : Texts.participationMessageLoggedOut();
-    return { kind: 'failed', message };
-  }
+  const isPlaced = holdsBid(await look(), bid.amount);
+  if (!sameSession()) return ofAnotherClient();
   if (isPlaced) return { kind: 'placed' };
   // A slow house may still take it. Tried again it is one bid all the same, and gets a sure answer.
   return { kind: 'failed', message: Texts.errorNetwork() };
 }
+
+/** Nobody is told of the bids of a client who has left meanwhile. */
+const ofAnotherClient = (): BidNotice => ({
+  kind: 'failed',
+  message: isLoggedIn() ? Texts.errorUnknown() : Texts.participationMessageLoggedOut(),
+});
 
 /** Asks until there is an answer, however long the house can't be reached. */
 const untilKnown = (fetchAuction: () => Promise<Result<Auction>>) =>
