@@ -3,8 +3,11 @@ import type { UserStatus } from '@/api/user';
 import { visibleScreen } from '@/core/ports';
 import * as commands from '@/navigation/commands';
 import * as webPages from '@/navigation/webPages';
+import * as alert from '@/platform/alert';
+import { startNextSession } from '@/session/sessionCounter';
+import * as UserStore from '@/session/user/userStore';
 import { initialUser, InternalStore, type IdentityDocumentStatus } from '@/session/user/userStore';
-import { sendEmailEnquiry } from './accountActions';
+import { promptLogout, sendEmailEnquiry } from './accountActions';
 import { AccountStatusCallToAction } from './AccountStatusCallToAction';
 
 const status = (kind: string, reason?: string) =>
@@ -67,4 +70,17 @@ test('an e-mail tells the house who writes, whatever their name holds', async ()
   InternalStore.update(initialUser);
   sendEmailEnquiry();
   expect(subject()).toBe('Enquiry');
+});
+
+test('a late yes to signing out is none of the next client’s', () => {
+  const asked = jest.spyOn(alert, 'showAlert').mockReturnValue();
+  const signOut = jest.spyOn(UserStore, 'logout').mockResolvedValue();
+  const sayYes = () => asked.mock.lastCall?.[2]?.[1]?.onPress?.();
+  promptLogout();
+  startNextSession();
+  sayYes();
+  expect(signOut).not.toHaveBeenCalled();
+  promptLogout();
+  sayYes();
+  expect(signOut).toHaveBeenCalledTimes(1);
 });

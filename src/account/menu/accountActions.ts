@@ -2,6 +2,7 @@ import { enquiriesEmail } from '@/core/vocabulary/constants';
 import { StringConstants } from '@/localisation/stringConstants';
 import { openUrl } from '@/navigation/webPages';
 import { showAlert } from '@/platform/alert';
+import { sessionGuard } from '@/session/sessionCounter';
 import { getUserProfile, logout } from '@/session/user/userStore';
 import { capitalizeFirstLetter, textToUpperCase } from '@/utils';
 
@@ -14,8 +15,14 @@ function enquirySubject(): string {
 export const sendEmailEnquiry = (): void =>
   void openUrl(`mailto:${enquiriesEmail}?subject=${encodeURIComponent(enquirySubject())}`);
 
-export const promptLogout = (): void =>
+export function promptLogout(): void {
+  // By the time of the answer another client may have signed in.
+  const sameSession = sessionGuard();
   showAlert(StringConstants.logoutAlertTitle(), StringConstants.logoutAlertDescription(), [
     { text: capitalizeFirstLetter(StringConstants.cancel()), style: 'cancel' },
-    { text: textToUpperCase(StringConstants.ok()), onPress: () => void logout() },
+    {
+      text: textToUpperCase(StringConstants.ok()),
+      onPress: () => void (sameSession() && logout()),
+    },
   ]);
+}

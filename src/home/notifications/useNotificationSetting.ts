@@ -6,12 +6,15 @@ import { getNotificationPermission, type NotificationPermission } from '@/platfo
 import { clientApiContext, runOperation, updateCached } from '@/session/graphqlClient';
 import { usePersonalOperation } from '@/session/personalOperation';
 import { askForNotifications } from '@/session/pushNotifications';
+import { sessionGuard } from '@/session/sessionCounter';
 import { useIsNotificationsTurnedOn } from './useIsNotificationsTurnedOn';
 
 /** Tells the house what the client wants; screens hear of it once the house has taken it. */
 async function tellHouse(notificationEnabled: boolean): Promise<void> {
+  const sameSession = sessionGuard();
   const context = clientApiContext;
   const answer = await runOperation(TOGGLE_NOTIFICATIONS, { notificationEnabled }, { context });
+  if (!sameSession()) return;
   if (!answer.ok) return showAlertBanner(StringConstants.somethingWentWrong());
   const { setPushNotificationPreference } = answer.value;
   updateCached(NOTIFICATIONS_PERMISSIONS, {}, ({ me }) => ({
@@ -32,12 +35,14 @@ export function useNotificationSetting() {
     preference.data.me.pushNotificationPreference.notificationEnabled;
 
   async function change(isOn: boolean): Promise<void> {
+    // The system may take any time to be answered.
+    const sameSession = sessionGuard();
     // A system that gives no answer keeps nobody from saying what they want.
     const unlessBlocked = (answer: Promise<NotificationPermission>) =>
       answer.then((permission) => permission !== 'blocked').catch(() => true);
     if (isOn && !(await unlessBlocked(getNotificationPermission()))) return setNeedsSettings(true);
     if (isOn && !(await unlessBlocked(askForNotifications()))) return;
-    await tellHouse(isOn);
+    if (sameSession()) await tellHouse(isOn);
   }
 
   return {
