@@ -40,6 +40,7 @@ const exit = () =>
 beforeEach(() => {
   steps = [];
   status = { __typename: 'TransactionalUserStatus', partyId, activeAccounts: [] };
+  jest.mocked(AppNavigation.isInFront).mockReturnValue(true);
   jest.mocked(AppNavigation.dismissModal).mockImplementation(async () => void steps.push('gone'));
   jest
     .mocked(AppNavigation.navigateToModal)
@@ -67,6 +68,12 @@ it('goes on, once, when the site has let the client in', async () => {
 
 it('only closes when the client may still not bid', async () => {
   status = basic;
+  await exit();
+  expect(steps).toEqual(['token', 'profile', 'status', 'gone']);
+});
+
+it('leads nobody on who has left the page before the house has answered', async () => {
+  jest.mocked(AppNavigation.isInFront).mockReturnValue(false);
   await exit();
   expect(steps).toEqual(['token', 'profile', 'status', 'gone']);
 });

@@ -44,8 +44,10 @@ export function TransactionalRegistration({
     setExited(true);
     await renewProfile();
     await UserStore.updateUserStatus();
+    // Who has left the page by now, or signed out, is led no further.
+    const isAwaited = AppNavigation.isInFront(componentId);
     await close();
-    if (!nextStep || !UserStore.isAllowedToBid()) return;
+    if (!isAwaited || !nextStep || !UserStore.isAllowedToBid()) return;
     addActionBreadcrumb('auth', 'Finished transaction registration and user is allowed to bid');
     nextStep();
   };
@@ -53,11 +55,13 @@ export function TransactionalRegistration({
   const goToUpload = async () => {
     reached.current = 'upload';
     await renewProfile();
+    const isAwaited = AppNavigation.isInFront(componentId);
     addActionBreadcrumb('auth', 'Should upload id before continue');
     const refreshed = UserStore.updateUserStatus();
     void close();
     await refreshed;
-    if (UserStore.isAllowedToUploadId()) void AppNavigation.navigateToModal('RefinitivIdUpload');
+    if (!isAwaited || !UserStore.isAllowedToUploadId()) return;
+    void AppNavigation.navigateToModal('RefinitivIdUpload');
   };
 
   const shouldLoad = (url: string) => {
