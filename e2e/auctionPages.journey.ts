@@ -116,6 +116,13 @@ export const journeys: Journey[] = [
       await fetch(`${house}/desk/faults`, { method: 'DELETE' });
       await lotRows(page).first().waitFor();
 
+      // What is there stays, but does not pass for the latest.
+      await desk('faults', { target: 'AuctionQuery', effect: 'error', times: 100 });
+      await page.getByRole('button', { name: 'Refresh' }).press('Enter');
+      await page.getByRole('alert').getByText('Network connection error').waitFor();
+      await lotRows(page).first().waitFor();
+      await fetch(`${house}/desk/faults`, { method: 'DELETE' });
+
       await page.goBack();
       await desk('faults', { target: '/search', effect: 'fail', times: 100 });
       await cards(page).filter({ hasText: 'Rooms in Colour' }).click();

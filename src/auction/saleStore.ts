@@ -10,8 +10,8 @@ import { createSale, type Sale, type SaleKind, type SaleServices, type SaleState
 
 /** The sale that a page keeps open, as far as it can be had. */
 export type OpenSale = {
-  /** Settles when the house has answered or failed to. */
-  refresh: () => Promise<void>;
+  /** Tells whether the house has answered. */
+  refresh: () => Promise<boolean>;
   isRefreshing: boolean;
   /** Why the last refresh has failed. */
   error?: Error;
@@ -142,12 +142,13 @@ export function createSaleStore<State extends SaleState, Data>(
       const [error, setError] = useState<Error>();
       const isKnown = useStore(saleOf(auctionId).store, ({ auction }) => auction !== undefined);
 
-      async function refresh(): Promise<void> {
+      async function refresh(): Promise<boolean> {
         setRefreshing(true);
         const answer = await fetchAuction(auctionId);
         if (!answer.ok) onFailed?.(answer.error);
         setError(answer.ok ? undefined : answer.error);
         setRefreshing(false);
+        return answer.ok;
       }
 
       const open = useEffectEvent(() => {

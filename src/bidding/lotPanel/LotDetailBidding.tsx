@@ -5,9 +5,11 @@ import { eventFactsOf, placeBidButtonJs } from '@/analytics/screenAnalytics';
 import type { Auction, Lot } from '@/api/auction';
 import type { LotV2LatestBid } from '@/api/lotBid';
 import { canDisplayBidPanelContentJs, isUserWinning, LotBidStateCode } from '@/auction/bidding';
+import { tellIfOutdated } from '@/navigation/alertBanners/showAlertBanner';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { LotDetailPlaceholder } from '@/ui/loading/skeletons';
 import { color } from '@/ui/theme';
+import { usePull } from '@/ui/usePull';
 import { getBidAmount, horizontalMarginSize } from '@/utils';
 import { NotAllowedToBidModal } from '../notices/NotAllowedToBidModal';
 import { PremiumLotAdvisoryModal } from '../notices/PremiumLotAdvisoryModal';
@@ -32,7 +34,7 @@ export type LotBiddingProps = {
   lotInfo?: ReactNode;
   onPlaceBidPressed: (lot: LotPageLot) => void;
   /** Loads the sale and the lot anew. */
-  onRefresh: () => Promise<unknown>;
+  onRefresh: () => Promise<boolean>;
   pageAnimation?: PageAnimation;
 };
 
@@ -53,8 +55,8 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
   const { price: currentBid = lot.currentBid ?? 0 } = props;
   const [isLoggingIn, setLoggingIn] = useState(false);
   const [hasLoginBar, setHasLoginBar] = useState(false);
-  const [isRefreshing, setRefreshing] = useState(false);
   const [dialog, setDialog] = useState<'notAllowed' | 'premiumLot'>();
+  const pull = usePull(() => onRefresh().then(tellIfOutdated));
   const hasWon = useWonLot(lot);
   const closeDialog = () => setDialog(undefined);
 
@@ -66,11 +68,6 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
   const bidAmount = hasIrrevocableBid
     ? Number(latestBid?.amountV2?.amount)
     : getBidAmount(lot.state, isWinning, currentBid, myLatestBid);
-
-  const refresh = () => {
-    setRefreshing(true);
-    void onRefresh().finally(() => setRefreshing(false));
-  };
 
   const banner = { bidState: code, lotState: lot.state, auctionType };
   const isBannerShown = !lot.withdrawn && hasBidBanner(banner);
@@ -84,7 +81,7 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
       <ScrollView
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
-        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
+        refreshControl={<RefreshControl {...pull} />}
       >
         {props.lotCell}
         <LotBidPriceInfo

@@ -18,7 +18,7 @@ const latest = (bidState: string) =>
   ({ lotV2LatestBid: { bidState }, lotV2BidState: { sold: {} } }) as PolledBid;
 
 function page(first: Partial<Lot> = {}) {
-  const onRefresh = jest.fn(async () => {});
+  const onRefresh = jest.fn(async () => true);
   const leave = jest.fn();
   const section = (lot: Partial<Lot>, auction?: Partial<Auction>) => (
     <TimedLotDetailBidding

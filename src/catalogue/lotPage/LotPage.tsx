@@ -32,7 +32,8 @@ export type LotBidding = {
   lotInfo: ReactNode;
   pageAnimation?: PageAnimation;
   onPlaceBidPressed: () => void;
-  onRefresh: () => Promise<void>;
+  /** Tells whether all of the page is new. */
+  onRefresh: () => Promise<boolean>;
   navigateFromWithdrawnModal: () => void;
 };
 
@@ -78,7 +79,8 @@ export function LotPage({ auction, sale, Bidding, lotId, pageAnimation, ...page 
 
   const refresh = async () => {
     addActionBreadcrumb('lot', 'Refreshed timed lot data');
-    await Promise.all([sale.refresh(), reload()]);
+    const answers = await Promise.all([sale.refresh(), reload()]);
+    return answers.every(Boolean);
   };
   const noReserve = (details?.items ?? lot).lotTags.includes(noReserveTag);
   const goBack = () => returnToAuction(auction, page);

@@ -72,7 +72,8 @@ export function useLotDetails({ auctionId, auctionType }: Auction, lotId: string
       autoCharge.state === 'ready' &&
       (autoCharge.data.auctionAutochargeConfig?.eligibleForAutocharge ?? false),
     reload: async () => {
-      await Promise.all([items.reload(), objects.reload(), autoCharge.reload()]);
+      const answers = [items.reload(), objects.reload(), autoCharge.reload()];
+      return (await Promise.all(answers)).every(Boolean);
     },
   };
 }

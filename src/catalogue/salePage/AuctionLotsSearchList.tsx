@@ -5,6 +5,7 @@ import { searchInputActivated } from '@/analytics/searchAnalytics';
 import type { Auction } from '@/api/auction';
 import { PremiumLotAdvisoryModal } from '@/bidding/notices/PremiumLotAdvisoryModal';
 import { getLanguage } from '@/localisation/translations';
+import { tellIfOutdated } from '@/navigation/alertBanners/showAlertBanner';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { useIsLoggedIn } from '@/session/auth';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
@@ -31,7 +32,7 @@ type AuctionLotsSearchListProps = {
   lotSearch: LotSearch;
   isFilterModalOpen: boolean;
   setFilterModalOpen: (isOpen: boolean) => void;
-  refresh: () => Promise<void>;
+  refresh: () => Promise<boolean>;
   onPressLot: (lotId: string) => void;
   onPressAuctionInfo: () => void;
 };
@@ -57,7 +58,7 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
   const showAdvisory = () => setAdvisoryShown(true);
 
   // Rows ask for a refresh, too, which must not show: on iOS that moves the list.
-  const pull = usePull(refresh);
+  const pull = usePull(() => refresh().then(tellIfOutdated));
 
   const list = useRef<FlashListRef<ListedLot>>(null);
   const [listHeight, setListHeight] = useState(0);

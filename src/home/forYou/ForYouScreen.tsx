@@ -4,8 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PullToRefreshScreenTypes } from '@/analytics/enums';
 import { pullToRefreshEvent } from '@/analytics/eventBuilders/home';
 import { trackEvent } from '@/analytics/tracker';
-import { StringConstants } from '@/localisation/stringConstants';
-import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
+import { tellIfOutdated } from '@/navigation/alertBanners/showAlertBanner';
 import { useComponentId } from '@/navigation/screenLifecycle';
 import { useScrollReference } from '@/navigation/scrollReference';
 import { RefreshControl } from '@/platform/RefreshControl';
@@ -63,10 +62,7 @@ export function ForYouScreen({ scroll }: ForYouScreenProps) {
             refreshing={refreshing}
             onRefresh={() => {
               trackEvent(pullToRefreshEvent(PullToRefreshScreenTypes.FOR_YOU));
-              void refresh().then((isNew) => {
-                // What is there stays, and must not pass for the latest.
-                if (!isNew) showAlertBanner(StringConstants.errorNetwork());
-              });
+              void refresh().then(tellIfOutdated);
             }}
             // A browser's button fits between the header and the first block.
             progressViewOffset={Platform.OS === 'web' ? header - 12 : header}

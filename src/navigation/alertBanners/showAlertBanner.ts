@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { StringConstants } from '@/localisation/stringConstants';
 import { displayAlertBanner } from '@/session/globalStore/actions';
 import { store } from '@/session/globalStore/globalStore';
 import type { AlertBannerOptions } from '@/session/globalStore/reducers/alertBanners';
@@ -6,6 +7,11 @@ import type { AlertBannerOptions } from '@/session/globalStore/reducers/alertBan
 /** Slides a message down at the top of the screen, from anywhere in the app. */
 export const showAlertBanner = (label: string, options?: AlertBannerOptions): void =>
   void store.dispatch(displayAlertBanner(label, options));
+
+/** After a refresh: what could not be had anew stays in sight, and must not pass for the latest. */
+export function tellIfOutdated(isNew: boolean): void {
+  if (!isNew) showAlertBanner(StringConstants.errorNetwork());
+}
 
 /** Hands the same to its child, for screens that take it as an argument. */
 export const AlertBannerConsumer = (props: {
