@@ -4,6 +4,8 @@ export const isReduceMotionEnabled = (): Promise<boolean> =>
   AccessibilityInfo.isReduceMotionEnabled();
 export const isScreenReaderEnabled = (): Promise<boolean> =>
   AccessibilityInfo.isScreenReaderEnabled();
+/** For what is gone before anybody finds it: phones don't read out by themselves what appears. */
+export const announce = (text: string): void => AccessibilityInfo.announceForAccessibility(text);
 export const getFontScale = async (): Promise<number> => PixelRatio.getFontScale();
 
 // Only iOS knows these four.

@@ -11,3 +11,6 @@ export const isBoldTextEnabled = never;
 
 export const getFontScale = async (): Promise<number> =>
   parseFloat(getComputedStyle(document.documentElement).fontSize) / 16;
+
+/** Browsers read out by themselves what has the role of an alert. */
+export const announce = (): void => {};

@@ -1,3 +1,4 @@
+import { AccessibilityInfo } from 'react-native';
 import { hideAlertBannerByTag } from '@/session/globalStore/actions';
 import { store } from '@/session/globalStore/globalStore';
 import { closeAlert, endRemovedAlert, finishAlert, startAlert } from './alertRuns';
@@ -18,10 +19,13 @@ function shown(options: Parameters<typeof showAlertBanner>[1] = {}) {
   return { alert, onClose };
 }
 
-it('gives an alert one time on all screens, and tells once that it has gone', () => {
+it('gives an alert one time on all screens, reads it out, and tells once that it has gone', () => {
   const { alert, onClose } = shown();
   jest.advanceTimersByTime(225);
   expect(visible()[0]?.animationStarted).toBe(true);
+  expect(jest.mocked(AccessibilityInfo.announceForAccessibility).mock.calls).toEqual([
+    ['A message'],
+  ]);
   startAlert(alert);
   jest.advanceTimersByTime(5000 + 194);
   expect(visible()).toHaveLength(1);

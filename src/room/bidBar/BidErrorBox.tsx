@@ -10,6 +10,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { AuctionRoomStrings } from '@/localisation/stringConstants';
+import { announce } from '@/platform/accessibility';
 import { AppText } from '@/ui/AppText';
 import { ImageTable } from '@/ui/images';
 import { color } from '@/ui/theme';
@@ -35,12 +36,16 @@ export function BidErrorBox({ error, onGone }: { error: BidError; onGone: () => 
     withTiming(0, slide, (finished) => {
       if (finished) scheduleOnRN(onGone);
     });
-  const run = useEffectEvent(() =>
-    shown.set(withSequence(withTiming(1, slide), withDelay(2000, out()))),
-  );
+  const isLarge = error === 'justMissed';
+  const message = isLarge
+    ? AuctionRoomStrings.youJustMissedTheCurrentBid()
+    : AuctionRoomStrings.weCouldNotProcessYourBid();
+  const run = useEffectEvent(() => {
+    announce(message);
+    shown.set(withSequence(withTiming(1, slide), withDelay(2000, out())));
+  });
   useEffect(() => run(), []);
 
-  const isLarge = error === 'justMissed';
   return (
     <Animated.View role="alert" style={[isLarge ? styles.overBar : styles.behindBar, sliding]}>
       <Touchable
@@ -48,9 +53,7 @@ export function BidErrorBox({ error, onGone }: { error: BidError; onGone: () => 
         onPress={() => shown.set(out())}
       >
         <AppText font="BentonSansBold" color={color.white}>
-          {isLarge
-            ? AuctionRoomStrings.youJustMissedTheCurrentBid()
-            : AuctionRoomStrings.weCouldNotProcessYourBid()}
+          {message}
         </AppText>
         {isLarge ? (
           <View style={styles.close}>
