@@ -1,7 +1,7 @@
 import * as errorService from '@/core/errors/errorService';
-import { failure, success } from '@/core/result';
+import { failure, success, type Result } from '@/core/result';
 import * as authService from './authService';
-import { anonymizeDeviceToken, deviceUnlinking } from './deviceToken';
+import { anonymizeDeviceToken, deviceUnlinking, registerUserForDeviceToken } from './deviceToken';
 import { signingOut } from './events';
 import { onReceivePushToken } from './globalStore/actions';
 import { store } from './globalStore/globalStore';
@@ -54,4 +54,20 @@ it('tells the house of a sign-out that it has not heard, as soon as it can', asy
   await deviceUnlinking.settle();
   await deviceUnlinking.settle();
   expect(sent()).toEqual(Array(3).fill('AnonymizeDeviceToken'));
+});
+
+it('unlinks a device only after the order that links it has arrived', async () => {
+  mockToken = 'phone';
+  let answer!: (result: Result<unknown>) => void;
+  run.mockReset().mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  run.mockResolvedValue(success({}));
+  tokens.mockResolvedValue({} as never);
+  void registerUserForDeviceToken();
+  await new Promise(setImmediate);
+  const unlinked = signingOut.emit({ accessToken: 'last' });
+  await new Promise(setImmediate);
+  expect(sent()).toEqual(['RegisterUserForDeviceToken']);
+  answer(success({}));
+  await unlinked;
+  expect(sent()).toEqual(['RegisterUserForDeviceToken', 'AnonymizeDeviceToken']);
 });

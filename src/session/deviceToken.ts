@@ -58,11 +58,16 @@ export const anonymizeDeviceToken = telling(
   'Failed to anonymize device token',
 );
 
+/** The latest order to link the device, until the house has answered it. */
+let linking: Promise<Outcome> | undefined;
+
 /** Until the house has heard of a sign-out, the device gets what is meant for the last client. */
 export const deviceUnlinking = createDebt(
   deviceUnlinkingOwedKey,
   async (timeLimit, accessToken) => {
     if (!(await getPushToken())) return;
+    // The two orders could pass each other on their way.
+    await linking;
     const outcome = await anonymizeDeviceToken({ accessToken, timeLimit });
     if (outcome !== 0) throw new Error('The device is still linked');
   },
@@ -81,5 +86,6 @@ export async function registerUserForDeviceToken(): Promise<Outcome> {
   await deviceUnlinking.settle();
   if (!(await getToken())) return 1;
   await deviceUnlinking.cancel();
-  return linkDevice();
+  linking = linkDevice();
+  return linking;
 }
