@@ -8,14 +8,9 @@ import { dismissAllModals, leaveScreens, navigateToModal } from '@/navigation/co
 import { navigateToHome } from '@/navigation/layouts';
 import type { ScreenName } from '@/navigation/screenNames';
 import { keepFeedOpen } from '@/session/activityFeed';
-import {
-  isRefreshOwed,
-  reactiveAuthState,
-  tokenInitIsInProgress,
-  type AuthState,
-} from '@/session/authIndex';
+import { reactiveAuthState, tokenInitIsInProgress, type AuthState } from '@/session/authIndex';
 import { forgetSearches } from '@/search/tab/searchHistory';
-import { duplicateAccountFound, signedOut } from '@/session/events';
+import { clientLeft, duplicateAccountFound, signedOut } from '@/session/events';
 import { firstScreen } from './firstScreen';
 
 /** The notice stands alone: the login beneath would take it along when it closes itself. */
@@ -59,17 +54,9 @@ const ownScreens: ScreenName[] = [
  * Visitors who sign in keep theirs.
  */
 function forgetTracesOfClient(): void {
-  let hasClient = false;
-  reactiveAuthState.subscribe((state) => {
-    hasClient ||= state === 'authenticated' || isRefreshOwed();
-  });
-  signedOut.subscribe(() => {
-    if (!hasClient) return;
-    hasClient = false;
-    forgetSearches();
-    forgetRecentViews();
-    leaveScreens(ownScreens);
-  });
+  forgetSearches();
+  forgetRecentViews();
+  leaveScreens(ownScreens);
 }
 
 /** What the layers above the session do when something happens in it. */
@@ -78,6 +65,6 @@ export function followSessionEvents(): void {
   keepFeedOpen();
   reactiveAuthState.subscribe(tellNativeSide);
   duplicateAccountFound.subscribe(() => void showDedupeNotice());
-  forgetTracesOfClient();
+  clientLeft.subscribe(forgetTracesOfClient);
   signedOut.subscribe(() => currentFavoritesScreenTab.set(FavoritesScreenTab.OBJECTS));
 }

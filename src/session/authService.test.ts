@@ -342,6 +342,37 @@ it('signs out whatever the network does, and lets no late answer sign in again',
   expect(requests).toHaveLength(2);
 });
 
+it('tells of every client who leaves, and of no visitor who signs in', async () => {
+  const left = jest.fn();
+  const follow = () => events.clientLeft.subscribe(left);
+  follow();
+  await signIn();
+  expect(left).toHaveBeenCalledTimes(0);
+  await signIn();
+  expect(left).toHaveBeenCalledTimes(1);
+  await auth.logout();
+  expect(left).toHaveBeenCalledTimes(2);
+
+  // The house ends a session while the app is closed.
+  await signIn();
+  valid = 'another';
+  for (let starts = 0; starts < 2; starts += 1) {
+    start();
+    follow();
+    await auth.getToken();
+    expect(left).toHaveBeenCalledTimes(3);
+  }
+
+  // Or while the line is down, and the house never told who the client was.
+  await signIn();
+  start();
+  follow();
+  trouble = offline;
+  await auth.getToken();
+  mockTellFromOtherWindow('signed out');
+  expect(left).toHaveBeenCalledTimes(4);
+});
+
 it('reads the payload of a token', () => {
   expect(auth.decodeTokenPayload('')).toBeUndefined();
   expect(auth.decodeTokenPayload('no dots')).toBeUndefined();

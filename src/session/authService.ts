@@ -12,7 +12,7 @@ import { mapLanguageLocale } from '@/localisation/language';
 import { getLanguage } from '@/localisation/translations';
 import { onOtherWindow, oneWindowAtATime, tellOtherWindows } from '@/platform/otherWindows';
 import { getAuthCodeChallenge } from './authUtils';
-import { loginFailed, signedIn, signedOut, signingOut, tokenRefreshed } from './events';
+import { clientLeft, loginFailed, signedIn, signedOut, signingOut, tokenRefreshed } from './events';
 import { providerLogout } from './providerSession';
 import {
   forgetRefreshToken,
@@ -104,7 +104,7 @@ async function exchange(code?: string): Promise<TokenInfo> {
   startNextSession();
   // Before anybody sees that they are signed in: they may reload or leave at once.
   await (tokens.refreshToken ? keepRefreshToken(tokens.refreshToken) : forgetRefreshToken());
-  void endSession();
+  void endSession(hasClient());
   // The GraphQL client empties its cache in its next turn, and cuts off what is under way by then.
   await Promise.resolve();
   setTokens(tokens);
@@ -164,9 +164,12 @@ async function refreshTokens(): Promise<TokenInfo | undefined> {
       reactiveAuthState.set('unauthenticated');
       return undefined;
     }
-    const hadClient = isRefreshOwed() || hasToken();
+    // Their session may have ended while the app was closed.
+    const hadClient = hasClient() || isRefusal(error);
     setTokens(undefined);
-    if (hadClient) void endSession();
+    if (!hadClient) return undefined;
+    forgetRefreshToken().catch(() => {});
+    void endSession(true);
     return undefined;
   }
 }
@@ -244,9 +247,10 @@ export const replaceToken = (refused: string): Promise<TokenInfo | undefined> =>
 // Signing out
 
 /** Everyone drops what they keep of the client; resolves when the slowest has done so. */
-function endSession(): Promise<void> {
+function endSession(hadClient: boolean): Promise<void> {
   refreshOwed.set(undefined);
   startNextSession();
+  if (hadClient) clientLeft.emit();
   return signedOut.emit();
 }
 
@@ -258,7 +262,7 @@ export async function logout(): Promise<unknown> {
   const accessToken = tokens && !isExpired(tokens) ? tokens.accessToken : undefined;
   tellOtherWindows('signed out');
   setTokens(undefined);
-  const dropped = endSession();
+  const dropped = endSession(true);
   const [credentials, provider] = await Promise.allSettled([
     forgotten,
     providerLogout.pay(3000),
@@ -274,14 +278,17 @@ export async function logout(): Promise<unknown> {
 
 /** Another window of the browser has signed in or out: this one shows the same client, or none. */
 onOtherWindow((change) => {
+  const hadClient = hasClient();
   setTokens(undefined);
-  void endSession();
+  void endSession(hadClient);
   if (change === 'signed in') void startRefreshPromise();
 });
 
 // Reading the session
 
 export const hasToken = (): boolean => Boolean(reactiveTokenInfo.get()?.accessToken);
+
+const hasClient = (): boolean => hasToken() || isRefreshOwed();
 
 /**
  * Nobody is sent to the sign-in page before it is certain that they are a visitor: a client whose

@@ -37,6 +37,12 @@ export const signingOut = createAwaitedEvent<{ accessToken?: string }>(Section.A
 export const signedOut = createAwaitedEvent(Section.Auth, limit);
 
 /**
+ * A client is gone from this device; a visitor who signs in is none. What they did here, and have left
+ * open, is for nobody else.
+ */
+export const clientLeft = createEvent(Section.Auth);
+
+/**
  * The access token was renewed, at the start of the app or later. When there was none before, the
  * house has taken the client for a visitor until now.
  */
