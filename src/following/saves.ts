@@ -51,7 +51,7 @@ async function read(items: SavableItem[]): Promise<void> {
   const answer = await runOperation(
     savedItemsQuery(items.map(({ saveableType }) => saveableType)),
     Object.fromEntries(items.map(({ id }, index) => [`item${index}`, id])),
-    { context: clientApiContext, fetchPolicy: 'no-cache', errorPolicy: 'all' },
+    { context: { ...clientApiContext, isPersonal: true }, fetchPolicy: 'no-cache' },
   );
   // Reported by the client already.
   if (!answer.ok) return items.forEach((item) => unanswered.set(keyOf(item), item));

@@ -230,6 +230,17 @@ it('sends what a client orders in that client’s name or not at all', async () 
   expect((await runOperation(Rename, { to: 'Bea' }, options)).ok).toBe(true);
 });
 
+it('asks nothing about a client who has no token at the moment, and keeps what is shown', async () => {
+  const followed = renderHook(() => useOperation(Name, {}, { fetchPolicy: 'no-cache' })).result;
+  await waitFor(() => expect(followed.current.state).toBe('ready'));
+  answer = () => ({ data: { me: null } });
+  const owed = jest.spyOn(authService, 'isRefreshOwed').mockReturnValue(true);
+  expect(await act(() => followed.current.reload())).toBe(false);
+  expect(followed.current).toMatchObject({ data: { me: { name: 'Ann' } } });
+  expect(sent).toHaveLength(1);
+  owed.mockRestore();
+});
+
 it('forgets what a visitor was told once the client’s tokens are back', async () => {
   await runOperation(Name, {});
   const { result } = renderHook(() => useOperation(Name, {}));

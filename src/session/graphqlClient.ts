@@ -19,6 +19,8 @@ export type OperationContext = {
   headers?: Record<string, string>;
   /** After so many milliseconds without an answer the operation has failed, else after a minute. */
   timeLimit?: number;
+  /** What the house says to a visitor is no answer. So it is without a word for `me` and for orders. */
+  isPersonal?: boolean;
   /** Sends the operation in the name of this client, whoever is signed in by now. */
   accessToken?: string;
 };

@@ -1,7 +1,7 @@
 import { ApolloLink, CombinedGraphQLErrors, HttpLink, ServerError } from '@apollo/client';
 import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
-import { OperationTypeNode } from 'graphql';
+import { Kind, OperationTypeNode, type DocumentNode } from 'graphql';
 import { catchError, from, map, mergeMap, tap, throwError, timeout } from 'rxjs';
 import { connectionLost } from '@/core/connectionLost';
 import { nowInSeconds } from '@/core/dates';
@@ -121,21 +121,40 @@ async function getToken() {
   }
 }
 
-/** What a client orders goes out in that client's name, not in the next one's or a visitor's. */
-async function tokenForOrder(sameSession?: () => boolean) {
+/** By these the house tells of the client who asks; to a visitor it answers that there is nobody. */
+const ownFields = ['me', 'user'];
+
+const asksAboutClient = ({ definitions }: DocumentNode) =>
+  definitions.some(
+    (definition) =>
+      definition.kind === Kind.OPERATION_DEFINITION &&
+      definition.selectionSet.selections.some(
+        (field) => field.kind === Kind.FIELD && ownFields.includes(field.name.value),
+      ),
+  );
+
+/** What clients order, or ask about themselves, goes out in their own name, not in a visitor's. */
+async function tokenOfClient() {
   const token = (await getToken()) ?? (await Auth.renewOwedToken());
-  if (sameSession?.() === false || (!token && Auth.isRefreshOwed())) {
-    throw new Error('The client who ordered this has no token');
-  }
+  if (!token && Auth.isRefreshOwed()) throw new Error('The client who asks has no token');
   return token;
 }
 
-const authLink = new SetContextLink(async (context, { operationType }) => {
-  const { headers, sameSession, accessToken } = context;
-  const isOrder = operationType === OperationTypeNode.MUTATION;
-  const token = accessToken
-    ? { accessToken }
-    : await (isOrder ? tokenForOrder(sameSession) : getToken());
+/** Nor does it go out in the name of the next client. */
+async function tokenForOrder(sameSession?: () => boolean) {
+  const token = await tokenOfClient();
+  if (sameSession?.() === false) throw new Error('The client who ordered this has left');
+  return token;
+}
+
+const authLink = new SetContextLink(async (context, { operationType, query }) => {
+  const { headers, sameSession, accessToken, isPersonal } = context;
+  const findToken = () => {
+    if (accessToken) return { accessToken };
+    if (operationType === OperationTypeNode.MUTATION) return tokenForOrder(sameSession);
+    return isPersonal || asksAboutClient(query) ? tokenOfClient() : getToken();
+  };
+  const token = await findToken();
   if (!token) visitor.hasAsked = true;
   return {
     headers: {

@@ -7,7 +7,6 @@ import {
 } from '@/api/user';
 import { captureException, codeLocation } from '@/core/errors/errorReporting';
 import { success, type Result } from '@/core/result';
-import { renewOwedToken } from '../authService';
 import { clientApiContext, runOperation, type OperationContext } from '../graphqlClient';
 
 const statusMessage = 'Error when trying to fetch User Status';
@@ -26,7 +25,6 @@ export function createUserQueries(file: string) {
   ) {
     let isReported = false;
     return async (): Promise<Result<Part>> => {
-      await renewOwedToken();
       const result = await runOperation(operation, {}, { context, fetchPolicy: 'network-only' });
       if (!result.ok && !isReported) {
         captureException(result.error, message, 'error', undefined, codeLocation(file, method));
