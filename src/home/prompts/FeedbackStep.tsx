@@ -1,14 +1,15 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { Topic, type ReviewEngagementInteractionType } from '@/analytics/enums';
 import { reviewEngagementFeedbackSentEvent } from '@/analytics/eventBuilders/app';
 import { trackEvent } from '@/analytics/tracker';
 import { StringConstants } from '@/localisation/stringConstants';
 import { Button } from '@/ui/buttons/Button';
 import { LabeledTextField } from '@/ui/fields/LabeledTextField';
+import { maxHeight } from '@/ui/layers/BottomSheet';
 import { color } from '@/ui/theme';
 import { BodyRegular15, HeadlineBold20 } from '@/ui/typography';
-import { deviceHeight, isAndroid } from '@/utils';
+import { deviceHeight, isAndroid, isTablet } from '@/utils';
 
 const topics = [
   { topic: Topic.GENERAL, label: StringConstants.generalComment },
@@ -33,7 +34,12 @@ export function FeedbackStep({ grade, onSubmit, onClose }: FeedbackStepProps) {
     onSubmit();
   };
   return (
-    <View style={styles.step}>
+    <KeyboardAvoidingView
+      behavior="height"
+      enabled={!isTablet}
+      keyboardVerticalOffset={stepTop}
+      style={styles.step}
+    >
       <HeadlineBold20 role="heading">{StringConstants.weValueYourFeedback()}</HeadlineBold20>
       <BodyRegular15 style={styles.about}>{StringConstants.pleaseSelectTopic()}</BodyRegular15>
       <View style={styles.topics}>
@@ -74,9 +80,12 @@ export function FeedbackStep({ grade, onSubmit, onClose }: FeedbackStepProps) {
           onPress={submit}
         />
       </View>
-    </View>
+    </KeyboardAvoidingView>
   );
 }
+
+/** Where the step begins in the window: below the handle of a sheet of full height. */
+const stepTop = deviceHeight - maxHeight + 31;
 
 /** Leaves the keyboard its room. */
 const isSmall = deviceHeight < (isAndroid ? 700 : 820);
@@ -87,7 +96,8 @@ const styles = StyleSheet.create({
   about: { color: color.grey80 },
   topics: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   topic: { borderRadius: 20, paddingHorizontal: 11 },
-  comment: { height: commentShare * deviceHeight },
+  // Some keyboards need more than that, and the buttons are to stand above them.
+  comment: { height: commentShare * deviceHeight, flexShrink: 1, minHeight: 56 },
   choices: { flexDirection: 'row', gap: 12 },
   choice: { flex: 1 },
 });
