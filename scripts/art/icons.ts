@@ -76,6 +76,8 @@ const initialOn = (size: number, letterWidth: number, ground?: string): Art => {
 export const appIcons: Record<string, Art> = {
   icon: initialOn(1024, 560, ink.black),
   'icon-foreground': initialOn(1024, 380),
+  // Android shows the shape alone, in a colour of its own.
+  'icon-notification': initialOn(96, 62),
   favicon: initialOn(96, 66, ink.black),
 };
 
