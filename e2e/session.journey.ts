@@ -173,11 +173,20 @@ export const journeys: Journey[] = [
         assert.deepEqual(await Promise.all(renewed), [10, 10]);
       }
 
+      const sitePage = other.frameLocator('iframe');
+      await runInside(
+        other,
+        `the('navigateToOverview')('${house}/site/en/auctions/calendar', undefined, true,
+          the('reactiveTokenInfo').get())`,
+      );
+      await sitePage.getByText('You are Felix').waitFor({ state: 'attached' });
+
       // The provider does not hear of the logout: its page asks all the same, even after a reload.
       await desk('faults', { target: '/identity/v2/logout', effect: 'drop' });
       await runInside(page, "the('logout', 'getUserProfile')()");
       await isOver(other);
       assert.doesNotMatch(String(await runInside(other, held)), /Felix|\barden/i);
+      await other.locator('iframe').waitFor({ state: 'detached' });
       await other.reload();
       await isOver(other);
       await other.bringToFront();

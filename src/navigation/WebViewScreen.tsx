@@ -6,8 +6,10 @@ import { textsOf } from '@/localisation/translations';
 import { showAlert } from '@/platform/alert';
 import { canOpenAddress, openAddress } from '@/platform/links';
 import { shareLink } from '@/platform/share';
+import { clientLeft } from '@/session/events';
 import { color } from '@/ui/theme';
 import { WebPage } from '@/ui/webPages/WebPage';
+import { leave } from './commands';
 import { useTopBarButtons } from './screenLifecycle';
 import { DeepLinkUrlType, getDeepLinkUrlType, isContactAddress, pageSource } from './siteAddresses';
 import { buttonType } from './topBar';
@@ -60,6 +62,12 @@ export function WebViewScreen({
 
   // What an earlier page left behind must not be followed when this one closes.
   useEffect(clearStore, []);
+
+  // By these the site knows a client, and goes on knowing them.
+  useEffect(
+    () => (headers ? clientLeft.subscribe(() => void leave(componentId)) : undefined),
+    [headers, componentId],
+  );
 
   useTopBarButtons((buttonId) => {
     if (buttonId === buttonType.Share) {
