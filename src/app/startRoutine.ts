@@ -4,6 +4,7 @@ import { init as initAdvertiserTracking } from '@/analytics/facebook';
 import { initFirebaseAnalytics } from '@/analytics/firebase';
 import { isAndroid } from '@/core/devices';
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
+import { renewTimeZone } from '@/core/moment';
 import * as AppEnvironment from '@/core/settings/environment';
 import { getCodePushMetaData } from '@/core/updateMetadata';
 import {
@@ -169,7 +170,10 @@ export function AppStartRoutine(language: AppLanguage | undefined): void {
   LogBox.ignoreLogs(ignoredWarnings);
   followLinks();
   followPushes();
-  onAppStateChange((state) => void store.dispatch(updateAppState(state)));
+  onAppStateChange((state) => {
+    if (state === 'active') renewTimeZone();
+    void store.dispatch(updateAppState(state));
+  });
   const tellConnection = (connected: boolean) =>
     void store.dispatch(checkInternetConnection(connected));
   onConnectivityChange(tellConnection);

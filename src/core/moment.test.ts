@@ -1,5 +1,4 @@
-import { AppState } from 'react-native';
-import { moment } from './moment';
+import { moment, renewTimeZone } from './moment';
 
 /** The package with its own table, beside the app's. */
 function packageMoment(): typeof moment {
@@ -20,12 +19,11 @@ it('knows every zone of the package, with the same clock from 2000 to 2040', () 
   expect(differing).toEqual([]);
 });
 
-it('follows a client who has travelled while the app was in the background', () => {
+it('follows a client who has travelled', () => {
   const place = jest.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions');
-  const [[, tell] = []] = jest.mocked(AppState.addEventListener).mock.calls;
   for (const timeZone of ['Europe/Paris', 'Asia/Hong_Kong']) {
     place.mockReturnValue({ timeZone } as Intl.ResolvedDateTimeFormatOptions);
-    tell?.('active');
+    renewTimeZone();
     expect(moment.tz.guess()).toBe(timeZone);
   }
 });
