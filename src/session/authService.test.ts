@@ -193,6 +193,7 @@ it('signs in again by itself when only the connection or the store was missing',
   // A refused token is no reason to ask again.
   valid = 'another';
   await auth.startRefreshPromise();
+  expect(mockReport.mock.lastCall[0].error.message).toBe('invalid_grant');
   expect(dropped).toHaveBeenCalledTimes(1);
   const asked = requests.length;
   mockReturn();

@@ -42,9 +42,16 @@ function setTokens(tokens: TokenInfo | undefined) {
 
 const breadcrumb = (message: string) => addActionBreadcrumb({ category: 'auth', message });
 
+/** What the provider answers in place of tokens is no error: reports would not say what it was. */
+function asError(answer: unknown): Error {
+  if (answer instanceof Error) return answer;
+  const { error, status } = answer as { error?: string; status?: number };
+  return new Error(error ?? `The identity provider failed, status ${status}`);
+}
+
 const log = (error: unknown, errorMessage: string) =>
   logException({
-    error,
+    error: asError(error),
     errorMessage,
     metadata: { level: Severity.Info, tags: { section: Section.Auth } },
   });
