@@ -1,6 +1,6 @@
 import { canBidQuickly, getNextQuickBid, isBarred, placeBidTitle, type BidOffer } from './bidOffer';
 import { PlaceBidButton } from './PlaceBidButton';
-import { SlideToBid } from './SlideToBid';
+import { QuickBidButton } from './QuickBidButton';
 
 type QuickBidPanelProps = BidOffer & {
   /** Hears the title of the button. */
@@ -19,9 +19,9 @@ export function QuickBidPanel(props: QuickBidPanelProps) {
     disabled: isBarred(offer) || offer.lot.state === 'Closed',
   };
   return nextBid > 0 && canBidQuickly(offer) ? (
-    <SlideToBid amount={nextBid} currency={offer.sale.currency ?? ''} onQuickBid={onQuickBid}>
+    <QuickBidButton amount={nextBid} currency={offer.sale.currency ?? ''} onQuickBid={onQuickBid}>
       {(isSliding) => <PlaceBidButton {...button} isHidden={isSliding} />}
-    </SlideToBid>
+    </QuickBidButton>
   ) : (
     <PlaceBidButton {...button} />
   );

@@ -9,7 +9,7 @@ import { color, colorToText } from '@/ui/theme';
 import { formatAmount, isTablet } from '@/utils';
 import { useSlide } from './useSlide';
 
-type SlideToBidProps = {
+type QuickBidButtonProps = {
   amount: number;
   currency: string;
   /** Settles when the client has been told what came of the bid. */
@@ -19,7 +19,7 @@ type SlideToBidProps = {
 };
 
 /** A button that bids the next amount when it is pulled all the way to the right. */
-export function SlideToBid({ amount, currency, onQuickBid, children }: SlideToBidProps) {
+export function QuickBidButton({ amount, currency, onQuickBid, children }: QuickBidButtonProps) {
   const [width, setWidth] = useState(0);
   const slide = useSlide(amount, width - QUICKBID_BUTTON_SIZE.width, onQuickBid);
   const { x, isSliding, isAtEnd, isPlacing } = slide;
