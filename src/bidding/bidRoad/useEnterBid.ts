@@ -9,10 +9,10 @@ import { signedOut } from '@/session/events';
 import type { BiddingDialog } from '../notices/BiddingDialogs';
 import { bidMethod } from '@/analytics/labels';
 import { tellContinued, tellPending, type SaleLot } from './bidEvents';
-import { openConfirmBid } from './openConfirmBid';
 import { canBuyParcelLots, offerMaximumBids } from './maximumBids';
-import { passBidGates } from './passBidGates';
+import { navigateToConfirmBid } from './navigateToConfirmBid';
 import { saleStores } from './saleStores';
+import { validateUser } from './validateUser';
 
 /** As the sale's store knows it now; as it is at hand while the store doesn't. */
 function knownNow({ auction, lot }: SaleLot): SaleLot {
@@ -79,7 +79,7 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
 
   async function check(current: SaleLot, maximum: BidStep, additionalLots: number) {
     setChecking(true);
-    const isOpen = await passBidGates({
+    const mayBid = await validateUser({
       componentId,
       auction: current.auction,
       openDialog(next) {
@@ -92,8 +92,8 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
       onLoggedIn: () => void resume(maximum, additionalLots),
     });
     setChecking(false);
-    if (!isOpen) return;
-    openConfirmBid(current, maximum, {
+    if (!mayBid) return;
+    navigateToConfirmBid(current, maximum, {
       additionalParcelLotsSelected: additionalLots,
       onRefused: () => void startAgain(),
       onFinished: () => void AppNavigation.dismissModal(componentId),

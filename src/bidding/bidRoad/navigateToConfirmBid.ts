@@ -24,7 +24,11 @@ type Rest = Pick<
 >;
 
 /** Shows what a maximum bid will cost at most, as the house has reckoned it, and lets it be placed. */
-export function openConfirmBid(saleLot: SaleLot, { bid, premiums }: BidStep, rest: Rest): void {
+export function navigateToConfirmBid(
+  saleLot: SaleLot,
+  { bid, premiums }: BidStep,
+  rest: Rest,
+): void {
   const { currentBuyersPremium, currentOverheadPremium, totalBidAmount } = premiums;
   void AppNavigation.navigateToModal(
     'ConfirmBid',

@@ -2,7 +2,7 @@ import { auctionWith } from '@/auction/fixtures';
 import * as AppNavigation from '@/navigation/commands';
 import * as authService from '@/session/authService';
 import * as UserStore from '@/session/user/userStore';
-import { passBidGates } from './passBidGates';
+import { validateUser } from './validateUser';
 
 jest.mock('@/navigation/commands');
 jest.spyOn(authService, 'isLoggedIn').mockReturnValue(true);
@@ -20,6 +20,6 @@ test.each([
   UserStore.InternalStore.update(UserStore.initialUser);
   jest.mocked(AppNavigation.navigateToModal).mockClear();
   const road = { componentId: 'Component1', auction: auctionWith() };
-  expect(await passBidGates({ ...road, openDialog() {}, onLoggedIn() {} })).toBe(false);
+  expect(await validateUser({ ...road, openDialog() {}, onLoggedIn() {} })).toBe(false);
   expect(AppNavigation.navigateToModal).toHaveBeenCalledTimes(isInFront ? 1 : 0);
 });

@@ -40,7 +40,7 @@ type Road = {
 };
 
 /** Tells whether nothing keeps the client from a bid; otherwise leads them to what is missing. */
-export async function passBidGates(road: Road): Promise<boolean> {
+export async function validateUser(road: Road): Promise<boolean> {
   const { componentId, auction, openDialog, onLoggedIn } = road;
   const gate = await findGate(auction);
   if (!AppNavigation.isInFront(componentId)) return false;
