@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { isAdvanceAbsenteeBidTypeDisabledJS, isAllowedToBidNextBid } from '@/auction/bidding';
+import { isAdvanceAbsenteeBidTypeDisabledJS } from '@/auction/bidding';
 import { StringConstants } from '@/localisation/stringConstants';
 import { LotEstimate } from '@/lots/LotEstimate';
 import { LotTags, tagsOfLot } from '@/lots/LotTags';
@@ -29,7 +29,7 @@ import { AbsenteeBiddingNotice, BiddingLinks } from './BiddingLinks';
 import { ConversionNote } from './ConversionNote';
 import { EnterBidLotHeader } from './EnterBidLotHeader';
 import { LotPrices } from './LotPrices';
-import { canBuyParcelLots } from './maximumBids';
+import { canBuyParcelLots, checkIsBidCapReached } from './maximumBids';
 import { getNextBidAmount } from './nextBids';
 import { useEnterBid } from './useEnterBid';
 
@@ -41,12 +41,7 @@ export function EnterBid(props: ScreenProps<'EnterBid'>) {
   const [isAdvisoryOpen, setAdvisoryOpen] = useState(false);
 
   const { currency = '', absenteeBiddingEnabled, auctionType, location = '' } = auction;
-  const isBidCapReached = !isAllowedToBidNextBid(
-    maxBid ?? 0,
-    auction.bidCap,
-    lot,
-    auction.state === 'Live',
-  );
+  const isBidCapReached = checkIsBidCapReached(maxBid ?? 0, auction, lot);
   const isOnlyRequest = isAdvanceAbsenteeBidTypeDisabledJS(
     auction.sessions,
     lot.sessionId,

@@ -1,4 +1,5 @@
 import type { Auction, BidStep, Lot, Parcel } from '@/api/auction';
+import { isAllowedToBidNextBid } from '@/auction/bidding';
 import { getNextBids } from './nextBids';
 
 type Offer = {
@@ -29,3 +30,10 @@ export function offerMaximumBids(
 /** Whether who wins a lot may take further ones of its parcel. */
 export const canBuyParcelLots = (parcel: Pick<Parcel, 'canSellAdditionalCount'> | undefined) =>
   (parcel?.canSellAdditionalCount ?? 0) > 0;
+
+/** Whether a bid on the lot would go beyond the client's limit in the sale. */
+export const checkIsBidCapReached = (
+  bid: number,
+  { bidCap, state }: Pick<Auction, 'bidCap' | 'state'>,
+  lot: Pick<Lot, 'myLatestBid' | 'absenteeBid' | 'leader'>,
+): boolean => !isAllowedToBidNextBid(bid, bidCap, lot, state === 'Live');

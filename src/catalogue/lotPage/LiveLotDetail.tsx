@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { isAllowedToBidNextBid } from '@/auction/bidding';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
+import { checkIsBidCapReached } from '@/bidding/bidRoad/maximumBids';
 import { getNextBidAmount } from '@/bidding/bidRoad/nextBids';
 import { LiveLotDetailBidding } from '@/bidding/lotPanel/LiveLotDetailBidding';
 import { BidCapBanner } from '@/bidding/notices/BidCapBanner';
@@ -20,13 +20,7 @@ export function LiveLotDetail(page: LotDetailProps) {
 function CappedBidding(props: LotBidding) {
   const { auction, lot } = props;
   const [isExplained, setExplained] = useState(false);
-  const nextBid = getNextBidAmount(auction, lot);
-  const isCapReached = !isAllowedToBidNextBid(
-    nextBid,
-    auction.bidCap,
-    lot,
-    auction.state === 'Live',
-  );
+  const isCapReached = checkIsBidCapReached(getNextBidAmount(auction, lot), auction, lot);
   return (
     <>
       {isCapReached && <BidCapBanner onLearnMorePress={() => setExplained(true)} />}
