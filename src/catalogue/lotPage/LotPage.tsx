@@ -14,7 +14,7 @@ import { LotHead } from './LotHead';
 import { LotInfo } from './LotInfo';
 import { LotNavigator } from './LotNavigator';
 import { LotNoLongerAvailable } from './LotNoLongerAvailable';
-import { goToBid, goToAuction, returnToAuction } from './lotPageWays';
+import { goToBid, navigateToLotAuction, returnToAuction } from './lotPageWays';
 import { useBidBanners } from './useBidBanners';
 import { useLotDetails } from './useLotDetails';
 import { useLotView } from './useLotView';
@@ -91,7 +91,7 @@ export function LotPage({ auction, sale, Bidding, lotId, pageAnimation, ...page 
         lotCell={
           <LotHead
             {...{ auction, lot, pageAnimation, ...turning }}
-            onAuctionPress={() => goToAuction(auction, page)}
+            onAuctionPress={() => navigateToLotAuction(auction, page)}
           />
         }
         lotInfo={<LotInfo auction={auction} lot={lot} shouldShowAutoChargeInfo={takesAutoCharge} />}

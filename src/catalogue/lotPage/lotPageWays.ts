@@ -25,7 +25,7 @@ export function returnToAuction(auction: Auction, page: Page): void {
   void navigateToAuction(auctionPage(auction), true).then(() => pop(page.componentId));
 }
 
-export const goToAuction = (auction: Auction, page: Page): void =>
+export const navigateToLotAuction = (auction: Auction, page: Page): void =>
   void (page.hasNavigatedFromAuction
     ? pop(page.componentId)
     : navigateToAuction(auctionPage(auction)));
