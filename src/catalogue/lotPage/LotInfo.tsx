@@ -24,12 +24,12 @@ export function LotInfo({ auction, lot, shouldShowAutoChargeInfo }: LotInfoProps
       {shouldShowAutoChargeInfo && <AutoChargeInfo />}
       <LotCollapsibleSections lot={lot} onInteraction={tellInteraction} />
       <NeedHelpContact
-        isOnLotPage
+        eventName="lot_detail"
         lotNumber={lot.lotNumber}
-        saleNumber={sapAuctionSaleNumber}
+        sapAuctionSaleNumber={sapAuctionSaleNumber}
         saleName={auction.name}
-        onContact={(contactUsMedium) =>
-          contactUs({ ...product, pageName: 'lot_detail', contactUsMedium })
+        contactUsAnalyticsEvent={(pageName, contactUsMedium) =>
+          contactUs({ ...product, pageName, contactUsMedium })
         }
       />
     </>

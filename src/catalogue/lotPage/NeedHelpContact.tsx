@@ -12,16 +12,17 @@ import { isTablet, sendEmail } from '@/utils';
 
 type NeedHelpContactProps = {
   lotNumber?: string;
-  saleNumber?: string;
+  sapAuctionSaleNumber?: string;
   saleName?: string;
-  /** The pages of a lot draw a line below it, on tablets too. */
-  isOnLotPage?: boolean;
-  onContact: (medium: 'email' | 'phone') => void;
+  /** The page, as analytics know it: that of a lot draws a line below, on tablets too. */
+  eventName: string;
+  contactUsAnalyticsEvent: (pageName: string, medium: 'email' | 'phone') => void;
 };
 
 /** Two ways to ask the house about a lot. */
 export function NeedHelpContact(props: NeedHelpContactProps) {
-  const { lotNumber = '', saleNumber, saleName, isOnLotPage = false, onContact } = props;
+  const { lotNumber = '', sapAuctionSaleNumber: saleNumber, saleName, eventName } = props;
+  const isOnLotPage = eventName === 'lot_detail';
   const [showsNumbers, setShowsNumbers] = useState(false);
   const place = (side: 'left' | 'right') => [
     styles.part,
@@ -41,7 +42,7 @@ export function NeedHelpContact(props: NeedHelpContactProps) {
           onPress={() => {
             const enquiry = EMAIL_STRINGS.CONTACT_LOT_SUBJECT({ lotNumber, saleNumber, saleName });
             void sendEmail(EMAIL_STRINGS.DEDUPE_EMAIL, enquiry, '');
-            onContact('email');
+            props.contactUsAnalyticsEvent(eventName, 'email');
           }}
         >
           <Image source={images.emailIcon} style={styles.icon} resizeMode="contain" />
@@ -57,7 +58,7 @@ export function NeedHelpContact(props: NeedHelpContactProps) {
           accessibilityLabel={StringConstants.phone()}
           onPress={() => {
             setShowsNumbers(true);
-            onContact('phone');
+            props.contactUsAnalyticsEvent(eventName, 'phone');
           }}
         >
           <Image source={images.phoneIcon} style={styles.icon} resizeMode="contain" />

@@ -93,10 +93,10 @@ function LotPage({ lot, componentId, saleNumber, source }: LotPageProps) {
           <DesignationLine designationLine={lot.consignmentDesignation} withdrawn={false} />
           <LotDetailInfo lot={lot} />
           <NeedHelpContact
-            isOnLotPage
+            eventName="lot_detail"
             lotNumber={lot.lotNumber}
-            onContact={(contactUsMedium) =>
-              contactUs({ ...product, pageName: 'lot_detail', contactUsMedium })
+            contactUsAnalyticsEvent={(pageName, contactUsMedium) =>
+              contactUs({ ...product, pageName, contactUsMedium })
             }
           />
           <LotAuctionCard
