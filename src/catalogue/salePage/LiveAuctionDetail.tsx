@@ -30,14 +30,14 @@ export function LiveAuctionDetail({ auction, componentId, source }: AuctionPageP
       {isRunning && (
         <PanelButton
           title={StringConstants.joinAuction_string()}
-          onPress={() => enterRoom(known, componentId)}
+          onPress={() => onPressEnterAuctionRoom(known, componentId)}
         />
       )}
     </SalePage>
   );
 }
 
-function enterRoom({ auctionId, url, location }: Auction, componentId: string): void {
+function onPressEnterAuctionRoom({ auctionId, url, location }: Auction, componentId: string): void {
   auctionRoomSource.set(AuctionRoomScreenSource.ADP);
   void (isParcelAuction(auctionId)
     ? navigateToParcelAuctionRoom(url)
