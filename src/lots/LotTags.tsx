@@ -35,16 +35,31 @@ export function getLotTags(lot: TaggedLot): LotTag[] {
   ].filter((each) => typeof each === 'object');
 }
 
+type LotOfSale = Pick<Lot, 'lotTags' | 'premium' | 'cryptoLotConfig' | 'parcel'>;
+
 /** The tags of a lot as the sale's record tells it. */
-export const tagsOfLot = (
-  lot: Pick<Lot, 'lotTags' | 'premium' | 'cryptoLotConfig' | 'parcel'>,
-): LotTag[] =>
+export const tagsOfLot = (lot: LotOfSale): LotTag[] =>
   getLotTags({
     lotTags: lot.lotTags,
     isLotPremium: lot.premium,
     acceptsCryptoPayments: lot.cryptoLotConfig.acceptsCryptoPayments,
     parcelName: lot.parcel?.parcelName,
   });
+
+export const AVERAGE_LOT_TAGS_HEIGHT = 28;
+
+/** Room for the tags of whichever lot has most, two in a row, before any of them is drawn. */
+export function getInitialLotTagsHeight(
+  lots: readonly LotOfSale[],
+  height = AVERAGE_LOT_TAGS_HEIGHT,
+): number {
+  const counts = lots.map(
+    ({ lotTags, premium, parcel, cryptoLotConfig }) =>
+      lotTags.length +
+      [premium, parcel?.parcelName, cryptoLotConfig.acceptsCryptoPayments].filter(Boolean).length,
+  );
+  return Math.ceil(Math.max(0, ...counts) / 2) * height;
+}
 
 /** A lot's tags, side by side as far as there is room. */
 export const LotTags = ({ lotTags }: { lotTags: LotTag[] }) =>
