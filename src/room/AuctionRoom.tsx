@@ -91,8 +91,8 @@ export function AuctionRoom(props: AuctionRoomProps) {
               auctionId={auctionId}
               lotId={lotId}
               isScrollEnabled={isAtTop}
-              paddingBottom={(bar ? barHeight : 0) + (hasPicture ? roomBelowFeed : 0)}
-              paddingRight={hasPicture ? roomBesideFeed : 0}
+              extraBottomPadding={(bar ? barHeight : 0) + (hasPicture ? roomBelowFeed : 0)}
+              extraRightPadding={hasPicture ? roomBesideFeed : 0}
             />
           )}
         </AuctionRoomBottomSheet>

@@ -21,13 +21,13 @@ type AuctionRoomFeedProps = {
   lotId: string;
   isScrollEnabled: boolean;
   /** Room for what lies over the foot of the list, and beside it. */
-  paddingBottom: number;
-  paddingRight: number;
+  extraBottomPadding: number;
+  extraRightPadding: number;
 };
 
 /** What happens to the lot in the sale room, the latest first. */
 export function AuctionRoomFeed(props: AuctionRoomFeedProps) {
-  const { auctionId, lotId, isScrollEnabled, paddingBottom, paddingRight } = props;
+  const { auctionId, lotId, isScrollEnabled, extraBottomPadding, extraRightPadding } = props;
   const [length, setLength] = useState(portion);
   // What can be seen while the sheet is down: in a busy sale every further row would cost time.
   const inSight = Math.ceil((useWindowDimensions().height - 480) / 44);
@@ -47,7 +47,10 @@ export function AuctionRoomFeed(props: AuctionRoomFeedProps) {
     <ScrollView
       ref={list}
       style={styles.list}
-      contentContainerStyle={{ paddingBottom: 16 + paddingBottom, paddingRight }}
+      contentContainerStyle={{
+        paddingBottom: 16 + extraBottomPadding,
+        paddingRight: extraRightPadding,
+      }}
       showsVerticalScrollIndicator={false}
       scrollEnabled={isScrollEnabled}
       scrollEventThrottle={100}
