@@ -82,7 +82,7 @@ function BrowseLots({ auction, componentId, onPress, onClose }: Props & { auctio
           ) : (
             <CollapsibleSession
               title={titleOf(item.session)}
-              isActive={item.session.state === 'Open'}
+              activeSession={item.session.state === 'Open'}
               isCollapsed={collapsed.has(item.session.id)}
               onPress={() => toggle(item.session.id)}
             />

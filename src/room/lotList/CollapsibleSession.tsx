@@ -11,24 +11,24 @@ type CollapsibleSessionProps = {
   title: string;
   isCollapsed: boolean;
   /** The session that is being held. */
-  isActive: boolean;
+  activeSession: boolean;
   onPress: () => void;
 };
 
 /** The head of a session's lots, which shows or hides them. */
 export function CollapsibleSession(props: CollapsibleSessionProps) {
-  const { title, isCollapsed, isActive, onPress } = props;
-  const [up, down] = isActive ? [chevronUpWhite, chevronDownWhite] : [chevronUp, chevronDown];
+  const { title, isCollapsed, activeSession, onPress } = props;
+  const [up, down] = activeSession ? [chevronUpWhite, chevronDownWhite] : [chevronUp, chevronDown];
   return (
     <Touchable
-      style={[styles.header, isActive && styles.active, isCollapsed && styles.collapsed]}
+      style={[styles.header, activeSession && styles.active, isCollapsed && styles.collapsed]}
       aria-expanded={!isCollapsed}
       onPress={onPress}
     >
       <AppText
         size={10}
         font="BentonSansRegular"
-        color={isActive ? color.white : color.black80}
+        color={activeSession ? color.white : color.black80}
         style={styles.title}
       >
         {toCapitals(title)}
