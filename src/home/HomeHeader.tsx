@@ -166,5 +166,5 @@ const styles = StyleSheet.create({
   text: { ...face(fontFamily.bentonSansBold), fontSize: 16, lineHeight: 24 },
   // Level with the titles.
   account: { marginTop: -2 },
-  underline: { position: 'absolute', top: 24, left: touchMargin, height: 2 },
+  underline: { position: 'absolute', top: '100%', left: touchMargin, height: 2 },
 });
