@@ -67,6 +67,7 @@ it.each([
   [day, 'Timed', 'Opened', 'day_string 1 untilLotsBeginClosing_string'],
   [day - 1000, 'Live', 'Published', '23:59:59 untilLiveAuction_string'],
   [3 * day, 'Live', 'Closing', 'days_string 3 untilLiveAuction_string'],
+  [2 * day - minute, 'Timed', 'Opened', 'days_string 2 untilLotsBeginClosing_string'],
   [-hour, 'Live', 'Live', 'liveAuctionInProgress. joinAuctionNow.'],
   [-hour, 'Timed', 'Closing', 'lotsAreClosing. placeFinalBidsNow.'],
   [-hour, 'Timed', 'Live', undefined],

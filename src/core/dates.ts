@@ -133,9 +133,9 @@ export function getAuctionCountdownString(
   }
   const seconds = secondsUntil(time, from);
   if (!(seconds >= 0)) return undefined;
-  const days = Math.floor(seconds / SECONDS_IN_DAY);
+  const days = Math.round(seconds / SECONDS_IN_DAY);
   const left =
-    days === 0
+    seconds < SECONDS_IN_DAY
       ? asClock(seconds)
       : days === 1
         ? say.day_string({ day: days })

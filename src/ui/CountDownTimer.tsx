@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Moment } from '@/core/moment';
+import { useClock } from '@/core/useClock';
 import { formatDuration } from '@/core/utilities';
 import { AppText } from './AppText';
 import { colorToText } from './theme';
@@ -21,13 +21,7 @@ type CountDownTimerProps = {
 export function CountDownTimer(props: CountDownTimerProps) {
   const { countDownDate, label, fontSize = 10, timerFirstThenLabel = false } = props;
   const color = colorToText(props.countDownColor ?? 'RustyRed');
-  const [now, setNow] = useState(Date.now);
-  useEffect(() => {
-    const ticking = setInterval(() => setNow(Date.now()), 1000);
-    return () => clearInterval(ticking);
-  }, []);
-
-  const timeLeft = countDownDate.valueOf() - now;
+  const timeLeft = countDownDate.valueOf() - useClock();
   if (timeLeft <= 1000)
     return (
       <AppText font="BentonSansRegular" color={color} size={fontSize}>

@@ -10,8 +10,9 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 test('the countdown ends in its text by itself', () => {
-  render(<CountDownTimer countDownDate={moment().add(2500, 'ms')} label="left" fallback="over" />);
-  expect(screen.getByText('00:00:02')).toBeTruthy();
+  const end = moment().startOf('second').add(3, 'seconds');
+  render(<CountDownTimer countDownDate={end} label="left" fallback="over" />);
+  expect(screen.getByText('00:00:03')).toBeTruthy();
   act(() => jest.advanceTimersByTime(2000));
   expect(screen.getByText('over')).toBeTruthy();
   expect(screen.queryByText('left')).toBeNull();
