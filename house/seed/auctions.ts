@@ -36,9 +36,11 @@ const conditions = (city: string) => `<h2>Conditions of Business</h2>
 /** When a sale opens, starts and closes, and the moment at which it is looked at. */
 function timesOf(sale: Sale, present: Instant) {
   const isLive = sale.type === 'Live';
-  // From the full minute: so many lots have closed, whatever the second.
-  const at = (hours: number) =>
-    Math.floor(present / minute) * minute + Math.round(hours * 60) * minute;
+  // What is near counts from the full minute: so many lots have closed, whatever the second.
+  const at = (hours: number) => {
+    const instant = Math.floor(present / minute) * minute + Math.round(hours * 60) * minute;
+    return Math.abs(hours) < 2 ? instant : Math.round(instant / hour) * hour;
+  };
   const interval = sale.changes?.closingInterval === 'ThirtySeconds' ? minute / 2 : minute;
   const [open, start] = [at(sale.opens), at(sale.starts)];
   const titles = isLive ? (sale.sessions ?? ['Session One']) : [];

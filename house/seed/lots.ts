@@ -166,7 +166,9 @@ export function makeLot(auction: Auction, nr: number, motif: Motif, random: Rand
     designationLine: random.chance(0.2)
       ? random.pick(['Property from a Private Collection', 'Property of a Lady', 'Various Owners'])
       : undefined,
-    catalogueNote: random.chance(0.6) ? `<p>${random.pick(notes)}</p>` : undefined,
+    [nr % 3 ? 'catalogueNote' : 'cataloguePage']: random.chance(0.6)
+      ? `<p>${random.pick(notes)}</p>`
+      : undefined,
     provenance: [
       random.pick(collections),
       `Acquired by the present owner in ${random.between(1964, 2014)}`,

@@ -114,12 +114,12 @@ export const roomPage: Handler = (call) => {
 /** Some lots have a page in the catalogue of the web site; the app asks before it links there. */
 export const cataloguePage: Handler = (call) => {
   const lot = call.house.store.lots.get(call.url.searchParams.get('itemId') ?? '');
-  if (!lot?.catalogueNote) return missingPage(call);
+  if (!lot?.cataloguePage) return missingPage(call);
   return sitePage(
     call,
     lot.title,
     html`<h1>${lot.title}</h1>
-      ${picture(call, 'lot', lot.imageId, lot.title)} ${new Html(lot.catalogueNote)}`,
+      ${picture(call, 'lot', lot.imageId, lot.title)} ${new Html(lot.cataloguePage)}`,
   );
 };
 

@@ -181,6 +181,8 @@ export type Lot = {
   description: string;
   designationLine?: string;
   catalogueNote?: string;
+  /** Stands on the web site instead, on a page of the lot's own. */
+  cataloguePage?: string;
   provenance?: string;
   literature?: string;
   exhibited?: string;

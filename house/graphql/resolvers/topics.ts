@@ -1,6 +1,7 @@
 import { dateText } from '../../dates';
 import { activitiesFor, feedsOf, followedFeeds, type ActivityGroup } from '../../feed/activities';
 import { categories, type Category } from '../../seed/categories';
+import { kinds } from '../../seed/kinds';
 import { pictureUrl, slugify } from '../../addresses';
 import { feedGroups, findTopic, topics as allTopics, type Topic } from '../../seed/topics';
 import { isPast } from '../../saleRooms/programme';
@@ -108,11 +109,16 @@ function countLots(auctions: Auction[]) {
 const coming = ({ house }: Context) =>
   [...house.store.auctions.values()].filter((auction) => !isPast(auction));
 
-function recommend(context: Context, type: TopicType, take: number) {
+const objectTypesOf = (departments: readonly string[]) =>
+  Object.values(kinds)
+    .filter(({ department }) => departments.includes(department))
+    .map(({ objectType }) => objectType);
+
+function recommend(context: Context, type: TopicType, take: number, covered: string[] = []) {
   const count = countLots(coming(context));
   const group = feedGroups[type];
   return allTopics
-    .filter((topic) => topic.type === type && count(topic) > 0)
+    .filter((topic) => topic.type === type && count(topic) > 0 && !covered.includes(topic.title))
     .sort((one, other) => count(other) - count(one))
     .slice(0, take)
     .map((topic) => ({
@@ -127,10 +133,15 @@ function recommend(context: Context, type: TopicType, take: number) {
 /** What clients follow and what comes of it. */
 export const topicResolvers: Resolvers = {
   Query: {
-    recommendations: (_: unknown, __: unknown, context) => ({
-      topics: [...recommend(context, 'Department', 5), ...recommend(context, 'ObjectType', 3)],
-      creators: recommend(context, 'LibraryCreator', 8),
-    }),
+    recommendations: (_: unknown, __: unknown, context) => {
+      const departments = recommend(context, 'Department', 5);
+      // "Print" beside "Prints" would look like one topic twice.
+      const covered = objectTypesOf(departments.map(({ headline }) => headline));
+      return {
+        topics: [...departments, ...recommend(context, 'ObjectType', 3, covered)],
+        creators: recommend(context, 'LibraryCreator', 8),
+      };
+    },
     categories: () => categories,
     category: (_: unknown, { title }: { title: string }) =>
       categories.find((category) => category.title === title),
