@@ -5,13 +5,16 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { shareLink } from '@/platform/share';
 import { runOperation } from '@/session/graphqlClient';
 import { showAlertBanner } from '../alertBanners/showAlertBanner';
+import { getFrontId } from '../engine/engine';
 
-/** The share sheet opens once the address is known; there is nothing to share before. */
+/** The share sheet opens once the address is known, unless the client has gone on meanwhile. */
 async function share<Data>(
   answer: Promise<Result<Data>>,
   addressIn: (data: Data) => string,
 ): Promise<void> {
+  const place = getFrontId();
   const known = await answer;
+  if (getFrontId() !== place) return;
   if (!known.ok) return showAlertBanner(StringConstants.errorNetwork());
   const url = addressIn(known.value);
   // The system says itself why it cannot share.
