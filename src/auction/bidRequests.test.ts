@@ -3,6 +3,7 @@ import type { Lot } from '@/api/auction';
 import type { PlaceBidResult } from '@/api/bidOperations';
 import * as errorReporting from '@/core/errors/errorReporting';
 import { failure, success } from '@/core/result';
+import { startNextSession } from '@/session/sessionCounter';
 import {
   maybeMutateStoreAuctionLotAfterBidPlaced,
   placeAdvanceBid,
@@ -98,6 +99,15 @@ describe('a bid that is sent', () => {
     const hasFailed = label === 'connection error';
     expect(sale.refetch).toHaveBeenCalledTimes(hasFailed ? 1 : 0);
     expect(reported).toHaveBeenCalledTimes(hasFailed ? 1 : 0);
+  });
+
+  test('is none of the client’s who has signed in since', async () => {
+    const sale = saleThat(answered('BidWithYou'));
+    const answer = placeBid(sale, bid);
+    startNextSession();
+    expect(await answer).toMatchObject({ kind: 'taken' });
+    expect(told).not.toHaveBeenCalled();
+    expect(sale.changeAuction).not.toHaveBeenCalled();
   });
 
   test('is entered in the sale, but in the room that is for the room’s own event', async () => {

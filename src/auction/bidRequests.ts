@@ -145,7 +145,8 @@ async function sendBid(
   const lotBefore = lotNow();
   const outcome = outcomeOf(await send());
   const { auction, subscriptionConnected } = sale.store.getState();
-  bidPlacedHelper(auction, lotId, amount, labelOf(outcome), bidType);
+  // Whoever is signed in by now has bid nothing.
+  if (sameSession()) bidPlacedHelper(auction, lotId, amount, labelOf(outcome), bidType);
   if ('error' in outcome) {
     if (report) captureException(outcome.error, report.message, ...reportOf(sale, report.method));
     // Either the bid may have been taken, or the sale is not as it was known.

@@ -57,7 +57,9 @@ export async function requestEnrollment(
   const sameSession = sessionGuard();
   const conclude = (registration: Registration) => {
     const { paddleId } = registration;
-    if (paddleId !== undefined) auctionRegistrationCompleted(auctionId, accountId, type, paddleId);
+    if (paddleId !== undefined && sameSession()) {
+      auctionRegistrationCompleted(auctionId, accountId, type, paddleId);
+    }
     return success(registration);
   };
   const result = await sale.run(EnrollUserForAuctionMutation, {

@@ -9,6 +9,7 @@ import type { SaveableTypes } from '@/core/vocabulary/apiEnums';
 import { useToken } from '@/session/auth';
 import { signedOut } from '@/session/events';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
+import { sessionGuard } from '@/session/sessionCounter';
 import { whenBack } from '@/session/whenBack';
 import { createMarks, markOf } from './marks';
 
@@ -80,9 +81,11 @@ export const setSaved = (
   marks.press(keyOf(item), isSaved, async (save) => {
     const { id, saveableType } = item;
     const options = { context: clientApiContext };
+    const sameSession = sessionGuard();
     const answer = save
       ? await runOperation(SaveMutation, { id, saveableType }, options)
       : await runOperation(UnsaveMutation, { id, saveableType }, options);
+    if (!sameSession()) return answer;
     if (answer.ok) {
       const tell = save ? itemFollowed : itemUnfollowed;
       const action = 'Quick Save';
