@@ -31,14 +31,18 @@ export const onNotificationPermissionChange = (listener: () => void): (() => voi
 /** The app's page of the system's settings. */
 export const openNotificationSettings = (): Promise<void> => Linking.openSettings();
 
-function raw(notification: Notifications.Notification, isPressed: boolean): RawNotification {
-  const { title, body, data } = notification.request.content;
+/** iOS puts the fields of the house's pushes beside the content, which holds none of them. */
+const dataOf = ({ trigger, content }: Notifications.NotificationRequest) =>
+  (trigger && 'payload' in trigger && trigger.payload) || content.data;
+
+function raw({ request }: Notifications.Notification, isPressed: boolean): RawNotification {
+  const { title, body } = request.content;
   return {
     title: title ?? undefined,
     message: body ?? undefined,
     userInteraction: isPressed,
     foreground: !isPressed && getAppState() === 'active',
-    data,
+    data: dataOf(request),
   };
 }
 
