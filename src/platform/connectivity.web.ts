@@ -1,6 +1,8 @@
 export const isConnected = async (): Promise<boolean> => navigator.onLine;
 
-export function onConnectivityChange(listener: (connected: boolean) => void): () => void {
+export function onConnectivityChange(
+  listener: (connected: boolean, network?: string) => void,
+): () => void {
   const tell = () => listener(navigator.onLine);
   window.addEventListener('online', tell);
   window.addEventListener('offline', tell);

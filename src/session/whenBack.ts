@@ -1,15 +1,21 @@
 import { onAppStateChange } from '@/platform/appState';
 import { isConnected, onConnectivityChange } from '@/platform/connectivity';
 
-/** Calls the listener each time the connection has come back. */
+/**
+ * Calls the listener each time the connection has come back, be it over another network: what was
+ * under way over the former one may be lost.
+ */
 export function whenOnline(listener: () => void): () => void {
   let connected = true;
+  let network: string | undefined;
   void isConnected().then((now) => {
     connected = now;
   });
-  return onConnectivityChange((now) => {
-    const returned = now && !connected;
+  return onConnectivityChange((now, over = network) => {
+    const hasChanged = network !== undefined && over !== network;
+    const returned = now && (!connected || hasChanged);
     connected = now;
+    network = over;
     if (returned) listener();
   });
 }

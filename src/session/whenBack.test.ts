@@ -1,0 +1,19 @@
+import { addEventListener, type NetInfoState } from '@react-native-community/netinfo';
+import { whenOnline } from './whenBack';
+
+it.each([
+  ['wifi, none, wifi', 1],
+  // Whoever leaves the house's Wi-Fi is never offline, but what was open over it is dead.
+  ['wifi, cellular, wifi', 2],
+  ['unknown, wifi, wifi', 0],
+])('tells of connections that have come back: %s', async (states, times) => {
+  const listener = jest.fn();
+  whenOnline(listener);
+  await null;
+  const tell = jest.mocked(addEventListener).mock.lastCall![0];
+  for (const type of states.split(', ')) {
+    const isConnected = type === 'unknown' ? null : type !== 'none';
+    tell({ type, isConnected } as NetInfoState);
+  }
+  expect(listener).toHaveBeenCalledTimes(times);
+});
