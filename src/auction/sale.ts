@@ -103,12 +103,14 @@ export function createSale<State extends SaleState, Data>(
     const changes: Change[] = [];
     meanwhile.add(changes);
     const translationLanguage = getContentTranslationLanguage();
+    const { paddleId, enrollmentStatus } = getState().auction ?? {};
+    const isPersonal = paddleId !== undefined || enrollmentStatus !== undefined;
     const result = await services.run(
       AuctionQuery,
       { auctionId, translationLanguage },
       // A cache of thousands of lots would cost more than the query, and nobody reads it. An answer
-      // with gaps would take the paddle or bids from a sale that is known already.
-      { fetchPolicy: 'no-cache', errorPolicy: 'none' },
+      // with gaps, or for a visitor, would take the paddle or bids from a sale that is known already.
+      { fetchPolicy: 'no-cache', errorPolicy: 'none', context: { isPersonal } },
     );
     meanwhile.delete(changes);
     if (!result.ok) return result;

@@ -4,6 +4,7 @@ import { captureException } from '@/core/errors/errorReporting';
 import { failure, success, type Result } from '@/core/result';
 import * as connectivity from '@/platform/connectivity';
 import { signedOut, tokenRefreshed } from '@/session/events';
+import type { OperationContext } from '@/session/graphqlClient';
 import { auctionWith } from './fixtures';
 import { createLiveAuctionStore } from './liveAuctionStore';
 import type { SaleServices } from './sale';
@@ -26,7 +27,11 @@ type FakeSocket = WebSocket & { say: (frame: object) => void };
 /** A house that answers when it is told to. */
 function openLine() {
   const sockets: FakeSocket[] = [];
-  const queries: { auctionId: string; answer: (facts: Partial<Auction>) => void }[] = [];
+  const queries: {
+    auctionId: string;
+    isPersonal?: boolean;
+    answer: (facts: Partial<Auction>) => void;
+  }[] = [];
   const getToken = jest.fn(async () => 'token');
   const services: SaleServices = {
     getToken,
@@ -39,11 +44,16 @@ function openLine() {
       setTimeout(() => open.onopen?.({} as Event));
       return open;
     },
-    run: ((operation: unknown, { auctionId }: { auctionId: string }) =>
+    run: ((
+      operation: unknown,
+      { auctionId }: { auctionId: string },
+      { context }: { context?: OperationContext } = {},
+    ) =>
       operation === AuctionQuery
         ? new Promise((resolve) =>
             queries.push({
               auctionId,
+              isPersonal: context?.isPersonal,
               answer: (facts) =>
                 resolve(success({ auction: auctionWith({ auctionId, ...facts }) }) as never),
             }),
@@ -73,6 +83,18 @@ test('a subscription confirmed before the auction is there counts, and brings th
   queries[0]!.answer({});
   await settle();
   expect(store.getAuction()?.lots[0]).toMatchObject({ reserveMet: true });
+});
+
+test('a client who is registered is never told of the sale as a visitor', async () => {
+  const { services, sockets, queries } = openLine();
+  const store = createLiveAuctionStore(services);
+  store.register('a', undefined, 'page');
+  await settle();
+  sockets[0]!.say(confirmed);
+  queries[0]!.answer({ paddleId: 7 });
+  await settle();
+  sockets[0]!.say(confirmed);
+  expect(queries.map(({ isPersonal }) => isPersonal)).toEqual([false, true]);
 });
 
 test('two sales stay current side by side, each with one socket', async () => {
