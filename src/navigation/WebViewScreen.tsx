@@ -6,7 +6,7 @@ import { textsOf } from '@/localisation/translations';
 import { showAlert } from '@/platform/alert';
 import { canOpenAddress, openAddress } from '@/platform/links';
 import { shareLink } from '@/platform/share';
-import { clientLeft } from '@/session/events';
+import { useClientLeft } from '@/session/useClientLeft';
 import { color } from '@/ui/theme';
 import { WebPage } from '@/ui/webPages/WebPage';
 import { leave } from './commands';
@@ -64,10 +64,9 @@ export function WebViewScreen({
   useEffect(clearStore, []);
 
   // By these the site knows a client, and goes on knowing them.
-  useEffect(
-    () => (headers ? clientLeft.subscribe(() => void leave(componentId)) : undefined),
-    [headers, componentId],
-  );
+  useClientLeft(() => {
+    if (headers) void leave(componentId);
+  });
 
   useTopBarButtons((buttonId) => {
     if (buttonId === buttonType.Share) {

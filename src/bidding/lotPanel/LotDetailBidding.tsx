@@ -7,6 +7,7 @@ import type { LotV2LatestBid } from '@/api/lotBid';
 import { canDisplayBidPanelContentJs, isUserWinning, LotBidStateCode } from '@/auction/bidding';
 import { tellIfOutdated } from '@/navigation/alertBanners/showAlertBanner';
 import { RefreshControl } from '@/platform/RefreshControl';
+import { useClientLeft } from '@/session/useClientLeft';
 import { LotDetailPlaceholder } from '@/ui/loading/skeletons';
 import { color } from '@/ui/theme';
 import { usePull } from '@/ui/usePull';
@@ -59,6 +60,7 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
   const pull = usePull(() => onRefresh().then(tellIfOutdated));
   const hasWon = useWonLot(lot);
   const closeDialog = () => setDialog(undefined);
+  useClientLeft(closeDialog);
 
   if (isLoggingIn) return <LotDetailPlaceholder />;
 

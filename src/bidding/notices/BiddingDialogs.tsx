@@ -1,6 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
 import { useStore } from '@/core/stores/useStore';
-import { clientLeft } from '@/session/events';
+import { useClientLeft } from '@/session/useClientLeft';
 import * as UserStore from '@/session/user/userStore';
 import { navigateToIdUpload } from '../identity/navigateToIdUpload';
 import { UploadIdModal } from '../identity/UploadIdModal';
@@ -22,8 +21,7 @@ type BiddingDialogsProps = {
 /** Each stays drawn, so that it can slide away. */
 export function BiddingDialogs({ dialog, auctionLocation, onClose, ...sale }: BiddingDialogsProps) {
   const idStatus = useStore(UserStore.InternalStore, UserStore.getIdentityDocumentStatus);
-  const close = useEffectEvent(onClose);
-  useEffect(() => clientLeft.subscribe(() => close()), []);
+  useClientLeft(onClose);
   return (
     <>
       <NotApprovedForBiddingModal

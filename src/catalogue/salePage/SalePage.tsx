@@ -11,12 +11,14 @@ import type { Auction } from '@/api/auction';
 import type { OpenSale } from '@/auction/saleStore';
 import { LoginToViewResults } from '@/bidding/lotPanel/LoginToViewResults';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
+import { useObservable } from '@/core/stores/observable';
 import { StringConstants } from '@/localisation/stringConstants';
 import { saveAuctionView } from '@/lots/recentlyViewed';
 import { navigateToLot } from '@/navigation/auctionNavigation';
 import { navigateToModal } from '@/navigation/commands';
 import { SearchRoot } from '@/search/SearchRoot';
 import type { SearchState } from '@/search/searchState';
+import { clientsGone } from '@/search/tab/searchHistory';
 import type { ControlledSearch } from '@/search/useSearch';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { AuctionDetailsPlaceholder } from '@/ui/loading/skeletons';
@@ -45,6 +47,7 @@ export function SalePage(props: SalePageProps) {
   const [searchState, setSearchState] = useState<SearchState>({});
   useProductListViewed(auction, source);
   useEffect(() => saveAuctionView(auctionId), [auctionId]);
+  const clients = useObservable(clientsGone);
   if (!auction) {
     return sale.error && !sale.isRefreshing ? (
       <FailedToLoad error={sale.error} onRetry={() => void sale.refresh()} />
@@ -53,7 +56,8 @@ export function SalePage(props: SalePageProps) {
     );
   }
   if (auction.lots.length === 0) return <AuctionOverviewPage auction={auction} />;
-  return <Lots {...props} {...{ auction, searchState, setSearchState }} />;
+  // Which of the lots are the last client's is not for the next one.
+  return <Lots key={clients} {...props} {...{ auction, searchState, setSearchState }} />;
 }
 
 /** Tells once that the client has seen the lots of a sale. */
