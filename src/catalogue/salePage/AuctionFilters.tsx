@@ -81,6 +81,9 @@ export function AuctionLotsResultCount(props: AuctionLotsResultCountProps) {
 
 const margin = isTablet ? 112 : 16;
 
+/** The room that lots leave for the row until it is measured, so that they don't move then. */
+export const expectedFiltersHeight = 112;
+
 /** How often browsers tell the list's scroll offset, in milliseconds. Its row glides in between. */
 export const browserScrollPause = 90;
 const smooth = Platform.select({

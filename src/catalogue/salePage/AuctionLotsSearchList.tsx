@@ -13,7 +13,7 @@ import { color } from '@/ui/theme';
 import { ZIndex } from '@/ui/zIndex';
 import { OptionalAuctionTimer } from '../saleInfo/AuctionTimer';
 import { AuctionTimerBar } from '../saleInfo/AuctionTimerBar';
-import { AuctionFilters, browserScrollPause } from './AuctionFilters';
+import { AuctionFilters, browserScrollPause, expectedFiltersHeight } from './AuctionFilters';
 import { AuctionLotFiltersModal } from './AuctionLotFiltersModal';
 import { AuctionLotListHeader } from './AuctionLotListHeader';
 import { AuctionLotListSkeleton } from './AuctionLotListSkeleton';
@@ -63,7 +63,7 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
   const list = useRef<FlashListRef<ListedLot>>(null);
   const [listHeight, setListHeight] = useState(0);
   const [headerHeight, setHeaderHeight] = useState(0);
-  const [filtersHeight, setFiltersHeight] = useState(0);
+  const [filtersHeight, setFiltersHeight] = useState(expectedFiltersHeight);
   const { scroll, offset, isHeadGone, isAtTop, onScroll } = useListScroll(
     headerHeight,
     filtersHeight,
