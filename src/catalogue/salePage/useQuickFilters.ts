@@ -59,7 +59,11 @@ export function useQuickFilters<Lot extends { lotId: string }>(
     const found = await runOperation(
       FilteredItemsDocument,
       { auctionId, filter: key },
-      { context: clientApiContext, fetchPolicy: 'no-cache', errorPolicy: 'none' },
+      {
+        context: { ...clientApiContext, isPersonal: true },
+        fetchPolicy: 'no-cache',
+        errorPolicy: 'none',
+      },
     );
     if (!found.ok) return { request: asked, key, error: found.error };
     const cards = found.value.auction?.lotCards ?? [];
