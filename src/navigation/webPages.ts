@@ -83,9 +83,9 @@ let latest = { url: '', openedAt: 0 };
  * the same thing opens nothing more.
  */
 export async function openUrl(url: string): Promise<void> {
-  const isOpening = url === latest.url && Date.now() - latest.openedAt < arrivalTime;
+  const isOpening = url === latest.url && performance.now() - latest.openedAt < arrivalTime;
   if (isOpening) return;
-  latest = { url, openedAt: Date.now() };
+  latest = { url, openedAt: performance.now() };
   if (isAndroid && (await openUrlInBrowser(url))) return;
   await openIfPossible(url);
 }
