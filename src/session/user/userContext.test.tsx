@@ -112,6 +112,21 @@ it('shows the next client nothing of the last one, however late an answer comes'
   expect(heard).toEqual(['loggedOutUser', 'user-Bea']);
 });
 
+it('reports no failure of what a client has asked who has left meanwhile', async () => {
+  let answerLate = (_: unknown) => {};
+  answers = {
+    UserDetailQuery: new Promise((resolve) => (answerLate = resolve)),
+    UserAuctionInterestDataQuery: interest('a1'),
+  };
+  sessionOf('ann');
+  await settled();
+  reports.mockClear();
+  await signOut();
+  answerLate(undefined);
+  await settled();
+  expect(reports).not.toHaveBeenCalled();
+});
+
 it('tries a failed first load again by itself, and when the connection returns', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   sessionOf('ann');

@@ -8,6 +8,7 @@ import {
 import { captureException, codeLocation } from '@/core/errors/errorReporting';
 import { success, type Result } from '@/core/result';
 import { clientApiContext, runOperation, type OperationContext } from '../graphqlClient';
+import { sessionGuard } from '../sessionCounter';
 
 const statusMessage = 'Error when trying to fetch User Status';
 
@@ -25,12 +26,18 @@ export function createUserQueries(file: string) {
   ) {
     let isReported = false;
     return async (): Promise<Result<Part>> => {
+      const sameSession = sessionGuard();
       const result = await runOperation(operation, {}, { context, fetchPolicy: 'network-only' });
-      if (!result.ok && !isReported) {
-        captureException(result.error, message, 'error', undefined, codeLocation(file, method));
+      if (result.ok) {
+        isReported = false;
+        return success(part(result.value));
       }
-      isReported = !result.ok;
-      return result.ok ? success(part(result.value)) : result;
+      // Nobody misses what a client has asked who has left.
+      if (!isReported && sameSession()) {
+        captureException(result.error, message, 'error', undefined, codeLocation(file, method));
+        isReported = true;
+      }
+      return result;
     };
   }
 
