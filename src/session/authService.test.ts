@@ -345,7 +345,11 @@ it('signs out whatever the network does, and lets no late answer sign in again',
 
 it('tells of every client who leaves, and of no visitor who signs in', async () => {
   const left = jest.fn();
-  const follow = () => events.clientLeft.subscribe(left);
+  const leaving = jest.fn();
+  const follow = () => {
+    events.clientLeft.subscribe(left);
+    events.signingOut.subscribe(leaving);
+  };
   follow();
   await signIn();
   expect(left).toHaveBeenCalledTimes(0);
@@ -362,6 +366,7 @@ it('tells of every client who leaves, and of no visitor who signs in', async () 
     follow();
     await auth.getToken();
     expect(left).toHaveBeenCalledTimes(3);
+    expect(leaving).toHaveBeenCalledTimes(2);
   }
 
   // Or while the line is down, and the house never told who the client was.

@@ -177,6 +177,7 @@ async function refreshTokens(): Promise<TokenInfo | undefined> {
     if (!hadClient) return undefined;
     forgetRefreshToken().catch(() => {});
     void endSession(true);
+    void signingOut.emit({});
     return undefined;
   }
 }
