@@ -1,6 +1,5 @@
 import { useEffect, useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useObservable } from '@/core/stores/observable';
 import { StringConstants } from '@/localisation/stringConstants';
 import {
   getAuthHeaderForWebview,
@@ -8,9 +7,9 @@ import {
   isLoggedIn,
   renewOwedToken,
   useIsLoggedIn,
+  useIsTokenMissing,
   useTokenInfo,
 } from '@/session/auth';
-import { reactiveAuthState } from '@/session/authService';
 import { QuorlensActivityIndicator } from '@/ui/loading/QuorlensActivityIndicator';
 import { RetryOverlay } from '@/ui/loading/RetryOverlay';
 import { color, colorToText } from '@/ui/theme';
@@ -43,9 +42,7 @@ export function useAuthHeader(): Record<string, string> | undefined {
 
 /** Stands in the place of a page until it is known who the client is. */
 export function AwaitedHeader({ onClose }: { onClose?: () => void }) {
-  const isClient = useIsLoggedIn();
-  const isWithoutToken = useObservable(reactiveAuthState) === 'unauthenticated';
-  if (!isClient || !isWithoutToken) return renderLoading();
+  if (!useIsTokenMissing()) return renderLoading();
   return (
     <RetryOverlay
       message={StringConstants.pleaseCheckYourConnectionAndTryAgainLater()}

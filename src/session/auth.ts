@@ -9,6 +9,7 @@ export {
   renewOwedToken,
   useClientState,
   useIsLoggedIn,
+  useIsTokenMissing,
   useToken,
   useTokenInfo,
 } from './authService';

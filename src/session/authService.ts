@@ -221,6 +221,9 @@ function tellClient(
 export const useClientState = (): ClientState =>
   tellClient(useTokenInfo(), useObservable(reactiveAuthState), useObservable(refreshOwed));
 
+/** The client has no token that is still good, and nobody waits for the next try to get one. */
+export const useIsTokenMissing = (): boolean => useObservable(refreshOwed) === 'put off';
+
 /** For what can't wait for the next try of a renewal that has failed: it is tried now. */
 export function renewOwedToken(): Promise<TokenInfo | undefined> {
   if (!isRefreshOwed()) return getToken();
