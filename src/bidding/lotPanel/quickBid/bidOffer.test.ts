@@ -30,6 +30,15 @@ test.each<[isOffered: boolean, changes: Changes]>([
   expect(canBidQuickly(offer(changes))).toBe(isOffered);
 });
 
+test.each([
+  [1000, true],
+  [999, false],
+])('with 200 in use of a limit of %s, a next bid of 800 is offered: %s', (amount, isOffered) => {
+  const bidCap = { __typename: 'BidCap', amount, amountInUse: 200, isCapReached: false };
+  const biddingInfo = { inOrder: [{ bid: 800 }] } as never;
+  expect(canBidQuickly(offer({ sale: { bidCap, biddingInfo } }))).toBe(isOffered);
+});
+
 test('the next quick bid outdoes the price, or the client’s own bid below the reserve', () => {
   const step = (bid: number) => ({ bid }) as never;
   const biddingInfo = { inOrder: [500, 600, 700, 800].map(step) } as never;

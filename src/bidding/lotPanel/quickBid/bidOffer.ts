@@ -1,11 +1,13 @@
 import type { Auction, Lot } from '@/api/auction';
+import { isAllowedToBidNextBid } from '@/auction/bidding';
 import { offerMaximumBids } from '@/bidding/bidRoad/maximumBids';
 import { StringConstants } from '@/localisation/stringConstants';
 
 /** What the panel of a lot's page goes by. */
 export type BidOffer = {
-  sale: Pick<Auction, 'state' | 'absenteeBiddingEnabled' | 'currency' | 'biddingInfo'>;
-  lot: Pick<Lot, 'state' | 'bidPlaced' | 'withdrawn'> & Parameters<typeof offerMaximumBids>[1];
+  sale: Pick<Auction, 'state' | 'absenteeBiddingEnabled' | 'currency' | 'biddingInfo' | 'bidCap'>;
+  lot: Pick<Lot, 'state' | 'bidPlaced' | 'withdrawn' | 'myLatestBid'> &
+    Parameters<typeof offerMaximumBids>[1];
   isWinning: boolean;
   isBidCapReached?: boolean;
   hasIrrevocableBid?: boolean;
@@ -15,7 +17,7 @@ export type BidOffer = {
 export const getNextQuickBid = ({ sale, lot }: Pick<BidOffer, 'sale' | 'lot'>): number =>
   offerMaximumBids(sale, lot).steps[0]?.bid ?? 0;
 
-/** Whoever has bid and is not winning may answer at once. */
+/** Whoever has bid and is not winning may answer at once, within their limit in the sale. */
 export const canBidQuickly = ({ sale, lot, ...own }: BidOffer): boolean =>
   lot.bidPlaced &&
   !own.isWinning &&
@@ -23,7 +25,8 @@ export const canBidQuickly = ({ sale, lot, ...own }: BidOffer): boolean =>
   lot.state !== 'Opened' &&
   sale.state !== 'Live' &&
   !sale.absenteeBiddingEnabled &&
-  !isBarred({ sale, lot, ...own });
+  !isBarred({ sale, lot, ...own }) &&
+  isAllowedToBidNextBid(getNextQuickBid({ sale, lot }), sale.bidCap, lot, false);
 
 /** Nothing can be bid on the lot, or nothing more. */
 export const isBarred = ({ lot, isBidCapReached, hasIrrevocableBid }: BidOffer): boolean =>
