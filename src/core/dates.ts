@@ -152,8 +152,8 @@ const agoSteps = [
 ] as const;
 
 /** Nothing for this very second and for what is no date; a date to come counts as now. */
-export function getTimeAgoString(date: DateInput): string | undefined {
-  const seconds = -secondsUntil(date);
+export function getTimeAgoString(date: DateInput, from: DateInput = now()): string | undefined {
+  const seconds = -secondsUntil(date, from);
   if (!seconds) return undefined;
   const step = agoSteps.find(([length]) => seconds >= length);
   if (!step) return texts.get().now();

@@ -13,6 +13,7 @@ import { AuctionsCard } from '@/catalogue/auctionCards/AuctionsCard';
 import { ColorPalette } from '@/core/colors';
 import { getTimeAgoString } from '@/core/dates';
 import { getFeedPublisherImage, IMAGE_SIZE, IMAGE_TYPE } from '@/core/imageUrls';
+import { useClock } from '@/core/useClock';
 import { QuickSaveContainer } from '@/following/QuickSaveButton';
 import { StringConstants } from '@/localisation/stringConstants';
 import { GridCard } from '@/ui/pictures/GridCard';
@@ -50,7 +51,7 @@ function taglineOf({ activities, activityCount }: FeedActivityGroup): string {
 /** Which topic brings the post, what has happened, and when. */
 export function FeedPostHeader({ group }: { group: FeedActivityGroup }) {
   const publisher = publisherOf(group);
-  const parts = [taglineOf(group), getTimeAgoString(group.updatedAt)];
+  const parts = [taglineOf(group), getTimeAgoString(group.updatedAt, useClock(60_000))];
   return (
     <View testID="FeedPostHeader" style={styles.header}>
       <ImageWithPlaceholder

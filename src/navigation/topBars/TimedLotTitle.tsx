@@ -3,6 +3,7 @@ import { getLot } from '@/auction/bidding';
 import { useOpenSale, useSale } from '@/auction/timedAuctionStore';
 import { isAndroid, isTablet } from '@/core/devices';
 import { textToUpperCase } from '@/core/textTools';
+import { useClock } from '@/core/useClock';
 import { AppText } from '@/ui/AppText';
 import { CountDownTimer } from '@/ui/CountDownTimer';
 import { color } from '@/ui/theme';
@@ -58,7 +59,8 @@ export function TimedLotTitle({ auctionId, lotId, componentId, ...title }: Timed
   useOpenSale(auctionId, componentId);
   const sale = useSale(auctionId, (state) => state.auction);
   const lot = sale && getLot(sale, lotId);
-  return <LotTitle {...title} status={sale && lot && lotStatus(sale, lot)} />;
+  const now = useClock(60_000);
+  return <LotTitle {...title} status={sale && lot && lotStatus(sale, lot, now)} />;
 }
 
 const styles = StyleSheet.create({

@@ -26,7 +26,11 @@ const closingLabels: Partial<Record<string, () => string>> = {
   Extended: StringConstants.biddingExtended,
 };
 
-export function lotStatus({ state, auctionDates }: Sale, lot?: Lot): LotStatus | undefined {
+export function lotStatus(
+  { state, auctionDates }: Sale,
+  lot?: Lot,
+  now = Date.now(),
+): LotStatus | undefined {
   if (state === 'Closed') return { kind: 'text', first: StringConstants.auctionClosed() };
   if (state === 'Closing') {
     const label = lot && closingLabels[lot.state]?.();
@@ -36,7 +40,7 @@ export function lotStatus({ state, auctionDates }: Sale, lot?: Lot): LotStatus |
   const end = auctionDates.end;
   if (state !== 'Opened' || !end) return undefined;
   // Once the end has passed, the countdown shows its fallback.
-  const daysLeft = moment(end).diff(moment(), 'days', true);
+  const daysLeft = moment(end).diff(now, 'days', true);
   if (daysLeft >= 1) {
     const days = Math.round(daysLeft);
     const first = days === 1 ? day_string({ day: days }) : days_string({ days });
