@@ -9,7 +9,7 @@ import { Filter24, Filter24Selected } from '@/ui/iconSet';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
 import { Touchable } from '@/ui/Touchable';
 import { BodyMedium12 } from '@/ui/typography';
-import { isTablet } from '@/utils';
+import { formatAmount, isTablet } from '@/utils';
 import { AuctionLotSearchBox } from './AuctionLotSearchBox';
 import { FILTERS, QUICK_FILTER_ALGOLIA_ATTRIBUTE, SHOULD_FILTER_ON_ALGOLIA } from './lotFilters';
 import { QuickFiltersButtons } from './QuickFiltersButtons';
@@ -76,7 +76,7 @@ export function AuctionLotsResultCount(props: AuctionLotsResultCountProps) {
   if (props.loading || searching || !results) return <ShimmerBox style={styles.counting} />;
   const count = props.isAlgoliaFilter ? results.nbHits : props.result;
   const noun = count === 1 ? StringConstants.lotTitleCase() : StringConstants.lotsTitleCase();
-  return <BodyMedium12>{`${count} ${noun}`}</BodyMedium12>;
+  return <BodyMedium12>{`${formatAmount(count)} ${noun}`}</BodyMedium12>;
 }
 
 const margin = isTablet ? 112 : 16;

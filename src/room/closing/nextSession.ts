@@ -1,6 +1,6 @@
 import type { Session } from '@/api/auction';
 import * as SessionUtils from '@/auction/sessionUtils';
-import { formatZonedDate, isDateAfterNow, now } from '@/core/dates';
+import { formatZonedDate, getTimezoneAbbreviation, isDateAfterNow, now } from '@/core/dates';
 import { textsOf } from '@/localisation/translations';
 import { toCapitals } from '@/utils';
 
@@ -17,7 +17,7 @@ export function getNextSessionTimeFormat(
   return formatZonedDate(sessionDate, day) === formatZonedDate(now(), day) ? 'SameDay' : 'OtherDay';
 }
 
-const patterns = { SameDay: 'h:mm a z', OtherDay: 'MMMM D, h:mm a z' };
+const patterns = { SameDay: 'h:mm a', OtherDay: 'MMMM D, h:mm a' };
 
 /** When the next session begins, and with which lot. */
 export function nextSessionString(session: NextSession): string {
@@ -27,6 +27,10 @@ export function nextSessionString(session: NextSession): string {
     nextSessionLotNr: SessionUtils.getFirstLotNrInSession(session.lotNrRange) ?? '',
   };
   if (format === 'Shortly') return texts.nextSessionInfoBeginShortly_string(values);
-  const time = toCapitals(formatZonedDate(session.sessionDate, patterns[format]));
-  return texts.nextSessionInfo_string({ ...values, nextSessionTime: time });
+  const { sessionDate } = session;
+  const time = toCapitals(formatZonedDate(sessionDate, patterns[format]));
+  return texts.nextSessionInfo_string({
+    ...values,
+    nextSessionTime: `${time} ${getTimezoneAbbreviation(sessionDate)}`,
+  });
 }
