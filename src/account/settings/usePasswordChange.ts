@@ -23,8 +23,10 @@ export const promptPasswordResetEmailAlert = (succeeded: boolean): void =>
         ok(),
       );
 
-async function askForMail(): Promise<boolean> {
+async function askForMail(sameSession: () => boolean): Promise<boolean> {
   const token = (await getToken())?.accessToken;
+  // By now it can be the next client's.
+  if (!sameSession()) return false;
   if (!token) {
     const message = 'No access token when trying to change password';
     const place = codeLocation('AccountSettings-Calvoro', 'onPress -> Change Password request');
@@ -42,7 +44,7 @@ export function usePasswordChange() {
   const changePassword = async () => {
     setPending(true);
     const sameSession = sessionGuard();
-    const isSent = await askForMail();
+    const isSent = await askForMail(sameSession);
     if (sameSession()) promptPasswordResetEmailAlert(isSent);
     setPending(false);
   };
