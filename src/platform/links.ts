@@ -29,14 +29,17 @@ export function onLink(listener: (url: string) => void): () => void {
   };
 }
 
+/** iOS takes an address with spaces, as telephone numbers have them, for the name of a file. */
+const dialled = (url: string) => (url.startsWith('tel:') ? url.replaceAll(' ', '') : url);
+
 /** Opens an address in the program that the system has for it; fails when there is none. */
 export async function openAddress(url: string): Promise<void> {
   if (url.startsWith(appScheme)) deliverLink(url);
-  else await Linking.openURL(url);
+  else await Linking.openURL(dialled(url));
 }
 
 // iOS fails, rather than say no, for schemes that the build doesn't name.
-const isKnown = (url: string) => Linking.canOpenURL(url).catch(() => false);
+const isKnown = (url: string) => Linking.canOpenURL(dialled(url)).catch(() => false);
 
 /** Android denies knowing any program for these, unless the build has asked to see it. */
 const isAlwaysTried = (url: string) =>
