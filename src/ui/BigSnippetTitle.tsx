@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { StringConstants } from '@/localisation/stringConstants';
 import { growing } from './growing';
-import { face, fontFamily } from './theme';
+import { face, fontFamily, largestScale } from './theme';
 import { Touchable } from './Touchable';
 
 type BigSnippetTitleProps = {
@@ -17,7 +17,7 @@ type BigSnippetTitleProps = {
 export const BigSnippetTitle = (props: BigSnippetTitleProps) => (
   <View testID="BigSnippetTitle" style={[styles.block, props.style]}>
     <View style={styles.row}>
-      <Text role="heading" style={styles.title}>
+      <Text maxFontSizeMultiplier={largestScale} role="heading" style={styles.title}>
         {props.title}
       </Text>
       {props.onViewAllPress && (
@@ -27,11 +27,17 @@ export const BigSnippetTitle = (props: BigSnippetTitleProps) => (
           hitSlop={12}
           onPress={props.onViewAllPress}
         >
-          <Text style={styles.viewAll}>{StringConstants.viewAllButton()}</Text>
+          <Text maxFontSizeMultiplier={largestScale} style={styles.viewAll}>
+            {StringConstants.viewAllButton()}
+          </Text>
         </Touchable>
       )}
     </View>
-    {props.description ? <Text style={styles.description}>{props.description}</Text> : null}
+    {props.description ? (
+      <Text maxFontSizeMultiplier={largestScale} style={styles.description}>
+        {props.description}
+      </Text>
+    ) : null}
   </View>
 );
 

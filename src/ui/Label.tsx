@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { ColorPalette } from '@/core/colors';
-import { fontFamily } from './theme';
+import { fontFamily, largestScale } from './theme';
 
 type LabelProps = {
   labelText?: string;
@@ -13,8 +13,14 @@ type LabelProps = {
 /** A tag. Without a text its box stays, empty. */
 export const Label = ({ labelText = '', secondaryText, ...props }: LabelProps) => (
   <View testID="label" style={[styles.container, props.containerStyles]}>
-    <Text style={[styles.text, props.textStyles]}>{labelText}</Text>
-    {secondaryText ? <Text style={styles.secondary}>{secondaryText}</Text> : null}
+    <Text maxFontSizeMultiplier={largestScale} style={[styles.text, props.textStyles]}>
+      {labelText}
+    </Text>
+    {secondaryText ? (
+      <Text maxFontSizeMultiplier={largestScale} style={styles.secondary}>
+        {secondaryText}
+      </Text>
+    ) : null}
   </View>
 );
 

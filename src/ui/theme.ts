@@ -10,3 +10,6 @@ export {
 export type { ColorName, HighlightedColorName } from '@/core/colors';
 export { face, fontFamily, fontFamilyFromText, fontFamilyToText } from './fonts';
 export type { FontName } from './fonts';
+
+/** How much larger than drawn the system's text size makes a text: small phones hold no more. */
+export const largestScale = 1.5;

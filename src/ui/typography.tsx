@@ -1,7 +1,7 @@
 import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import type { Role, StyleProp, TextStyle } from 'react-native';
-import { color, face, fontFamily } from './theme';
+import { color, face, fontFamily, largestScale } from './theme';
 
 const regular = { fontFamily: fontFamily.bentonSansRegular };
 const medium = { fontFamily: fontFamily.bentonSansMedium };
@@ -64,6 +64,7 @@ const scalable = (style: TextStyle) =>
   }: ScalableTypographyProps) {
     return (
       <Text
+        maxFontSizeMultiplier={largestScale}
         style={[style, own]}
         numberOfLines={numberOfLines}
         role={role}

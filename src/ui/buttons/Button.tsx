@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { ColorPalette } from '@/core/colors';
-import { fontFamily } from '../theme';
+import { fontFamily, largestScale } from '../theme';
 import { Touchable } from '../Touchable';
 import type { TouchableProps } from '../Touchable';
 
@@ -63,7 +63,9 @@ export function Button({
       testID="Button"
       touchLabel={title}
     >
-      <Text style={[styles.label, text, labelStyle]}>{title}</Text>
+      <Text maxFontSizeMultiplier={largestScale} style={[styles.label, text, labelStyle]}>
+        {title}
+      </Text>
     </Touchable>
   );
 }

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SpinnerIcon } from '../loading/SpinnerIcon';
-import { color, fontFamily } from '../theme';
+import { color, fontFamily, largestScale } from '../theme';
 import { Touchable } from '../Touchable';
 
 const sizes = {
@@ -65,7 +65,12 @@ function PressableButton(props: PressableButtonProps) {
 function Content({ label, icon, iconPlacement = 'left', buttonType }: PressableButtonProps) {
   if (!label) return icon;
   const text = (
-    <Text style={[styles.label, buttonType !== 'tertiary' && styles.onPrimary]}>{label}</Text>
+    <Text
+      maxFontSizeMultiplier={largestScale}
+      style={[styles.label, buttonType !== 'tertiary' && styles.onPrimary]}
+    >
+      {label}
+    </Text>
   );
   if (!icon) return <View style={styles.centred}>{text}</View>;
   return (

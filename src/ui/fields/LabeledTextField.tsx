@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import type { StyleProp, TextInputProps, ViewStyle } from 'react-native';
 import { addTouchBreadcrumb } from '@/core/errors/errorReporting';
-import { color } from '../theme';
+import { color, largestScale } from '../theme';
 import { Touchable } from '../Touchable';
 import { typographyStyles } from '../typography';
 
@@ -20,6 +20,7 @@ export function LabeledTextField({ label, suffix, style, ...input }: LabeledText
   return (
     <View style={[styles.box, isFocused && styles.focused, style]}>
       <TextInput
+        maxFontSizeMultiplier={largestScale}
         ref={field}
         accessibilityLabel={label}
         {...input}
@@ -36,11 +37,13 @@ export function LabeledTextField({ label, suffix, style, ...input }: LabeledText
       />
       {suffix ? (
         <Touchable accessible={false} onPress={() => field.current?.focus()} style={styles.suffix}>
-          <Text style={styles.suffixText}>{suffix}</Text>
+          <Text maxFontSizeMultiplier={largestScale} style={styles.suffixText}>
+            {suffix}
+          </Text>
         </Touchable>
       ) : null}
       <View pointerEvents="none" style={styles.label}>
-        <Text numberOfLines={1} style={styles.labelText}>
+        <Text maxFontSizeMultiplier={largestScale} numberOfLines={1} style={styles.labelText}>
           {label}
         </Text>
       </View>

@@ -16,7 +16,7 @@ import { BackArrowIcon } from '../BackArrowIcon';
 import { TertiaryButton } from '../buttons/PressableButton';
 import { CloseCircleFilled24 } from '../iconSet';
 import { useAnimatedNumber } from '../layers/motion';
-import { color } from '../theme';
+import { color, largestScale } from '../theme';
 import { Touchable } from '../Touchable';
 import { BodyRegular14, typographyStyles } from '../typography';
 
@@ -102,6 +102,7 @@ export function SearchInput({ ref, ...props }: SearchInputProps) {
       <Animated.View style={[styles.box, { backgroundColor }]}>
         <Magnifier />
         <TextInput
+          maxFontSizeMultiplier={largestScale}
           ref={field}
           value={value}
           testID={testID}

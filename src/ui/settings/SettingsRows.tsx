@@ -4,7 +4,7 @@ import { Image, Platform, StyleSheet, Switch as Toggle, TextInput, View } from '
 import type { ImageSourcePropType } from 'react-native';
 import { AppText } from '../AppText';
 import { images } from '../images';
-import { color, fontFamily } from '../theme';
+import { color, fontFamily, largestScale } from '../theme';
 import { Touchable } from '../Touchable';
 
 type RowProps = {
@@ -78,6 +78,7 @@ export function KeyValue({ title, value, editable, active = true }: KeyValueProp
         <Title text={title} textColor={color.navyBlue} />
       </View>
       <TextInput
+        maxFontSizeMultiplier={largestScale}
         accessibilityLabel={title}
         value={value}
         editable={editable}

@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { StringConstants } from '@/localisation/stringConstants';
-import { fontFamily } from '../theme';
+import { fontFamily, largestScale } from '../theme';
 import { Touchable } from '../Touchable';
 
 export type EditButtonProps = {
@@ -18,7 +18,9 @@ export function EditButton(props: EditButtonProps) {
   if (authState === 'unauthenticated' || isFollowingEmpty) return null;
   return (
     <Touchable onPress={onRightButtonPress}>
-      <Text style={style}>{StringConstants.collectionsManage()}</Text>
+      <Text maxFontSizeMultiplier={largestScale} style={style}>
+        {StringConstants.collectionsManage()}
+      </Text>
     </Touchable>
   );
 }

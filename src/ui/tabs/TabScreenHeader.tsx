@@ -5,7 +5,7 @@ import { ColorPalette } from '@/core/colors';
 import { isAndroid } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
 import { SearchInput } from '../fields/SearchInput';
-import { face, fontFamily } from '../theme';
+import { face, fontFamily, largestScale } from '../theme';
 import { EditButton } from './EditButton';
 import type { EditButtonProps } from './EditButton';
 import { FULL_HEADER, getTabWidth, HEADER_HEIGHT } from './measures';
@@ -85,7 +85,11 @@ const SearchBar = ({ value, setValue }: TabScreenHeaderProps) => (
 const Title = ({ title, textOpacity, headerStyle, ...button }: TabScreenHeaderProps) => (
   <View style={[styles.titleBox, headerStyle]}>
     <Animated.View style={[styles.titleRow, { opacity: textOpacity, paddingTop: title ? 40 : 0 }]}>
-      {title ? <Text style={styles.title}>{title}</Text> : null}
+      {title ? (
+        <Text maxFontSizeMultiplier={largestScale} style={styles.title}>
+          {title}
+        </Text>
+      ) : null}
       <EditButton {...button} />
     </Animated.View>
   </View>

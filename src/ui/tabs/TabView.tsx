@@ -5,7 +5,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { ColorPalette } from '@/core/colors';
 import { useAnimatedNumber, useNativeDriver } from '../layers/motion';
-import { fontFamily } from '../theme';
+import { fontFamily, largestScale } from '../theme';
 import { Touchable } from '../Touchable';
 import { sideMargin } from './measures';
 
@@ -74,7 +74,10 @@ function TabBar({ routes, index, onIndexChange, tabWidth, tabHeight, barStyle }:
           onPress={() => onIndexChange(place)}
           style={[styles.tab, { width: tabWidth, height: tabHeight }]}
         >
-          <Text style={[styles.label, place !== index && styles.inactive]}>
+          <Text
+            maxFontSizeMultiplier={largestScale}
+            style={[styles.label, place !== index && styles.inactive]}
+          >
             {route.translatebleTitle() || route.title}
           </Text>
         </Touchable>
