@@ -11,6 +11,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { StringConstants } from '@/localisation/stringConstants';
+import { isScreenReaderEnabled } from '@/platform/accessibility';
 import { color } from '../theme';
 import { Touchable } from '../Touchable';
 import { ZIndex } from '../zIndex';
@@ -74,6 +75,11 @@ export function Sheet({ children, isModalOpen, snapPoint, onClose, ...props }: S
       }),
     );
   });
+
+  // Phones read only what is in sight, and who hears a sheet can't pull it up.
+  useEffect(() => {
+    void isScreenReaderEnabled().then((isOn) => isOn && setStop(2));
+  }, []);
 
   // Content or a snap point that changes while it is shown takes the sheet along.
   const isMeasured = contentHeight !== undefined;

@@ -12,13 +12,17 @@ type BackdropProps = {
   onPress?: () => void;
 };
 
-/** Dims what lies beneath a panel. The Tab key passes it by: Escape does the same as a press. */
+/**
+ * Dims what lies beneath a panel. The Tab key passes it by: Escape does the same as a press. Screen
+ * readers find it only where it closes the panel.
+ */
 export const Backdrop = ({ opacity, color = colors.black, onPress }: BackdropProps) => (
   <Pressable
     style={StyleSheet.absoluteFill}
     onPress={onPress}
-    accessibilityRole="button"
-    accessibilityLabel={StringConstants.close()}
+    accessible={onPress !== undefined}
+    accessibilityRole={onPress && 'button'}
+    accessibilityLabel={onPress && StringConstants.close()}
     tabIndex={-1}
   >
     <Animated.View style={{ flex: 1, backgroundColor: color, opacity }} />

@@ -23,7 +23,6 @@ const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(millis
 
 /** The button that closes a panel, not the backdrop of the same name above it. */
 const closeButton = () => screen.getAllByRole('button', { name: 'Close' }).at(-1)!;
-const backdrop = () => screen.getAllByRole('button', { name: 'Close' })[0]!;
 
 test('the overlay modal fades its backdrop out before it asks to be closed, and asks at once on a step back', () => {
   const onRequestClose = jest.fn();
@@ -71,8 +70,7 @@ test('a pop-up that is opened again while it hides stays', () => {
   );
   const { rerender } = render(popUp(true, false));
   pass(1000);
-  fireEvent.press(backdrop());
-  expect(onClose).not.toHaveBeenCalled();
+  expect(screen.getAllByRole('button')).toHaveLength(1);
   fireEvent.press(screen.getByRole('button', { name: 'Close Modal' }));
   expect(onClose).toHaveBeenCalledTimes(1);
 
