@@ -10,6 +10,7 @@ import Animated, {
   type SharedValue,
 } from 'react-native-reanimated';
 import { textsOf } from '@/localisation/translations';
+import { announce } from '@/platform/accessibility';
 import { AppText } from '@/ui/AppText';
 import { ImageTable } from '@/ui/images';
 import { color } from '@/ui/theme';
@@ -87,6 +88,12 @@ export function AuctionRoomPlaceBidButton({
     bid.release();
   };
 
+  /** Screen readers of phones can bid without a hold. Meanwhile another amount may be due. */
+  const bidAsRead = (offer: string) => {
+    if (offer === accessibilityLabel) bid.press();
+    else announce(accessibilityLabel);
+  };
+
   const title = (
     <AppText font="BentonSansBold" color={color.white}>
       {toCapitals(pressAndHold_string())}
@@ -109,6 +116,13 @@ export function AuctionRoomPlaceBidButton({
           {...atOnce}
           testID="AuctionRoomPlaceBidButton"
           accessibilityLabel={accessibilityLabel}
+          accessibilityHint={pressAndHold_string()}
+          accessibilityActions={
+            isDisabled || phase !== 'idle'
+              ? []
+              : [{ name: accessibilityLabel, label: accessibilityLabel }]
+          }
+          onAccessibilityAction={({ nativeEvent }) => bidAsRead(nativeEvent.actionName)}
           // A browser takes the focus from a button that is disabled, and with it the next bid.
           accessibilityState={{ disabled: isDisabled || phase !== 'idle' }}
           disabled={isDisabled}

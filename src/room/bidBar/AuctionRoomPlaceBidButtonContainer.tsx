@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { isNotApproved } from '@/auction/bidding';
+import { announce } from '@/platform/accessibility';
 import { tellPending } from '../roomEvents';
 import type { SaleLot } from '../saleLot';
 import { useSaleLot } from '../saleLot';
@@ -56,6 +57,11 @@ function LiveBar({
 
   const [message, amount] = getButtonSideMessageAndAmount(lot, bid.amount, bid.phase === 'withYou');
   const offer = amountText(amount, currency);
+  const label = `${message} ${offer}`;
+
+  // Whether the client has the bid is read out, since nobody finds that in time.
+  const tell = useEffectEvent(() => announce(label));
+  useEffect(() => tell(), [message]);
 
   return (
     <View>
@@ -70,7 +76,7 @@ function LiveBar({
         <AuctionRoomPlaceBidButton
           bid={bid}
           motion={motion}
-          accessibilityLabel={`${message} ${offer}`}
+          accessibilityLabel={label}
           isAbsenteeBid={checkIfAbsenteeBid(lot)}
           bidCapReached={bidCapReached}
         />

@@ -1,7 +1,14 @@
 import { useState, type ReactNode } from 'react';
-import { Platform, StyleSheet, View, type GestureResponderEvent } from 'react-native';
+import {
+  Platform,
+  StyleSheet,
+  View,
+  type AccessibilityActionEvent,
+  type GestureResponderEvent,
+} from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { StringConstants } from '@/localisation/stringConstants';
+import { announce } from '@/platform/accessibility';
 import { AppText } from '@/ui/AppText';
 import { ChevronRightIcon } from '@/ui/icons';
 import { QuorlensActivityIndicator } from '@/ui/loading/QuorlensActivityIndicator';
@@ -26,6 +33,7 @@ export function QuickBidButton({ amount, currency, onQuickBid, children }: Quick
   const moved = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }] }));
 
   const bid = StringConstants.currencyAmount({ bid: formatAmount(slide.amount), currency });
+  const label = `${StringConstants.quickBid()} ${bid}`;
   return (
     <View style={styles.row} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       {isSliding && (
@@ -42,14 +50,10 @@ export function QuickBidButton({ amount, currency, onQuickBid, children }: Quick
       )}
       <Animated.View
         testID="quick-bid"
-        role="slider"
-        aria-label={`${StringConstants.quickBid()} ${bid}`}
-        aria-valuemin={0}
-        aria-valuemax={1}
-        aria-valuenow={isAtEnd ? 1 : 0}
+        aria-label={label}
         aria-busy={isPlacing}
         {...fingerOf(slide)}
-        {...(Platform.OS === 'web' && keysOf(slide))}
+        {...(Platform.OS === 'web' ? keysOf(slide) : actionOf(slide, label))}
         style={[styles.button, appearing, moved]}
       >
         <View style={styles.texts}>
@@ -89,7 +93,11 @@ const fingerOf = ({ take, moveTo, letGo }: ReturnType<typeof useSlide>) => {
 };
 
 /** Holding the right arrow key pulls the button; letting the key go lets the button go. */
-const keysOf = ({ step, letGo }: ReturnType<typeof useSlide>) => ({
+const keysOf = ({ isAtEnd, step, letGo }: ReturnType<typeof useSlide>) => ({
+  role: 'slider' as const,
+  'aria-valuemin': 0,
+  'aria-valuemax': 1,
+  'aria-valuenow': isAtEnd ? 1 : 0,
   tabIndex: 0 as const,
   onKeyDown: (event: KeyboardEvent) => {
     if (event.key !== 'ArrowRight' && event.key !== 'ArrowLeft') return;
@@ -98,6 +106,20 @@ const keysOf = ({ step, letGo }: ReturnType<typeof useSlide>) => ({
   },
   onKeyUp: () => void letGo(),
   onBlur: () => void letGo(true),
+});
+
+/** Screen readers of phones pull nothing: they offer the whole slide as one action. */
+const actionOf = ({ take, moveTo, letGo }: ReturnType<typeof useSlide>, label: string) => ({
+  accessible: true,
+  role: 'button' as const,
+  accessibilityActions: [{ name: label, label }],
+  onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) => {
+    // Another amount may be due than the one that was read out.
+    if (nativeEvent.actionName !== label) return announce(label);
+    take();
+    moveTo(Infinity);
+    void letGo();
+  },
 });
 
 const Arrows = ({ width, isMoving }: { width: number; isMoving: boolean }) => (
