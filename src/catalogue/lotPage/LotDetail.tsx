@@ -48,7 +48,7 @@ export function LotDetail({ auction, sale, Bidding, ...page }: Props) {
       lotId={shown.lotId}
       pageAnimation={shown.animation}
       hasPrevious={lotBeside(-1) !== undefined}
-      hasNext={lotBeside(1) !== undefined}
+      nextLotId={lotBeside(1)?.lotId}
     />
   );
 }

@@ -42,14 +42,18 @@ type LotPageProps = LotDetailProps & {
   sale: OpenSale;
   Bidding: ComponentType<LotBidding>;
   hasPrevious: boolean;
-  hasNext: boolean;
+  nextLotId?: string;
   changePage: (animation: PageAnimation, direction: -1 | 1) => void;
   /** Only for a lot to which the client has turned. */
   pageAnimation?: PageAnimation;
 };
 
 export function LotPage({ auction, sale, Bidding, lotId, pageAnimation, ...page }: LotPageProps) {
-  const { details, isLoaded, isHidden, takesAutoCharge, reload } = useLotDetails(auction, lotId);
+  const { details, isLoaded, isHidden, takesAutoCharge, reload } = useLotDetails(
+    auction,
+    lotId,
+    page.nextLotId,
+  );
   const lot = mapTimedLot(auction, lotId, details);
   const dimensions = details?.objectDimensions;
   useLotView(auction, lotId, page.source, dimensions?.enableAr ?? false);
@@ -58,8 +62,8 @@ export function LotPage({ auction, sale, Bidding, lotId, pageAnimation, ...page 
     lot !== undefined && lot.state !== 'Closed',
   );
   if (!isLoaded) return <LotDetailPlaceholder />;
-  const { hasPrevious, hasNext, changePage } = page;
-  const turning = { hasPrevious, hasNext, changePage };
+  const { hasPrevious, nextLotId, changePage } = page;
+  const turning = { hasPrevious, hasNext: nextLotId !== undefined, changePage };
   const pageStyle = [styles.page, { paddingTop: bannerHeight }];
   if (isHidden || !lot) {
     return (

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import type { Auction } from '@/api/auction';
 import { AuctionAutoChargeConfigQuery } from '@/api/enrolment';
 import { LotItemsQuery, LotObjectsQuery } from '@/api/lotPage';
@@ -7,14 +7,18 @@ import { captureException, codeLocation, createTags, Section } from '@/core/erro
 import { getContentTranslationLanguage } from '@/localisation/language';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import { useReturn } from '@/navigation/useVisit';
-import { clientApiContext, trimCache, useOperation } from '@/session/graphqlClient';
+import { clientApiContext, runOperation, trimCache, useOperation } from '@/session/graphqlClient';
 import { useFailure } from '@/session/useFailure';
 import { getDimensionObject, mapError } from '@/utils';
 
 const isHidden = (error: Error) => error.message.includes('Lot hidden');
 
 /** What a lot's page asks for besides its sale. What is missing has been reported. */
-export function useLotDetails({ auctionId, auctionType }: Auction, lotId: string) {
+export function useLotDetails(
+  { auctionId, auctionType }: Auction,
+  lotId: string,
+  nextLotId: string | undefined,
+) {
   const variables = { auctionId, lotId, translationLanguage: getContentTranslationLanguage() };
   const items = useOperation(LotItemsQuery, variables);
   const objects = useOperation(LotObjectsQuery, variables);
@@ -25,6 +29,16 @@ export function useLotDetails({ auctionId, auctionType }: Auction, lotId: string
   );
 
   useEffect(() => trimCache, []);
+
+  // Whoever turns to the next lot finds it there.
+  const isReady = items.state === 'ready';
+  const askFor = useEffectEvent((next: string) =>
+    runOperation(LotItemsQuery, { ...variables, lotId: next }),
+  );
+  useEffect(() => {
+    if (isReady && nextLotId !== undefined) void askFor(nextLotId);
+  }, [isReady, nextLotId]);
+
   useReturn(() => {
     for (const answer of [items, objects, autoCharge]) {
       if (answer.state === 'failed') void answer.reload();
