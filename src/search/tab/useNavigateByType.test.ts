@@ -43,7 +43,7 @@ let time = 0;
 
 /** What a press on a hit opens. */
 async function press(hit: Partial<SearchHit>, index = 0): Promise<string[]> {
-  jest.spyOn(Date, 'now').mockReturnValue((time += 1000));
+  jest.spyOn(performance, 'now').mockReturnValue((time += 1000));
   renderHook(() => useNavigateByType(searchState)).result.current(
     { objectID: '1', type: 'Auction', ...hit },
     index,

@@ -18,6 +18,7 @@ import { onWebViewInteraction } from '@/navigation/webViewStore';
 import { showAlert } from '@/platform/alert';
 import { getItem, setItem } from '@/platform/keyValueStore';
 import { canOpenAddress } from '@/platform/links';
+import { arrivalTime } from '@/ui/secondTap';
 import { getActiveFilters } from '../filters/refinedFacets';
 import type { SearchState } from '../searchState';
 import { getAuctionSlugFromUrl, isNonSlugTarnelAuctionUrl, type SearchHit } from './searchHit';
@@ -89,16 +90,15 @@ const ways: Partial<Record<string, (hit: HitWithPage) => Promise<void>>> = {
   [TYPE.PRIVATE_SALE]: openRetailItem,
 };
 
-/** A second tap within so many milliseconds belongs to the first. */
-const doubleTap = 500;
 let lastPress = 0;
 
 /** Opens a hit wherever it is shown best: in the app, as a page in it, or in the browser. */
 export function useNavigateByType(searchState: SearchState) {
   const viewMode = useSearchViewMode();
   return (hit: SearchHit, index: number): void => {
-    const now = Date.now();
-    if (now - lastPress < doubleTap) return;
+    // A second tap belongs to the first.
+    const now = performance.now();
+    if (now - lastPress < arrivalTime) return;
     lastPress = now;
     // The box would keep it open over the page, and the term would not be among the last ones.
     Keyboard.dismiss();
