@@ -9,7 +9,7 @@ import { navigateToHome } from '@/navigation/layouts';
 import type { ScreenName } from '@/navigation/screenNames';
 import { keepFeedOpen } from '@/session/activityFeed';
 import { reactiveAuthState, tokenInitIsInProgress, type AuthState } from '@/session/authIndex';
-import { forgetSearches } from '@/search/tab/searchHistory';
+import { clearHistory } from '@/search/tab/searchHistory';
 import { clientLeft, duplicateAccountFound, signedOut } from '@/session/events';
 import { firstScreen } from './firstScreen';
 
@@ -54,7 +54,7 @@ const ownScreens: ScreenName[] = [
  * Visitors who sign in keep theirs.
  */
 function forgetTracesOfClient(): void {
-  forgetSearches();
+  clearHistory();
   forgetRecentViews();
   leaveScreens(ownScreens);
 }

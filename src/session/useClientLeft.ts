@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { observable, useObservable } from '@/core/stores/observable';
 import { clientLeft } from './events';
 
 /**
@@ -9,3 +10,9 @@ export function useClientLeft(listener: () => void): void {
   const tell = useEffectEvent(listener);
   useEffect(() => clientLeft.subscribe(() => tell()), []);
 }
+
+const clientsGone = observable(0);
+clientLeft.subscribe(() => clientsGone.set(clientsGone.get() + 1));
+
+/** How many clients have left. As a component's key, it has that begin anew for the next one. */
+export const useClientsGone = (): number => useObservable(clientsGone);

@@ -11,15 +11,14 @@ import type { Auction } from '@/api/auction';
 import type { OpenSale } from '@/auction/saleStore';
 import { LoginToViewResults } from '@/bidding/lotPanel/LoginToViewResults';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
-import { useObservable } from '@/core/stores/observable';
 import { StringConstants } from '@/localisation/stringConstants';
 import { saveAuctionView } from '@/lots/recentlyViewed';
 import { navigateToLot } from '@/navigation/auctionNavigation';
 import { navigateToModal } from '@/navigation/commands';
 import { SearchRoot } from '@/search/SearchRoot';
 import type { SearchState } from '@/search/searchState';
-import { clientsGone } from '@/search/tab/searchHistory';
 import type { ControlledSearch } from '@/search/useSearch';
+import { useClientsGone } from '@/session/useClientLeft';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { AuctionDetailsPlaceholder } from '@/ui/loading/skeletons';
 import { AuctionOverviewPage } from '../saleInfo/AuctionOverviewPage';
@@ -47,7 +46,7 @@ export function SalePage(props: SalePageProps) {
   const [searchState, setSearchState] = useState<SearchState>({});
   useProductListViewed(auction, source);
   useEffect(() => saveAuctionView(auctionId), [auctionId]);
-  const clients = useObservable(clientsGone);
+  const clients = useClientsGone();
   if (!auction) {
     return sale.error && !sale.isRefreshing ? (
       <FailedToLoad error={sale.error} onRetry={() => void sale.refresh()} />

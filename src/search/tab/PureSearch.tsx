@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import * as AppEnvironment from '@/core/settings/environment';
-import { useObservable } from '@/core/stores/observable';
 import { useNavigateToPendingLot } from '@/lots/lotNavigation';
 import { pop } from '@/navigation/commands';
 import { searchScreenState } from '@/navigation/layouts';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import type { searchScreenArgs } from '@/navigation/tabArguments';
+import { useClientsGone } from '@/session/useClientLeft';
 import { SafeAreaContainer } from '@/ui/SafeAreaContainer';
 import { SearchEmptyStateBrowse } from '../categories/SearchEmptyStateBrowse';
 import { SearchFilterModal } from '../filters/SearchFilterModal';
@@ -18,7 +18,7 @@ import { useSearch } from '../useSearch';
 import { contentWidgets, getContentClient } from './contentSearch';
 import { SearchBox } from './SearchBox';
 import type { SearchHit } from './searchHit';
-import { clientsGone, useSearchHistory } from './searchHistory';
+import { useSearchHistory } from './searchHistory';
 import { SearchHistoryList } from './SearchHistoryList';
 import { SearchResults } from './SearchResults';
 import { useNavigateByType } from './useNavigateByType';
@@ -32,7 +32,7 @@ declare module '@/navigation/screenArguments' {
 
 /** Another preset or another client is another search. */
 export function PureSearch(props: ScreenProps<'Search'>) {
-  const key = JSON.stringify([useObservable(clientsGone), props.defaultSearch]);
+  const key = JSON.stringify([useClientsGone(), props.defaultSearch]);
   return (
     <>
       <SearchScreen key={key} {...props} />

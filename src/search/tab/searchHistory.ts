@@ -1,7 +1,6 @@
 import { SEARCH_HISTORY_MAX, searchHistoryStorageKey } from '@/core/storageKeys';
 import { readStoredList } from '@/core/storedList';
 import { keptValue, useKeptValue } from '@/core/stores/keptValue';
-import { observable } from '@/core/stores/observable';
 import { setItem } from '@/platform/keyValueStore';
 
 /** What was searched for last, newest first. */
@@ -23,13 +22,5 @@ export const deleteHistoryTerm = (term: string): void =>
   history.change((terms) => without(terms, term));
 
 export const clearHistory = (): void => history.change(() => []);
-
-/** How many clients have signed out: an open search is not for the next one, either. */
-export const clientsGone = observable(0);
-
-export function forgetSearches(): void {
-  clearHistory();
-  clientsGone.set(clientsGone.get() + 1);
-}
 
 export const useSearchHistory = (): string[] => useKeptValue(history);
