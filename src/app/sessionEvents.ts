@@ -13,12 +13,18 @@ import { clearHistory } from '@/search/tab/searchHistory';
 import { clientLeft, duplicateAccountFound, signedOut } from '@/session/events';
 import { firstScreen } from './firstScreen';
 
+/** Clients are asked there what they want to follow: for nobody else is there a way on. */
+async function leaveOnboarding(): Promise<void> {
+  const visible = getVisibleComponent()?.componentName ?? '';
+  if (['OnboardingScreen', 'OnboardingFlowScreen'].includes(visible)) await navigateToHome();
+}
+
 /** The notice stands alone: the login beneath would take it along when it closes itself. */
 async function showDedupeNotice(): Promise<void> {
   await firstScreen;
   await dismissAllModals();
-  // It asks clients what they want to follow, and the notice signs this one out.
-  if (getVisibleComponent()?.componentName === 'OnboardingScreen') await navigateToHome();
+  // The notice signs this client out.
+  await leaveOnboarding();
   await navigateToModal('DedupeNotice');
 }
 
@@ -57,6 +63,7 @@ function forgetTracesOfClient(): void {
   clearHistory();
   forgetRecentViews();
   leaveScreens(ownScreens);
+  void leaveOnboarding();
 }
 
 /** What the layers above the session do when something happens in it. */
