@@ -30,7 +30,7 @@ export function ConfirmBidAmountInfo({
   maxBid,
   buyersPremium = 0,
   overheadPremium = 0,
-  totalBidAmount = 0,
+  totalBidAmount = maxBid + buyersPremium + overheadPremium,
   numberOfLots = 1,
 }: ConfirmBidAmountInfoProps) {
   const money = (amount: number) => `${formatAmount(amount)} ${currency}`;

@@ -10,6 +10,7 @@ import { AmountRow } from './AmountRow';
 
 type LotPricesProps = {
   lot: Pick<Lot, 'currentBid' | 'startingBid' | 'leader'>;
+  /** 0 when the sale has no step for one. */
   nextBid: number;
   currency: string;
   /** For amounts in the client's own currency, too. */
@@ -43,9 +44,9 @@ export function LotPrices({ lot, nextBid, currency, currencyRates, note }: LotPr
       ) : null}
       {leader && isLeading(leader) ? (
         <AmountRow label={StringConstants.yourHighBid()} look="quiet" {...money(leader.highBid)} />
-      ) : (
+      ) : nextBid > 0 ? (
         <AmountRow label={StringConstants.nextBid()} look="quiet" {...money(nextBid)} />
-      )}
+      ) : null}
     </View>
   );
 }
