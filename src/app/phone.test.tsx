@@ -24,10 +24,15 @@ const tap = async (text: string) => {
   await act(async () => void fireEvent.press(target));
 };
 
-it('starts on a phone: splash, first look around, lobby, home', async () => {
+it('starts on a phone: splash, first look around, lobby, home, and home again when it is drawn anew', async () => {
   render(<App />);
   void startApp();
   await tap('Skip');
   await tap('Start Browsing');
+  expect(await screen.findByText('For You')).toBeTruthy();
+
+  // As Android does when its text size or language is changed.
+  screen.unmount();
+  render(<App />);
   expect(await screen.findByText('For You')).toBeTruthy();
 });

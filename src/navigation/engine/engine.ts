@@ -13,9 +13,13 @@ import { setTabs } from './tabs';
  */
 export const container = createNavigationContainerRef();
 
-/** What was asked for before the library's container could take a state. */
+/**
+ * What the library's container is to begin with. Android draws the whole app anew when its text size
+ * or language is changed, and then there is another one.
+ */
 let prepared: RootState = routes.emptyState();
-let isContainerReady = false;
+let wasReady = false;
+const isContainerReady = () => wasReady && container.current !== null;
 let hasRoot = false;
 
 /** Commands that came before there was a screen to act on. */
@@ -26,10 +30,10 @@ let waitingForDrawing: (() => void)[] = [];
 export const drawnState = observable<RootState>(prepared);
 
 const latest = (): RootState =>
-  isContainerReady ? (container.getState() as unknown as RootState) : prepared;
+  isContainerReady() ? (container.getState() as unknown as RootState) : prepared;
 
 function hand(next: RootState): void {
-  if (isContainerReady) container.resetRoot(next);
+  if (isContainerReady()) container.resetRoot(next);
   else prepared = next;
 }
 
@@ -50,7 +54,7 @@ function apply(change: (state: RootState) => RootState): Promise<void> {
 }
 
 export function containerIsReady(): void {
-  isContainerReady = true;
+  wasReady = true;
   container.resetRoot(prepared);
 }
 
@@ -76,6 +80,7 @@ export function stateWasDrawn(): void {
   }
   const kept = new Set(routes.allIds(state));
   for (const id of routes.allIds(before)) if (!kept.has(id)) removeComponent(id);
+  prepared = state;
   drawnState.set(state);
 
   const drawn = waitingForDrawing;
