@@ -140,6 +140,22 @@ it('uses what could be read, reports the errors, and asks again for the rest', a
   expect(await runOperation(Both, {})).toMatchObject({ value: { me: { name: 'Ann' } } });
 });
 
+it('asks once more when a line breaks, but orders nothing twice', async () => {
+  const breakOnce = () => {
+    answer = () => {
+      answer = () => ({ data: { ...ann, rename: 'Ben' } });
+      return Promise.reject(new TypeError('The network connection was lost'));
+    };
+  };
+  breakOnce();
+  expect((await runOperation(Name, {}, { fetchPolicy: 'no-cache' })).ok).toBe(true);
+  authService.reactiveAuthState.set('authenticated');
+  authService.reactiveTokenInfo.set(tokens('access'));
+  breakOnce();
+  expect((await runOperation(Rename, { to: 'Ben' })).ok).toBe(false);
+  expect(sent.map(({ operation }) => operation)).toEqual(['Name', 'Name', 'Rename']);
+});
+
 it('gives up an answer that never comes', async () => {
   jest.useFakeTimers();
   answer = () => new Promise(() => {});

@@ -5,7 +5,7 @@ import { Kind, OperationTypeNode, type DocumentNode } from 'graphql';
 import { catchError, from, map, mergeMap, tap, throwError, timeout } from 'rxjs';
 import { connectionLost } from '@/core/connectionLost';
 import { nowInSeconds } from '@/core/dates';
-import { getAppVersion } from '@/core/devices';
+import { getAppVersion, isIOS } from '@/core/devices';
 import {
   captureException,
   capturePromiseException,
@@ -176,6 +176,20 @@ const breadcrumbLink = new ApolloLink((operation, forward) => {
   return forward(operation);
 });
 
+/**
+ * iOS sends the first request after a rest over a line that the server may have closed by then, and
+ * lets it fail. A question can be asked once more; of an order nobody knows whether it has arrived.
+ */
+const resendLink = new ApolloLink((operation, forward) =>
+  forward(operation).pipe(
+    catchError((error: Error) => {
+      const hasReplied = 'statusCode' in error;
+      if (!isIOS || hasReplied || operation.operationType !== OperationTypeNode.QUERY) throw error;
+      return forward(operation);
+    }),
+  ),
+);
+
 /** The addresses are asked for every request, so a switch of environment needs no new client. */
 const httpLink = new HttpLink({ uri: (operation) => endpoint(operation.getContext()) });
 
@@ -187,5 +201,6 @@ export const links = ApolloLink.from([
   renewLink,
   authLink,
   breadcrumbLink,
+  resendLink,
   httpLink,
 ]);

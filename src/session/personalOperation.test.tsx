@@ -31,10 +31,9 @@ beforeEach(() => {
     const name = headers.authorization;
     asked.push(name);
     await new Promise((resolve) => setTimeout(resolve, 20));
-    if (isDown) throw new TypeError('Load failed');
     return {
-      ok: true,
-      status: 200,
+      ok: !isDown,
+      status: isDown ? 502 : 200,
       headers: new Headers({ 'content-type': 'application/json' }),
       text: async () =>
         JSON.stringify({ data: { me: { __typename: 'User', userId: name, name } } }),
