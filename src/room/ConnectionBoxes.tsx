@@ -1,5 +1,7 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { textsOf } from '@/localisation/translations';
+import { announce } from '@/platform/accessibility';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
@@ -7,13 +9,16 @@ import { Touchable } from '@/ui/Touchable';
 const texts = textsOf('AuctionRoom');
 
 /** Covers the bar while the room hears nothing from the sale. */
-export const ConnectingBox = () => (
-  <View style={[styles.box, styles.connecting]} role="status">
-    <AppText font="BentonSansBold" color={color.white}>
-      {texts.connectingToRealtimeUpdates()}
-    </AppText>
-  </View>
-);
+export function ConnectingBox() {
+  useEffect(() => announce(texts.connectingToRealtimeUpdates()), []);
+  return (
+    <View style={[styles.box, styles.connecting]} role="status">
+      <AppText font="BentonSansBold" color={color.white}>
+        {texts.connectingToRealtimeUpdates()}
+      </AppText>
+    </View>
+  );
+}
 
 /** Stands in for the room when the sale cannot be reached. */
 export const ConnectionErrorBox = ({ onPress }: { onPress: () => void }) => (
