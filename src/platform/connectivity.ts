@@ -1,4 +1,7 @@
-import { addEventListener, fetch } from '@react-native-community/netinfo';
+import { addEventListener, configure, fetch } from '@react-native-community/netinfo';
+
+// iPhones would ask a foreign server every minute, and where it is blocked every five seconds.
+configure({ reachabilityShouldRun: () => false });
 
 // Until the system knows, it answers null: that is no reason to tell anybody that they are offline.
 export const isConnected = async (): Promise<boolean> => (await fetch()).isConnected ?? true;
