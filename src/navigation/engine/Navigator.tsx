@@ -38,8 +38,11 @@ const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '
 
 const withoutHeader = { headerShown: false } as const;
 
+/** Since iOS 26 a pull anywhere would step back: also the one that places a quick bid. */
+const backFromEdge = { fullScreenGestureEnabled: false } as const;
+
 const ScreenStack = () => (
-  <Stack.Navigator screenOptions={{ ...withoutHeader, ...keepCovered }}>
+  <Stack.Navigator screenOptions={{ ...withoutHeader, ...keepCovered, ...backFromEdge }}>
     <Stack.Screen name="Screen" component={ScreenHost} />
   </Stack.Navigator>
 );
