@@ -81,7 +81,11 @@ export type LocalAuctionDate = {
 };
 
 /** A moment of a sale, as the client's clock and the clock of the sale tell it. */
-export function localAuctionDate(date: DateInput, auctionZone?: string): LocalAuctionDate {
+export function localAuctionDate(
+  date: DateInput,
+  auctionZone?: string,
+  userZone = getTimeZone(),
+): LocalAuctionDate {
   const isKnown = parse(date).isValid();
   const at = (zone: string | undefined, pattern: string) =>
     zone ? formatIn(zone, date, pattern) : '';
@@ -89,12 +93,12 @@ export function localAuctionDate(date: DateInput, auctionZone?: string): LocalAu
     isKnown && zone ? getTimezoneAbbreviation(date, zone) : '';
   const { AUCTIONCARD_DATE_FORMAT_STRING: day, AUCTION_CARD_TIME_FORMAT: time } = DateFormats;
   return {
-    userTimezoneAbbr: abbreviation(getTimeZone()),
+    userTimezoneAbbr: abbreviation(userZone),
     auctionTimezoneAbbr: abbreviation(auctionZone),
     formatedAuctionDate: at(auctionZone, day),
-    formatedUserDate: at(getTimeZone(), day),
+    formatedUserDate: at(userZone, day),
     formatedAuctionTime: at(auctionZone, time),
-    formatedUserTime: at(getTimeZone(), time),
+    formatedUserTime: at(userZone, time),
     formattedAuctionDateLong: at(
       auctionZone,
       DateFormats.AUCTION_CARD_DATE_FULL_MONTH_FORMAT_STRING,

@@ -98,8 +98,11 @@ export const formatAmountWithDecimals = (amount: number): string => exactAmount.
 export const formatDate = (date: DateInput, pattern: string, zone = getTimeZone()): string =>
   formatIn(zone, date, pattern);
 
-export const formatAuctionDate = (date: DateInput, auctionZone = getTimeZone()) =>
-  localAuctionDate(date, auctionZone);
+export const formatAuctionDate = (
+  date: DateInput,
+  auctionZone = getTimeZone(),
+  userZone?: string,
+) => localAuctionDate(date, auctionZone, userZone);
 
 /** Hours, minutes and seconds; whole days are not shown. */
 export function formatDuration(milliseconds: number): string {

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getTimezoneAbbreviation } from '@/core/dates';
 import { useClock } from '@/core/useClock';
+import { useTimeZone } from '@/core/useTimeZone';
 import { textsOf } from '@/localisation/translations';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
@@ -20,6 +21,7 @@ const day = 24 * hour;
 /** When a timed lot closes, and how long that is. */
 export function LotClosingInfo({ date, isExtended }: { date?: string; isExtended: boolean }) {
   const now = useClock(60_000);
+  const zone = useTimeZone();
   if (!date) return null;
   const closes = new Date(date).getTime();
   return (
@@ -32,7 +34,7 @@ export function LotClosingInfo({ date, isExtended }: { date?: string; isExtended
           <CountDownTimer closes={closes} isExtended={isExtended} />
         )}
         <AppText font="BentonSansRegular">
-          {`${formatDate(date, 'MMMM D, hh:mm A')} (${getTimezoneAbbreviation(date)})`}
+          {`${formatDate(date, 'MMMM D, hh:mm A', zone)} (${getTimezoneAbbreviation(date, zone)})`}
         </AppText>
       </View>
     </View>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { Auction } from '@/api/auction';
 import { isOnUserClock } from '@/core/dates';
+import { useTimeZone } from '@/core/useTimeZone';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { AppText } from '@/ui/AppText';
@@ -28,7 +29,8 @@ export const getTimestamp = (
   dates: AuctionDates,
   auctionState: Auction['state'],
   timeZone?: string,
-) => formatAuctionDate(dateOf(auctionType, dates, auctionState), timeZone);
+  userZone?: string,
+) => formatAuctionDate(dateOf(auctionType, dates, auctionState), timeZone, userZone);
 
 const Text = ({ children }: { children: string }) => (
   <AppText font="BentonSansRegular" color={color.black80} style={styles.text}>
@@ -46,7 +48,7 @@ export function TimeAndLocation(props: TimeAndLocationProps) {
     location: locationV3?.saleLocation,
     timezone: locationV3?.saleTimezone,
   };
-  const time = getTimestamp(auctionType, auctionDates, state, timezone);
+  const time = getTimestamp(auctionType, auctionDates, state, timezone, useTimeZone());
   const title = state === 'Closed' ? texts.liveAuctionClosed_string : texts.liveAuction_string;
   return (
     <View>
