@@ -15,11 +15,14 @@ it.each([
   ['iOS', { content: { ...content, data: null }, trigger: { type: 'push', payload: sent } }],
   ['Android', { content: { ...content, data: sent }, trigger: { type: 'push' } }],
   ['the app itself', { content: { ...content, data: sent }, trigger: null }],
-])('hands on all fields of a pressed notification of %s', (_sender, request) => {
+])('hands on all fields of a pressed notification of %s, once', async (identifier, request) => {
   const listener = jest.fn();
   onNotification(listener);
   const press = jest.mocked(addNotificationResponseReceivedListener).mock.lastCall![0];
-  press({ notification: { request } } as never);
+  const response = { notification: { request: { identifier, ...request } } } as never;
+  await press(response);
+  await press(response);
+  expect(listener).toHaveBeenCalledTimes(1);
   expect(listener).toHaveBeenCalledWith(
     expect.objectContaining({ title: 'A title', userInteraction: true, data: sent }),
   );

@@ -3,6 +3,7 @@ import { Linking, Platform } from 'react-native';
 import { getAppState, onAppStateChange } from './appState';
 import { developmentToken, listenToDevelopmentPushes } from './developmentPushes';
 import { deviceInfo } from './deviceInfo';
+import { getItem, setItem } from './keyValueStore';
 import { createListeners } from './listeners';
 import type { PushListener, RawNotification } from './rawNotification';
 
@@ -46,13 +47,26 @@ function raw({ request }: Notifications.Notification, isPressed: boolean): RawNo
   };
 }
 
+const pressedKey = '@QuorlensStore:LastPressedNotification';
+
+/**
+ * Android hands over the notification that has opened the app once more when it draws the app anew or
+ * opens it from the list of recent ones.
+ */
+async function isFirstPress({ notification }: Notifications.NotificationResponse) {
+  const pressed = `${notification.request.identifier} ${notification.date}`;
+  const last = await getItem(pressedKey).catch(() => null);
+  await setItem(pressedKey, pressed).catch(() => undefined);
+  return pressed !== last;
+}
+
 export function onNotification(listener: PushListener): () => void {
   const received = Notifications.addNotificationReceivedListener((notification) =>
     listener(raw(notification, false)),
   );
-  const pressed = Notifications.addNotificationResponseReceivedListener((response) =>
-    listener(raw(response.notification, true)),
-  );
+  const pressed = Notifications.addNotificationResponseReceivedListener(async (response) => {
+    if (await isFirstPress(response)) listener(raw(response.notification, true));
+  });
   const endDevelopment = listenToDevelopmentPushes(listener);
   return () => {
     received.remove();
@@ -66,7 +80,7 @@ export async function takeLaunchNotification(): Promise<RawNotification | undefi
   const response = Notifications.getLastNotificationResponse();
   if (!response) return undefined;
   Notifications.clearLastNotificationResponse();
-  return raw(response.notification, true);
+  return (await isFirstPress(response)) ? raw(response.notification, true) : undefined;
 }
 
 const tokens = createListeners<[token: PushToken]>();
