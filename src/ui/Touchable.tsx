@@ -29,6 +29,9 @@ function Margin({ of }: { of: number | Insets }) {
   return <View style={[{ position: 'absolute' }, place]} />;
 }
 
+/** iOS knows no tabs: without this it reads them like any text. */
+const tabOnIOS = { role: 'button' } as const;
+
 const withoutFocus = { onMouseDown: (event: MouseEvent) => event.preventDefault() };
 
 /** Anything that can be pressed and has no look of its own; it dims while pressed. */
@@ -58,6 +61,7 @@ export function Touchable({
       aria-disabled={state?.disabled}
       hitSlop={hitSlop}
       {...props}
+      {...(Platform.OS === 'ios' && role === 'tab' && tabOnIOS)}
       {...(!props.disabled && pressedByKey(role, props.onPress))}
       {...(isWeb && keepsFocus && withoutFocus)}
       onPressIn={(event) => {

@@ -65,7 +65,7 @@ test('only the chosen tab is built, and "Edit" belongs to the third one of a sig
   );
   expect(screen.getAllByText(/content of/)).toHaveLength(1);
   expect(screen.getByText('content of Auctions')).toBeTruthy();
-  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Ventes');
+  expect(screen.getByRole('button', { selected: true })).toHaveTextContent('Ventes');
   fireEvent.press(screen.getByText('Following'));
   expect(choose).toHaveBeenCalledWith(2);
   expect(screen.queryByText('Edit')).toBeNull();
