@@ -56,6 +56,10 @@ const undecidedLots: Lot['state'][] = [
   'ReOpenable',
 ];
 
+/** What was left for the auctioneer stands until the lot comes up, also once the sale has begun. */
+export const isLeftForRoom = ({ state, absenteeBid }: Pick<Lot, 'state'> & OwnBids): boolean =>
+  state === 'Published' && absenteeBid !== undefined;
+
 export function getLotBidState(
   sale: Pick<Auction, 'state' | 'absenteeBiddingEnabled'>,
   lot: Pick<Lot, 'state' | 'bidPlaced' | 'sold'> & Pick<OwnBids, 'absenteeBid' | 'leader'>,
@@ -64,9 +68,7 @@ export function getLotBidState(
   if (!undecidedSales.includes(sale.state) || !undecidedLots.includes(lot.state)) {
     return lot.leader && lot.sold ? LotBidStateCode.Won : LotBidStateCode.Lost;
   }
-  // What was left for the auctioneer stands until the lot comes up, also once the sale has begun.
-  const isLeftForRoom = lot.state === 'Published' && lot.absenteeBid !== undefined;
-  if (sale.absenteeBiddingEnabled || isLeftForRoom) return LotBidStateCode.Absentee;
+  if (sale.absenteeBiddingEnabled || isLeftForRoom(lot)) return LotBidStateCode.Absentee;
   return lot.leader ? LotBidStateCode.CurrentBid : LotBidStateCode.Outbid;
 }
 

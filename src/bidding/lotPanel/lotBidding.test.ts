@@ -30,6 +30,8 @@ test.each([
   ['Live', {}, 'Bid', 500],
   ['Live', { state: 'Opened' }, 'Lot Is Live', 500],
   ['Absentee', { ...ownBid, currentBid: 700 }, 'Your bid', 900],
+  ['Live', ownBid, 'Your bid', 900],
+  ['Live', { ...ownBid, state: 'Opened' }, 'Lot Is Live', 500],
   ['Absentee', { ...ownBid, ...closed }, 'Bid', 900],
   ['Absentee', { ...ownBid, ...sold }, '', 1250],
   ['Timed', { startingBid: 0 }, 'Starting Bid', undefined],

@@ -3,6 +3,7 @@ import type { LotV2BidState, LotV2LatestBid } from '@/api/lotBid';
 import {
   getLotBidState,
   isBidAheadOfYou,
+  isLeftForRoom,
   LotBidStateCode,
   type LotBidStateCode as Code,
   type Standing,
@@ -68,14 +69,15 @@ export function priceLabel({ facts, lot, auctionType, absenteeBiddingEnabled }: 
   }
   if (!isLive)
     return facts.currentBid ? StringConstants.currentBid() : StringConstants.startingBid();
-  if (absenteeBiddingEnabled) return StringConstants.yourBid();
+  if (absenteeBiddingEnabled || isLeftForRoom(lot)) return StringConstants.yourBid();
   const isOnTheBlock = lot.state === 'Opened' || lot.state === 'ConfirmSaleResult';
   return isOnTheBlock ? StringConstants.lotIsLive() : StringConstants.bid();
 }
 
 /** The amount that stands beside the label, if there is one to show. */
 export function priceAmount({ facts, lot, absenteeBiddingEnabled }: Price): number | undefined {
-  const ownBid = absenteeBiddingEnabled ? lot.absenteeBid?.absenteeBidAmount : undefined;
+  const ownBid =
+    absenteeBiddingEnabled || isLeftForRoom(lot) ? lot.absenteeBid?.absenteeBidAmount : undefined;
   if (ownBid !== undefined && !facts.isSold) return ownBid;
   return (
     (facts.isClosed ? facts.finalPrice : (ownBid ?? facts.currentBid ?? facts.startingBid)) ||
