@@ -3,6 +3,7 @@ import { conduct } from './auctioneer';
 import { askOf } from './bidTable';
 import { placeAdvanceBid } from './bidding';
 import { heard, openSale, priceOf, type Sale } from './fixture';
+import { ownBid } from './ownBids';
 import { setWithdrawn } from './rostrum';
 
 const minute = 60_000;
@@ -143,6 +144,8 @@ describe('bids ahead of the lot', () => {
     // Of the two at 300 the first one is served, although she said it again later.
     runUntil(sale, () => lot.bids.length > 0);
     expect(priceOf(lot)).toEqual([['ann', 300]]);
+    const standing = ['ann', 'bob', 'cat'].map((who) => ownBid(auction, lot, who)?.state);
+    expect(standing).toEqual(['CurrentBid', 'BidAheadOfYou', 'Outbid']);
     const reached = (viewer: string) =>
       heard(auction.events, viewer, 'isLeader').filter(([kind]) => /Reached/.test(String(kind)));
     expect(reached('ann')).toEqual([['AbsenteeBidAmountReached', true]]);

@@ -1,6 +1,6 @@
 import type { Store } from '../store/store';
 import type { Auction, Client, Lot, Maximum } from '../store/types';
-import { currentBid, isReserveMet } from './book';
+import { currentBid, isReserveMet, leads } from './book';
 import { isPast } from './programme';
 import { leaderOf } from './take';
 
@@ -31,7 +31,9 @@ function stateOf(auction: Auction, lot: Lot, bid: Maximum, isAbsentee: boolean):
   if (lot.state === 'Closed') return isLeading ? 'Won' : 'Lost';
   if (lot.irrevocableBidder === bid.clientId) return 'IrrevocableBid';
   if (isAbsentee && bid.amount > (currentBid(lot) ?? 0)) return 'Absentee';
-  if (isLeading) return isReserveMet(lot) ? 'CurrentBid' : 'ReserveNotMet';
+  // An absentee bid has no lead to tell; at its own amount it may hold the lot all the same.
+  if (isLeading || leads(auction, lot, bid.clientId))
+    return isReserveMet(lot) ? 'CurrentBid' : 'ReserveNotMet';
   return bid.amount === currentBid(lot) ? 'BidAheadOfYou' : 'Outbid';
 }
 
