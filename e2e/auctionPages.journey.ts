@@ -18,7 +18,7 @@ export const journeys: Journey[] = [
       page.on('request', (request) => (searches += Number(request.url().includes('/search/'))));
       await visitSale(page, house, 'Two Thousand Lots');
       await lotRows(page).first().waitFor();
-      const all = await page.getByText(/^1?\d{3} Lots$/).innerText();
+      const all = await page.getByText(/^(1,)?\d{3} Lots$/).innerText();
       assert.ok((await lotRows(page).count()) < 40, 'only the rows around the screen are drawn');
 
       // Keys open links, too.
