@@ -19,10 +19,12 @@ it.each([
   const listener = jest.fn();
   onNotification(listener);
   const press = jest.mocked(addNotificationResponseReceivedListener).mock.lastCall![0];
-  const response = { notification: { request: { identifier, ...request } } } as never;
-  await press(response);
-  await press(response);
-  expect(listener).toHaveBeenCalledTimes(1);
+  const pressed = (id: string) =>
+    press({ notification: { request: { identifier: id, ...request } } } as never);
+  await pressed(identifier);
+  await pressed(`another of ${identifier}`);
+  await pressed(identifier);
+  expect(listener).toHaveBeenCalledTimes(2);
   expect(listener).toHaveBeenCalledWith(
     expect.objectContaining({ title: 'A title', userInteraction: true, data: sent }),
   );

@@ -47,17 +47,18 @@ function raw({ request }: Notifications.Notification, isPressed: boolean): RawNo
   };
 }
 
-const pressedKey = '@QuorlensStore:LastPressedNotification';
+const pressedKey = '@QuorlensStore:PressedNotifications';
 
 /**
- * Android hands over the notification that has opened the app once more when it draws the app anew or
- * opens it from the list of recent ones.
+ * Android hands over the notification that has once started the app again when it draws the app anew
+ * or opens it from the list of recent ones, even if others have been pressed since.
  */
 async function isFirstPress({ notification }: Notifications.NotificationResponse) {
   const pressed = `${notification.request.identifier} ${notification.date}`;
-  const last = await getItem(pressedKey).catch(() => null);
-  await setItem(pressedKey, pressed).catch(() => undefined);
-  return pressed !== last;
+  const known = (await getItem(pressedKey).catch(() => null))?.split('\n') ?? [];
+  if (known.includes(pressed)) return false;
+  await setItem(pressedKey, [pressed, ...known.slice(0, 99)].join('\n')).catch(() => undefined);
+  return true;
 }
 
 export function onNotification(listener: PushListener): () => void {
