@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import type { ImageContentFit } from 'expo-image';
-import { Image as PlainImage } from 'react-native';
+import { Image as PlainImage, StyleSheet } from 'react-native';
 import type { ImageStyle, StyleProp } from 'react-native';
 import { useFailedPicture } from './useFailedPicture';
 
@@ -33,11 +33,13 @@ export function CachedImage({
   priority,
   fallback,
   onError,
+  style,
   ...props
 }: CachedImageProps) {
   const [hasFailed, fail] = useFailedPicture(uri);
   const shared = {
     ...props,
+    style: [styles.frame, style],
     source: hasFailed ? undefined : { uri },
     onError: () => {
       fail();
@@ -56,3 +58,6 @@ export function CachedImage({
     />
   );
 }
+
+// A picture from the network has no size of its own: without one it is neither loaded nor seen.
+const styles = StyleSheet.create({ frame: { width: '100%', height: '100%' } });

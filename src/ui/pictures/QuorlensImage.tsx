@@ -52,7 +52,12 @@ function Picture(props: QuorlensImageProps) {
 
   return (
     <View style={box}>
-      <PlaceholderContainer loading={!hasLoaded} placeholder={<QuorlensImagePlaceholder />}>
+      <PlaceholderContainer
+        loading={!hasLoaded}
+        placeholder={<QuorlensImagePlaceholder />}
+        // Android loads no picture that has no height.
+        needsHeight
+      >
         {source && (
           <CachedImage
             uri={source.uri}

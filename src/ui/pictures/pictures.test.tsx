@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { StyleSheet, Text, type ViewStyle } from 'react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
 import * as connectivity from '@/platform/connectivity';
+import { CachedImage } from './CachedImage';
 import { ImageWithPlaceholder } from './ImageWithPlaceholder';
 import { QuorlensImage } from './QuorlensImage';
 
@@ -36,6 +38,23 @@ test('an image that failed gives way, and comes with the connection or another a
   rerender(image('http://house/2'));
   fireEvent(vase()!, 'load');
   expect(screen.getByLabelText('a vase')).toBeTruthy();
+});
+
+test('an image has a height, also while it is hidden: without one, phones neither load nor show it', () => {
+  render(
+    <>
+      <QuorlensImage imageUrl="http://house/1" accessibilityLabel="a vase" />
+      <CachedImage uri="http://house/2" accessibilityLabel="a bowl" />
+    </>,
+  );
+  expect(screen.getByLabelText('a bowl')).toHaveStyle({ height: '100%' });
+  let view: ReactTestInstance | null = screen.getByLabelText('a vase', {
+    includeHiddenElements: true,
+  });
+  for (; view?.parent; view = view.parent) {
+    const style = StyleSheet.flatten(view.props.style as ViewStyle | undefined);
+    if (style?.position === 'absolute') expect(style.height ?? style.bottom).toBeDefined();
+  }
 });
 
 test('the fallbacks of an image: another image, the placeholder, a grey box with its children', () => {
