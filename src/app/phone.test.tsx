@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { dismissOverlay, showOverlay } from '@/navigation/commands';
 import { App } from './App';
 // Compiled before the test begins: that takes longer than a client would wait for the first screen.
 import './screenRegistry';
@@ -30,6 +31,11 @@ it('starts on a phone: splash, first look around, lobby, home, and home again wh
   await tap('Skip');
   await tap('Start Browsing');
   expect(await screen.findByText('For You')).toBeTruthy();
+
+  // Over every screen, without their surroundings.
+  act(() => showOverlay({ component: { name: 'Currency', id: 'over all' } }));
+  expect(screen.getAllByTestId('main-view-id').length).toBeGreaterThan(1);
+  act(() => dismissOverlay('over all'));
 
   // As Android does when its text size or language is changed.
   screen.unmount();

@@ -1,4 +1,5 @@
 import { Platform, StyleSheet, View } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { FullWindowOverlay } from 'react-native-screens';
 import { useObservable } from '@/core/stores/observable';
 import { ComponentIdContext } from './componentId';
@@ -20,9 +21,11 @@ function Overlay({ id }: { id: string }) {
   const takesAll = shown.options.overlay?.interceptTouchOutside === true;
   return (
     <View style={StyleSheet.absoluteFill} pointerEvents={takesAll ? 'auto' : 'box-none'}>
-      <ComponentIdContext.Provider value={id}>
-        {drawRegistered(shown.name, { ...shown.passProps, componentId: id })}
-      </ComponentIdContext.Provider>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <ComponentIdContext.Provider value={id}>
+          {drawRegistered(shown.name, { ...shown.passProps, componentId: id })}
+        </ComponentIdContext.Provider>
+      </SafeAreaProvider>
     </View>
   );
 }
