@@ -7,6 +7,7 @@ import { navigateToAuction } from '@/navigation/auctionNavigation';
 import { firstRows } from '@/ui/firstRows';
 import { useNativeDriver } from '@/ui/layers/motion';
 import { FULL_HEADER } from '@/ui/tabs/measures';
+import { useInset } from '@/ui/tabs/useInset';
 import { isAndroid, isIOS } from '@/utils';
 import { AuctionCardSkeleton } from '../auctionCards/AuctionCardSkeleton';
 import {
@@ -35,11 +36,11 @@ type AuctionCardListProps = {
 export function AuctionCardList({ ref, ...props }: AuctionCardListProps) {
   const { source, scrollAnim, loading } = props;
   const columns = getNumColumns(useWindowDimensions());
-  // A turned tablet gets a new list, which begins at its top without a word.
-  useEffect(() => scrollAnim.setValue(-FULL_HEADER), [scrollAnim, columns]);
+  const inset = useInset(FULL_HEADER);
+  // A new list begins at its top without a word.
+  useEffect(() => scrollAnim.setValue(-FULL_HEADER), [scrollAnim]);
   return (
     <Animated.FlatList
-      key={columns}
       ref={ref}
       testID="auctions"
       data={props.auctions}
@@ -63,7 +64,8 @@ export function AuctionCardList({ ref, ...props }: AuctionCardListProps) {
         useNativeDriver,
       })}
       scrollEventThrottle={16}
-      {...belowHeader}
+      {...(isIOS && inset)}
+      contentContainerStyle={belowHeader}
     />
   );
 }
@@ -109,16 +111,8 @@ const styles = StyleSheet.create({
 });
 
 /** Room for the header, the tabs and the filter bar, which lie over the list. */
-const belowHeader = isIOS
-  ? {
-      contentInset: { top: FULL_HEADER },
-      contentOffset: { x: 0, y: -FULL_HEADER },
-      contentContainerStyle: { paddingHorizontal: 16, paddingTop: 62, paddingBottom: 60 },
-    }
-  : {
-      contentContainerStyle: {
-        paddingHorizontal: 16,
-        paddingTop: 147,
-        paddingBottom: isAndroid ? 210 : 60,
-      },
-    };
+const belowHeader = {
+  paddingHorizontal: 16,
+  paddingTop: isIOS ? 62 : 147,
+  paddingBottom: isAndroid ? 210 : 60,
+};

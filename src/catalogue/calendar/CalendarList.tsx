@@ -48,6 +48,8 @@ export function CalendarList({ ref, ...props }: CalendarListProps) {
   const isLost = !search.isCurrent && (error !== undefined || (isRetrying && searching));
   return (
     <AuctionCardList
+      // A turned tablet gets a new list.
+      key={getNumColumns(useWindowDimensions())}
       ref={ref}
       auctions={isLost ? [] : tab.sorted(hits)}
       source={tab.cardSource}

@@ -4,6 +4,7 @@ import { isIOS } from '@/core/devices';
 import { noteScroll } from '@/core/scrollRest';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { useNativeDriver } from '../layers/motion';
+import { useInset } from './useInset';
 
 // Its own type refuses lists of anything.
 const AnimatedList = Animated.FlatList as unknown as typeof FlatList;
@@ -32,7 +33,8 @@ export function HeadedList<Item>(props: HeadedListProps<Item>) {
     }),
   );
   const view = useRef<FlatList<Item>>(null);
-  const top = isIOS ? -headerHeight : 0;
+  const inset = useInset(headerHeight);
+  const top = isIOS ? inset.contentOffset.y : 0;
   useEffect(() => {
     view.current?.scrollToOffset({ offset: top, animated: false });
     scroll.setValue(top);
@@ -42,7 +44,7 @@ export function HeadedList<Item>(props: HeadedListProps<Item>) {
       ref={view}
       onScroll={onScroll}
       scrollEventThrottle={16}
-      {...(isIOS && { contentInset: { top: headerHeight }, contentOffset: { x: 0, y: top } })}
+      {...(isIOS && inset)}
       refreshControl={
         <RefreshControl
           refreshing={refreshing}
