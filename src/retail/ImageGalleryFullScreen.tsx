@@ -50,6 +50,7 @@ export function ImageGalleryFullScreen({
               {image ? (
                 <Zoomable onEnlarge={setEnlarged}>
                   <QuorlensImage
+                    keepsDetail
                     imageUrl={image}
                     accessibilityLabel={`${index + 1} / ${images.length}`}
                   />

@@ -36,7 +36,11 @@ export function FullscreenImage({
       <View style={styles.picture}>
         <View style={{ width, height: height * 0.8 }}>
           <Zoomable>
-            <QuorlensImage imageUrl={imagePath} accessibilityLabel="full screen image" />
+            <QuorlensImage
+              keepsDetail
+              imageUrl={imagePath}
+              accessibilityLabel="full screen image"
+            />
           </Zoomable>
         </View>
       </View>

@@ -19,6 +19,8 @@ export type CachedImageProps = {
   priority?: 'low' | 'normal' | 'high';
   /** Draws with the toolkit's own image view, in the same layout. */
   fallback?: boolean;
+  /** It can be enlarged: phones would else keep no more of it than its place has points. */
+  keepsDetail?: boolean;
   style?: StyleProp<ImageStyle>;
   accessibilityLabel?: string;
   testID?: string;
@@ -32,6 +34,7 @@ export function CachedImage({
   resizeMode = 'cover',
   priority,
   fallback,
+  keepsDetail = false,
   onError,
   style,
   ...props
@@ -55,6 +58,7 @@ export function CachedImage({
       recyclingKey={uri}
       contentFit={fits[resizeMode]}
       priority={priority}
+      allowDownscaling={!keepsDetail}
     />
   );
 }

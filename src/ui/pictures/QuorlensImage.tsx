@@ -7,10 +7,10 @@ import { PlaceholderContainer } from '../loading/PlaceholderContainer';
 import { QuorlensImagePlaceholder } from '../loading/skeletons';
 import { color } from '../theme';
 import { CachedImage } from './CachedImage';
-import type { ResizeMode } from './CachedImage';
+import type { CachedImageProps, ResizeMode } from './CachedImage';
 import { useFailedPicture } from './useFailedPicture';
 
-type QuorlensImageProps = {
+type QuorlensImageProps = Pick<CachedImageProps, 'keepsDetail'> & {
   imageUrl?: string;
   /** A small picture that is shown until the image has loaded. */
   thumbnailUrl?: string;
@@ -63,6 +63,7 @@ function Picture(props: QuorlensImageProps) {
             uri={source.uri}
             resizeMode={resizeMode}
             fallback={isAndroid && resizeMode === 'cover'}
+            keepsDetail={props.keepsDetail}
             accessibilityLabel={accessibilityLabel}
             style={StyleSheet.absoluteFill}
             onLoad={() => {
