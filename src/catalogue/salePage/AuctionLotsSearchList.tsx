@@ -168,7 +168,7 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
         onEndReachedThreshold={0.5}
         onScroll={onScroll}
         // In browsers the list looks for new rows at each event, which must not be in every frame.
-        scrollEventThrottle={isWeb ? browserScrollPause : 20}
+        scrollEventThrottle={isWeb ? browserScrollPause : 16}
         onScrollBeginDrag={Keyboard.dismiss}
         // Browsers don't tell when a drag begins.
         onTouchMove={isWeb ? Keyboard.dismiss : undefined}
