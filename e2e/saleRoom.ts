@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { openSale } from './calendar';
 import type { Stage } from './journey';
 import { signIn } from './signIn';
+import { tryAgain } from './tryAgain';
 
 /** The sale that is under way when the house opens. */
 const saleId = 'n10401';
@@ -44,8 +45,9 @@ export async function openFirstLot(page: Page, house: string, client: string, au
 /** Follows a link to a lot, and goes from there to the one that is being sold. */
 export async function enterRoom(page: Page, house: string, client: string) {
   await openFirstLot(page, house, client, saleId);
-  await page.getByRole('button', { name: 'Current Bid:' }).click();
-  await bidButton(page).waitFor();
+  // Its card slides in: a click can miss it.
+  const card = page.getByRole('button', { name: 'Current Bid:' });
+  await tryAgain(card, () => bidButton(page).isVisible());
 }
 
 /** Finds a sale that is under way among all others, and joins it. */

@@ -2,11 +2,11 @@ import type { Locator } from 'playwright-core';
 import { until } from './until';
 
 /**
- * Presses "Retry" until what was missing is there: the page may find it by itself first, and what
- * comes above moves the button away from under the mouse.
+ * Presses a button that may move away from under the mouse, such as "Retry", until what it brings is
+ * there. The page may find that by itself first.
  */
-export const tryAgain = (retry: Locator, isThere: () => Promise<unknown>) =>
+export const tryAgain = (button: Locator, isThere: () => Promise<unknown>) =>
   until(async () => {
-    if (await retry.isVisible()) await retry.click({ timeout: 3000 }).catch(() => undefined);
+    if (await button.isVisible()) await button.click({ timeout: 3000 }).catch(() => undefined);
     return isThere();
-  }, 'another try brings what was missing');
+  }, 'the button brings what was missing');
