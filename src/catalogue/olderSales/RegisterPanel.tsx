@@ -3,13 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { ClientCarePhoneLine } from '@/bidding/notices/ClientCarePhoneLine';
 import { AUCTION_STATUS_CLOSED } from '@/core/vocabulary/appConstants';
 import { StringConstants } from '@/localisation/stringConstants';
-import { canOpenAddress, openAddress } from '@/platform/links';
 import type { LegacySale } from '@/session/globalStore/legacyContent';
 import { AppText } from '@/ui/AppText';
 import { QuorlensButton } from '@/ui/buttons/QuorlensButton';
 import { SwipeableModal } from '@/ui/layers/SwipeableModal';
 import { color } from '@/ui/theme';
-import { isAuctionlive, isiPhoneWithNotch, isTablet } from '@/utils';
+import { isAuctionlive, isiPhoneWithNotch, isTablet, openIfPossible } from '@/utils';
 
 type RegisterPanelProps = {
   /** What the page shows; for a lot that has its result it is too late to register. */
@@ -31,7 +30,7 @@ export function RegisterPanelPure({ eventName, auction, children }: RegisterPane
           <QuorlensButton
             title={StringConstants.watch()}
             buttonStyle="primary"
-            onPress={() => void watch(hdStreamId)}
+            onPress={() => watch(hdStreamId)}
           />
         ) : (
           <RegisterButton
@@ -46,10 +45,7 @@ export function RegisterPanelPure({ eventName, auction, children }: RegisterPane
   );
 }
 
-async function watch(streamId: string): Promise<void> {
-  const link = `quorlens://play-video/${streamId}`;
-  if (await canOpenAddress(link)) await openAddress(link);
-}
+const watch = (streamId: string) => void openIfPossible(`quorlens://play-video/${streamId}`);
 
 type RegisterButtonProps = { disabled?: boolean; onPress: () => void };
 

@@ -1,6 +1,6 @@
 import { useNavigation, useNavigationState } from '@react-navigation/native';
 import { useEffect, useRef, useSyncExternalStore } from 'react';
-import { KeyboardAvoidingView, Platform, StyleSheet, View, type ViewProps } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, View, type ViewProps } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isAndroid } from '@/core/devices';
 import { goBack, onBackLayersChange, openBackLayers } from '@/platform/backChain';
@@ -14,7 +14,7 @@ import { useScreenOptions, useShownComponent } from './useComponents';
 
 /** Android lays its keyboard over the app. On iOS, those who write near the foot make room themselves. */
 const AboveKeyboard = (props: ViewProps) =>
-  Platform.OS === 'android' ? (
+  isAndroid ? (
     <KeyboardAvoidingView behavior="padding" {...props} />
   ) : (
     <View {...props} />

@@ -1,6 +1,5 @@
 import type { Auction, Lot } from '@/api/auction';
-import { isAllowedToBidNextBid } from '@/auction/bidding';
-import { offerMaximumBids } from '@/bidding/bidRoad/maximumBids';
+import { checkIsBidCapReached, offerMaximumBids } from '@/bidding/bidRoad/maximumBids';
 import { StringConstants } from '@/localisation/stringConstants';
 
 /** What the panel of a lot's page goes by. */
@@ -26,7 +25,7 @@ export const canBidQuickly = ({ sale, lot, ...own }: BidOffer): boolean =>
   sale.state !== 'Live' &&
   !sale.absenteeBiddingEnabled &&
   !isBarred({ sale, lot, ...own }) &&
-  isAllowedToBidNextBid(getNextQuickBid({ sale, lot }), sale.bidCap, lot, false);
+  !checkIsBidCapReached(getNextQuickBid({ sale, lot }), sale, lot);
 
 /** Nothing can be bid on the lot, or nothing more. */
 export const isBarred = ({ lot, isBidCapReached, hasIrrevocableBid }: BidOffer): boolean =>
