@@ -224,11 +224,16 @@ export const useClientState = (): ClientState =>
 /** The client has no token that is still good, and nobody waits for the next try to get one. */
 export const useIsTokenMissing = (): boolean => useObservable(refreshOwed) === 'put off';
 
-/** For what can't wait for the next try of a renewal that has failed: it is tried now. */
+/** For requests that can't wait for the next try of a renewal that has failed: it is tried now. */
+export const renewQuietly = (): Promise<TokenInfo | undefined> =>
+  isRefreshOwed() && reactiveAuthState.get() === 'unauthenticated'
+    ? startRefreshPromise()
+    : getToken();
+
+/** The same for clients who ask for another try: pages show that they wait for it. */
 export function renewOwedToken(): Promise<TokenInfo | undefined> {
-  if (!isRefreshOwed()) return getToken();
-  refreshOwed.set('awaited');
-  return reactiveAuthState.get() === 'unauthenticated' ? startRefreshPromise() : getToken();
+  if (isRefreshOwed()) refreshOwed.set('awaited');
+  return renewQuietly();
 }
 
 const isExpired = ({ expirationDate }: TokenInfo) => Date.now() > expirationDate.getTime();

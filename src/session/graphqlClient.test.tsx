@@ -221,7 +221,7 @@ it('sends what a client orders in that client’s name or not at all', async () 
   token.mockResolvedValue(undefined);
   expect((await runOperation(Rename, { to: 'Bea' })).ok).toBe(false);
   // The order itself has the token renewed, and needn't wait for the next try.
-  const renew = jest.spyOn(authService, 'renewOwedToken').mockResolvedValue(tokens('renewed'));
+  const renew = jest.spyOn(authService, 'renewQuietly').mockResolvedValue(tokens('renewed'));
   expect((await runOperation(Rename, { to: 'Bea' })).ok).toBe(true);
   expect(sent.splice(0)[0]?.headers.authorization).toBe('Bearer renewed');
   renew.mockRestore();
