@@ -14,11 +14,7 @@ import { useScreenOptions, useShownComponent } from './useComponents';
 
 /** Android lays its keyboard over the app. On iOS, those who write near the foot make room themselves. */
 const AboveKeyboard = (props: ViewProps) =>
-  isAndroid ? (
-    <KeyboardAvoidingView behavior="padding" {...props} />
-  ) : (
-    <View {...props} />
-  );
+  isAndroid ? <KeyboardAvoidingView behavior="padding" {...props} /> : <View {...props} />;
 
 /** One screen under its bar, whichever component was opened. */
 export function ScreenHost({ route: { key: id } }: { route: { key: string } }) {
