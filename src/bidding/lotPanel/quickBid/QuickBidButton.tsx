@@ -82,7 +82,11 @@ const fingerOf = ({ take, moveTo, letGo }: ReturnType<typeof useSlide>) => {
   return {
     onStartShouldSetResponder: () => true,
     onResponderTerminationRequest: () => false,
-    onResponderGrant: (event: GestureResponderEvent) => take(placeOf(event)),
+    onResponderGrant: (event: GestureResponderEvent) => {
+      take(placeOf(event));
+      // Android would else scroll the page once the finger strays up or down, and end the slide.
+      return true;
+    },
     onResponderMove: (event: GestureResponderEvent) => moveTo(placeOf(event)),
     onResponderRelease: (event: GestureResponderEvent) => {
       moveTo(placeOf(event));
