@@ -7,7 +7,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { mergeOptions, navigateToModal } from '@/navigation/commands';
 import { useComponentId } from '@/navigation/screenLifecycle';
 import { AccountIcon } from '@/ui/icons';
-import { face, fontFamily } from '@/ui/theme';
+import { face, fontFamily, largestScale } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { ZIndex } from '@/ui/zIndex';
 import { HEADER_HEIGHT, homeTabs, useHeroHeight } from './homeTabs';
@@ -79,6 +79,7 @@ export function HomeHeader(props: HomeHeaderProps) {
               onPress={() => showTab(each)}
             >
               <Animated.Text
+                maxFontSizeMultiplier={largestScale}
                 style={[styles.text, { color }]}
                 onLayout={({ nativeEvent }) =>
                   setWidths((known) => ({ ...known, [each]: nativeEvent.layout.width }))

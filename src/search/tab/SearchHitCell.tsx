@@ -71,7 +71,13 @@ function SearchHitImage({ hit, isTile }: { hit: SearchHit; isTile: boolean }) {
 
 const styles = StyleSheet.create({
   tile: { ...tileSize, padding: margin },
-  row: { flexDirection: 'row', alignItems: 'center', marginHorizontal: margin, padding: margin },
+  row: {
+    height: rowSize,
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: margin,
+    padding: margin,
+  },
   below: { marginTop: 16 },
   beside: { flex: 1, marginLeft: 16 },
   grey: { color: color.grey80 },
