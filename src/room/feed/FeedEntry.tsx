@@ -103,7 +103,7 @@ const styles = {
     borderRadius: 4,
     backgroundColor: color.black10,
   },
-  texts: { gap: 3 },
+  texts: { flexShrink: 1, gap: 3 },
 } as const;
 
 const bidStyles = (

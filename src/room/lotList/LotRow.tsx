@@ -127,12 +127,12 @@ export const LotRow = memo(function LotRow(props: LotRowProps) {
             {secondTitle}
           </AppText>
         ) : null}
-        <View style={styles.line}>
+        <View style={styles.foot}>
           <AppText font="BentonSansRegular" color={kind.textColor}>
             {kind.bottomLine({ lot, currency })}
           </AppText>
           {kind.note ? (
-            <AppText font="BentonSansRegular" color={color.squashYellowTwo} style={styles.note}>
+            <AppText font="BentonSansRegular" color={color.squashYellowTwo}>
               {kind.note()}
             </AppText>
           ) : null}
@@ -183,9 +183,9 @@ const styles = StyleSheet.create({
   faded: { opacity: 0.4 },
   texts: { flex: 1, gap: 4 },
   line: { flexDirection: 'row', alignItems: 'center' },
+  foot: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
   medium: { fontWeight: '500' },
   label: { flex: 1, textAlign: 'right' },
-  note: { marginLeft: 8 },
   live: {
     width: 8,
     height: 8,
