@@ -43,7 +43,7 @@ export function ContactView(props: Props) {
         style={styles.icon}
       />
       {contact.label ? <BodyRegular14 numberOfLines={1}>{contact.label}</BodyRegular14> : null}
-      <Touchable onPress={() => void openUrl(contact.address)} hitSlop={8}>
+      <Touchable onPress={() => void openUrl(contact.address)} hitSlop={8} style={styles.detail}>
         <BodyRegular14 numberOfLines={1} style={styles.link}>
           {contact.detail}
         </BodyRegular14>
@@ -55,5 +55,6 @@ export function ContactView(props: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 8 },
   icon: { width: 18, height: 18, tintColor: color.navy100 },
+  detail: { flexShrink: 1 },
   link: { color: color.blue60, textDecorationLine: 'underline' },
 });

@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: 20,
     borderBottomRightRadius: 20,
   },
-  side: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  text: { lineHeight: 16, color: ColorPalette.grey100 },
+  side: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  text: { flexShrink: 1, lineHeight: 16, color: ColorPalette.grey100 },
   link: { borderBottomWidth: 1, borderBottomColor: ColorPalette.grey100 },
 });

@@ -32,8 +32,8 @@ export function AuctionCardText(props: AuctionCardTextProps) {
   const isLive = isAuctionLiveNow(props.auctionState, props.auctionType);
   return (
     <View testID="AuctionCardText" style={style}>
-      {/* More would reach the label at the top of the card. */}
-      <TitleLarge numberOfLines={6} style={styles.name}>
+      {/* More or larger lines would reach the label at the top of the card. */}
+      <TitleLarge numberOfLines={6} allowFontScaling={false} style={styles.name}>
         {name}
       </TitleLarge>
       <BodyRegular15 style={styles.line}>

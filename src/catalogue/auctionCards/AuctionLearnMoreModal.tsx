@@ -127,7 +127,7 @@ type ContactRowProps = { icon: ReactElement; label: string; link: string; onPres
 const ContactRow = ({ icon, label, link, onPress }: ContactRowProps) => (
   <View style={styles.contact}>
     {icon}
-    <View>
+    <View style={styles.texts}>
       <HeadlineMedium16>{label}</HeadlineMedium16>
       <Touchable role="link" hitSlop={8} onPress={onPress}>
         <BodyRegular15 style={styles.link}>{link}</BodyRegular15>
@@ -140,5 +140,6 @@ const iconSize = isTablet ? 32 : 24;
 
 const styles = StyleSheet.create({
   contact: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  texts: { flexShrink: 1 },
   link: { textDecorationLine: 'underline' },
 });
