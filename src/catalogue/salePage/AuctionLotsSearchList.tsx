@@ -195,7 +195,8 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
                   translateY: scroll.interpolate({
                     inputRange: [0, Math.max(1, headerHeight)],
                     outputRange: [headerHeight, 0],
-                    extrapolate: 'clamp',
+                    // On iOS it goes down with a list that is pulled.
+                    extrapolateRight: 'clamp',
                   }),
                 },
               ],
