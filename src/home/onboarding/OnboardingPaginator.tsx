@@ -1,4 +1,10 @@
-import { StyleSheet, View, type Animated, type GestureResponderEvent } from 'react-native';
+import {
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type Animated,
+  type GestureResponderEvent,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StringConstants } from '@/localisation/stringConstants';
 import { color } from '@/ui/theme';
@@ -18,8 +24,9 @@ type OnboardingPaginatorProps = {
 /** Floats over the foot of the pages and leads from one to the next. */
 export function OnboardingPaginator({ position, onBack, onNext }: OnboardingPaginatorProps) {
   const { bottom } = useSafeAreaInsets();
+  const width = Math.min(useWindowDimensions().width - 48, 560);
   return (
-    <View testID="OnboardingPaginator" style={[styles.bar, { bottom: bottom + 24 }]}>
+    <View testID="OnboardingPaginator" style={[styles.bar, { width, bottom: bottom + 24 }]}>
       <View style={styles.side}>
         {onBack && <Turn label={StringConstants.backButton()} onPress={onBack} />}
       </View>
@@ -46,10 +53,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     height: 64,
-    left: 24,
-    right: 24,
-    maxWidth: 560,
-    marginHorizontal: 'auto',
     borderRadius: 10,
     backgroundColor: color.black,
   },
