@@ -101,7 +101,8 @@ const styles = StyleSheet.create({
     height: 50,
     marginBottom: 12,
   },
-  search: { width: '75%', flexShrink: 1 },
+  // As high as the field: Android hands no touch on to what reaches beyond its parent.
+  search: { width: '75%', height: '100%', flexShrink: 1 },
   filter: {
     minWidth: '25%',
     height: '100%',
