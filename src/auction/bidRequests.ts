@@ -14,7 +14,7 @@ import {
 } from '@/core/errors/errorReporting';
 import type { AnyRecord } from '@/core/records';
 import { success, type Result } from '@/core/result';
-import { isRefusal } from '@/session/graphqlLinks';
+import { isHouseRefusal } from '@/session/graphqlLinks';
 import { sessionGuard } from '@/session/sessionCounter';
 import { maybeHighBidToLeader } from './bidding';
 import {
@@ -113,7 +113,7 @@ export type BidOutcome =
 const outcomeOf = (answer: Result<PlaceBidResult>): BidOutcome =>
   answer.ok
     ? { kind: taken.includes(answer.value) ? 'taken' : 'notTaken', result: answer.value }
-    : { kind: isRefusal(answer.error) ? 'refused' : 'unknown', error: answer.error };
+    : { kind: isHouseRefusal(answer.error) ? 'refused' : 'unknown', error: answer.error };
 
 function labelOf(outcome: BidOutcome): BidResult {
   if (!('result' in outcome)) return 'connection error';

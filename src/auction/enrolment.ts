@@ -3,7 +3,7 @@ import type { Auction, EnrollmentStatus } from '@/api/auction';
 import { EnrollUserForAuctionMutation, type Enrollment } from '@/api/bidOperations';
 import { captureException, captureExceptionWithErrorMessage } from '@/core/errors/errorReporting';
 import { failure, success, type Result } from '@/core/result';
-import { isRefusal } from '@/session/graphqlLinks';
+import { isHouseRefusal } from '@/session/graphqlLinks';
 import { sessionGuard } from '@/session/sessionCounter';
 import { reportOf, type AskedSale } from './bidRequests';
 
@@ -73,7 +73,7 @@ export async function requestEnrollment(
     const message = 'Enroll query - Error when trying to enroll user for auction';
     captureException(result.error, message, ...report);
     // The answer alone may have been lost: then the sale tells it.
-    const decided = isRefusal(result.error) ? undefined : await askAgain(sale);
+    const decided = isHouseRefusal(result.error) ? undefined : await askAgain(sale);
     return decided && sameSession() ? conclude(decided) : failure('Enroll query failed');
   }
   const enrollment = result.value.requestToEnroll;

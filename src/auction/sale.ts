@@ -5,7 +5,7 @@ import { getContentTranslationLanguage } from '@/localisation/language';
 import { getAppState, onAppStateChange } from '@/platform/appState';
 import type { runOperation } from '@/session/graphqlClient';
 import { withTimeLimit } from '@/core/timeLimit';
-import { whenOnline } from '@/session/whenBack';
+import { whenOnline } from '@/core/whenBack';
 import { createSaleLink, type SaleLinkServices } from './saleLink';
 import type { SaleSubscription } from './socketClient';
 import { untilDone } from './untilDone';

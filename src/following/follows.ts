@@ -16,7 +16,7 @@ import { hasToken, renewOwedToken, useClientState, useToken } from '@/session/au
 import { signedOut } from '@/session/events';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
 import { sessionGuard } from '@/session/sessionCounter';
-import { whenBack } from '@/session/whenBack';
+import { whenBack } from '@/core/whenBack';
 import { readFollowedTopicIds } from './followedFeeds';
 import { createMarks, markOf } from './marks';
 

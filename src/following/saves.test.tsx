@@ -3,12 +3,12 @@ import { itemFollowed } from '@/analytics/screenAnalytics';
 import { failure, success, type Result } from '@/core/result';
 import { reactiveAuthState, reactiveTokenInfo } from '@/session/authService';
 import { runOperation } from '@/session/graphqlClient';
-import { whenBack } from '@/session/whenBack';
+import { whenBack } from '@/core/whenBack';
 import { isSaveUnderWay, setSaved, useIsSaved } from './saves';
 
 jest.mock('@/session/graphqlClient', () => ({ runOperation: jest.fn(), clientApiContext: {} }));
 jest.mock('@/analytics/screenAnalytics');
-jest.mock('@/session/whenBack', () => ({ whenBack: jest.fn() }));
+jest.mock('@/core/whenBack', () => ({ whenBack: jest.fn() }));
 const comeBack = jest.mocked(whenBack).mock.calls[0]![0];
 
 type Asked = { name: string; ids: string[]; answer: (result: Result<unknown>) => Promise<void> };

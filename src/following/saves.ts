@@ -10,7 +10,7 @@ import { useToken } from '@/session/auth';
 import { signedOut } from '@/session/events';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
 import { sessionGuard } from '@/session/sessionCounter';
-import { whenBack } from '@/session/whenBack';
+import { whenBack } from '@/core/whenBack';
 import { createMarks, markOf } from './marks';
 
 export type SavableItem = { id: string; saveableType: SaveableTypes };

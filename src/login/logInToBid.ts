@@ -1,5 +1,4 @@
 import { navigateToModal } from '@/navigation/commands';
-import './loginScreenArgs';
 
 /** For visitors of a live sale. Who may not bid yet is led on to the registration. */
 export const logInToBid = (): void =>

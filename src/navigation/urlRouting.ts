@@ -9,7 +9,7 @@ import { getVisibleComponent } from '@/core/visibleComponent';
 import { StringConstants } from '@/localisation/stringConstants';
 import { isLoggedIn, renewOwedToken } from '@/session/auth';
 import { runOperation } from '@/session/graphqlClient';
-import { isRefusal } from '@/session/graphqlLinks';
+import { isHouseRefusal } from '@/session/graphqlLinks';
 import { getUserProfile, getUserStatus, InternalStore } from '@/session/user/userStore';
 import { showAlertBanner } from './alertBanners/showAlertBanner';
 import { navigateToAuction, navigateToLot } from './auctionNavigation';
@@ -83,7 +83,7 @@ export async function navigateToTarnelLotFromURL(url: string, source: string): P
   if (!answer.ok) {
     const isHidden = answer.error.message.includes('Lot hidden');
     if (isHidden) void navigateToScreen('LotNoLongerAvailable', undefined);
-    else if (isRefusal(answer.error)) contentNotFoundAlert();
+    else if (isHouseRefusal(answer.error)) contentNotFoundAlert();
     else showAlertBanner(StringConstants.errorNetwork());
     const message = isHidden ? 'Lot no longer available' : 'Error when navigating to lot from url';
     return report(answer.error, message, 'navigateToTarnelLotFromURL', url, source);

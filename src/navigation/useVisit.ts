@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { getAppState, onAppStateChange } from '@/platform/appState';
-import { whenBack } from '@/session/whenBack';
+import { whenBack } from '@/core/whenBack';
 import {
   lastAppearedComponentId,
   useAppeared,

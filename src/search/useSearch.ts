@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState, type SetStateAction } from 'react';
-import { whenBack } from '@/session/whenBack';
+import { whenBack } from '@/core/whenBack';
 import { asSearchError, getAlgoliaClient, type SearchClientProvider } from './algolia';
 import { searchMissing, type FoundPages, type SearchRecord } from './searchPages';
 import { planSearch } from './searchRequests';

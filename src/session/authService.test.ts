@@ -31,7 +31,7 @@ jest.mock('@/platform/keyValueStore', () => ({
 }));
 
 let mockReturn = () => {};
-jest.mock('./whenBack', () => ({
+jest.mock('@/core/whenBack', () => ({
   whenBack: (listener: () => void) => {
     mockReturn = listener;
   },

@@ -21,8 +21,8 @@ import {
   readRefreshToken,
 } from './refreshTokenStore';
 import { sessionGuard, startNextSession } from './sessionCounter';
-import { isRefusal, renewTokens, requestTokens, type TokenInfo } from './tokenRequest';
-import { whenBack } from './whenBack';
+import { isTokenRefusal, renewTokens, requestTokens, type TokenInfo } from './tokenRequest';
+import { whenBack } from '@/core/whenBack';
 
 export type AuthState = 'init' | 'refreshing' | 'authenticated' | 'unauthenticated';
 
@@ -165,14 +165,14 @@ async function refreshTokens(): Promise<TokenInfo | undefined> {
   } catch (error) {
     if (!sameSession()) return reactiveTokenInfo.get();
     if (!isRefreshOwed()) log(error, 'Failed to refresh token');
-    if (!isRefusal(error) && !(error instanceof NothingStored)) {
+    if (!isTokenRefusal(error) && !(error instanceof NothingStored)) {
       // Everyone goes on to show the client, who may even bid: by then the renewal can succeed.
       refreshWhenBack();
       reactiveAuthState.set('unauthenticated');
       return undefined;
     }
     // Their session may have ended while the app was closed.
-    const hadClient = hasClient() || isRefusal(error);
+    const hadClient = hasClient() || isTokenRefusal(error);
     setTokens(undefined);
     if (!hadClient) return undefined;
     forgetRefreshToken().catch(() => {});

@@ -1,5 +1,5 @@
 import { getItem, removeItem, setItem } from '@/platform/keyValueStore';
-import { whenBack } from './whenBack';
+import { whenBack } from '@/core/whenBack';
 
 const ignore = () => undefined;
 

@@ -18,7 +18,8 @@ import { usualLimit } from '@/core/timeLimit';
 import * as Auth from './authService';
 
 /** The house has answered, and said no. Of any other failure one can't tell what it would say. */
-export const isRefusal = (error: Error): boolean => error.message.startsWith('GraphQL error: ');
+export const isHouseRefusal = (error: Error): boolean =>
+  error.message.startsWith('GraphQL error: ');
 
 const file = 'GraphqlClient-Calvoro';
 

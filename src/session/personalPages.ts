@@ -14,7 +14,7 @@ import type { Result } from '@/core/result';
 import { observable, useObservable, type Observable } from '@/core/stores/observable';
 import { hasToken, isRefreshOwed, renewOwedToken, useClientState, useToken } from './authService';
 import { signedOut } from './events';
-import { whenBack } from './whenBack';
+import { whenBack } from '@/core/whenBack';
 
 export type PersonalPages<Item, Facts = unknown> = PagedList<Item, Facts> & {
   /** Of a visitor nothing is asked. */

@@ -82,5 +82,5 @@ export async function renewTokens(spent: string, onLate: () => void): Promise<To
 }
 
 /** The identity provider no longer takes the refresh token: only a new login helps. */
-export const isRefusal = (error: unknown) =>
+export const isTokenRefusal = (error: unknown) =>
   (error as { error?: unknown } | undefined)?.error === 'invalid_grant';

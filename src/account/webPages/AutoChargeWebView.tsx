@@ -9,7 +9,6 @@ import { useTopBarButtons } from '@/navigation/screenLifecycle';
 import { SitePage, useAuthHeader } from '@/navigation/SitePage';
 import { color } from '@/ui/theme';
 import { marker, staysInPage } from './markedLinks';
-import './webPageArguments';
 
 const { productionSite, stagingSite, stagingWebFront } = configuration;
 

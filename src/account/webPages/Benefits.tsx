@@ -2,7 +2,6 @@ import * as AppEnvironment from '@/core/settings/environment';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { isAndroid } from '@/utils';
 import { ProgrammePage } from './ProgrammePage';
-import './webPageArguments';
 
 /** What a member of the programme is entitled to. */
 export const Benefits = ({ componentId }: ScreenProps<'Benefits'>) => (

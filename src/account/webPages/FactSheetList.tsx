@@ -8,7 +8,6 @@ import { renderLoading, SitePage, useAuthHeader } from '@/navigation/SitePage';
 import { usePageHistory } from '@/navigation/WebViewNavigationBar';
 import { color } from '@/ui/theme';
 import { isAndroid } from '@/utils';
-import './webPageArguments';
 
 /** Hides the page's chat buttons, which come late, and brings its own messages to the app. */
 export const patchPostMessageJsCode = `(function(){

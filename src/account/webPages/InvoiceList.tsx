@@ -1,7 +1,6 @@
 import { getInvoicesUrlVersioned } from '@/core/versionedUrls';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { AccountPage } from './AccountPage';
-import './webPageArguments';
 
 export const InvoiceList = ({ componentId, codePushBundleVersion }: ScreenProps<'InvoiceList'>) => (
   <AccountPage componentId={componentId} address={getInvoicesUrlVersioned(codePushBundleVersion)} />

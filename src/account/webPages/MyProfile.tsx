@@ -1,7 +1,6 @@
 import { getProfileUrlVersioned } from '@/core/versionedUrls';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { AccountPage } from './AccountPage';
-import './webPageArguments';
 
 export const MyProfile = ({ componentId, codePushBundleVersion }: ScreenProps<'MyProfile'>) => (
   <AccountPage componentId={componentId} address={getProfileUrlVersioned(codePushBundleVersion)} />

@@ -1,7 +1,6 @@
 import * as AppEnvironment from '@/core/settings/environment';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { ProgrammePage } from './ProgrammePage';
-import './webPageArguments';
 
 /** What the house's programme for its best clients is. */
 export const Preferred = ({ componentId }: ScreenProps<'Preferred'>) => (

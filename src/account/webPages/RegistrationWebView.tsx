@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { SitePage } from '@/navigation/SitePage';
-import './webPageArguments';
 
 const noHeaders = {};
 

@@ -6,7 +6,6 @@ import type { ScreenProps } from '@/navigation/screenArguments';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { formatAmount, horizontalMarginSize } from '@/utils';
-import '../screenArguments';
 import { ContinueButton } from './BidFlowBottomButton';
 import { BidFlowDropdown } from './BidFlowDropdown';
 import { ParcelLink } from './BiddingLinks';

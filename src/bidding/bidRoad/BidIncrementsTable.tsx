@@ -4,7 +4,6 @@ import type { ScreenProps } from '@/navigation/screenArguments';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { formatAmount, horizontalMarginSize, isTablet } from '@/utils';
-import '../screenArguments';
 
 /** By how much bids rise, from which price on. */
 export function BidIncrementsTable({ bidIncrements, currency }: ScreenProps<'BidIncrementsTable'>) {

@@ -19,7 +19,6 @@ import { BiddingAgentSelection } from '../enrolment/BiddingAgentSelection';
 import { useEnrolment, type Enrolment } from '../enrolment/useEnrolment';
 import { BiddingAdvisoryModal } from '../notices/BiddingAdvisoryModal';
 import { NotAllowedToBidModal } from '../notices/NotAllowedToBidModal';
-import '../screenArguments';
 import { AmountRow } from './AmountRow';
 import { isUnderWay } from './bidAttempt';
 import { BidFlowBottomButton, withAmount } from './BidFlowBottomButton';

@@ -21,7 +21,6 @@ import {
 import { BidCapBanner } from '../notices/BidCapBanner';
 import { BiddingAdvisoryModal } from '../notices/BiddingAdvisoryModal';
 import { BiddingDialogs } from '../notices/BiddingDialogs';
-import '../screenArguments';
 import { AdvanceAbsenteeBidType } from './AdvanceAbsenteeBidType';
 import { ContinueButton } from './BidFlowBottomButton';
 import { BidFlowDropdown } from './BidFlowDropdown';

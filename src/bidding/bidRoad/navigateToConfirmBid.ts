@@ -6,7 +6,6 @@ import type { ArgumentsOf } from '@/navigation/screenArguments';
 import { TopBarButtons } from '@/navigation/topBar';
 import { color } from '@/ui/theme';
 import { isAndroid } from '@/utils';
-import '../screenArguments';
 import type { SaleLot } from './bidEvents';
 import { bidTopBar } from './bidTopBar';
 import { getNextBidAmount } from './nextBids';

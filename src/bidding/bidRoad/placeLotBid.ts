@@ -11,7 +11,7 @@ import { isLoggedIn } from '@/session/auth';
 import { hasInternetSelector } from '@/session/globalStore/selectors';
 import { store } from '@/session/globalStore/globalStore';
 import { sessionGuard } from '@/session/sessionCounter';
-import { whenBack } from '@/session/whenBack';
+import { whenBack } from '@/core/whenBack';
 import { getRefusal, mapError } from './mapError';
 import { saleStores } from './saleStores';
 

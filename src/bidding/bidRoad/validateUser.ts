@@ -1,14 +1,12 @@
 import type { Auction } from '@/api/auction';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
-import '@/login/loginScreenArgs';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import * as AppNavigation from '@/navigation/commands';
 import { showAlert } from '@/platform/alert';
 import { isLoggedIn } from '@/session/auth';
 import * as UserStore from '@/session/user/userStore';
 import type { BiddingDialog } from '../notices/BiddingDialogs';
-import '../screenArguments';
 import { nextBidGate, type BidGate } from './nextBidGate';
 
 const notes: Partial<Record<BidGate, string>> = {

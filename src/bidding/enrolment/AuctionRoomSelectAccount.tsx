@@ -14,7 +14,6 @@ import { ImageTable } from '@/ui/images';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { isTablet } from '@/utils';
-import '../screenArguments';
 import { SelectAccountForm } from './SelectAccountForm';
 
 const texts = textsOf('AuctionRoomSelectAccount');

@@ -16,7 +16,6 @@ import { RetryOverlay } from '@/ui/loading/RetryOverlay';
 import { color } from '@/ui/theme';
 import { HtmlWebView } from '@/ui/webPages/HtmlWebView';
 import { WebPage } from '@/ui/webPages/WebPage';
-import '../screenArguments';
 
 /** The conditions under which one sale is held. */
 export function ConditionsOfSale({

@@ -18,7 +18,6 @@ import { color } from '@/ui/theme';
 import { NoConnectionOverlay } from '@/ui/webPages/NoConnectionOverlay';
 import { WebViewLoadingIndicator } from '@/ui/webPages/WebViewLoadingIndicator';
 import { howToUploadIdRegex, isIOS } from '@/utils';
-import '../screenArguments';
 
 /** The site's answer changes what the client may do: token and profile are asked for anew. */
 async function renewProfile(): Promise<void> {

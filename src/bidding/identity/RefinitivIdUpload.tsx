@@ -12,7 +12,6 @@ import { useFailure } from '@/session/useFailure';
 import { auth0Id } from '@/session/user/userInfo';
 import { updateUserDetails } from '@/session/user/userStore';
 import { color } from '@/ui/theme';
-import '../screenArguments';
 import { IdUploadErrorView } from './IdUploadErrorView';
 import { IdUploadLoadingOverlay } from './IdUploadLoadingOverlay';
 

@@ -14,7 +14,6 @@ import { SafeAreaContainer } from '@/ui/SafeAreaContainer';
 import { TabScreenHeader } from '@/ui/tabs/TabScreenHeader';
 import { useTabAnimation } from '@/ui/tabs/useTabAnimation';
 import { isAndroid } from '@/utils';
-import '../manageInterestsArguments';
 import { TopicList } from '../TopicList';
 import { interestTabs } from './interestTabs';
 

@@ -6,12 +6,12 @@ import * as authService from '../authService';
 import { duplicateAccountFound, marketingUserChanged, signedOut, userLoaded } from '../events';
 import * as graphqlClient from '../graphqlClient';
 import { startNextSession } from '../sessionCounter';
-import { whenBack } from '../whenBack';
+import { whenBack } from '@/core/whenBack';
 import * as analyticsUser from './analyticsUser';
 import * as UserContext from './userContext';
 import * as UserStore from './userStore';
 
-jest.mock('../whenBack', () => ({ whenBack: jest.fn() }));
+jest.mock('@/core/whenBack', () => ({ whenBack: jest.fn() }));
 const comeBack = jest.mocked(whenBack).mock.calls[0]![0];
 const reports = jest.spyOn(errorService, 'captureException').mockImplementation(() => {});
 

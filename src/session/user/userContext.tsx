@@ -7,7 +7,7 @@ import { useStore } from '@/core/stores/useStore';
 import { useToken, reactiveTokenInfo } from '../authService';
 import { duplicateAccountFound, marketingUserChanged, signedOut, userLoaded } from '../events';
 import { sessionGuard } from '../sessionCounter';
-import { whenBack } from '../whenBack';
+import { whenBack } from '@/core/whenBack';
 import * as analyticsUser from './analyticsUser';
 import { createUserQueries } from './userQueries';
 import * as rules from './userRules';

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { mapError } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
-import { whenBack } from '@/session/whenBack';
+import { whenBack } from '@/core/whenBack';
 import { PrimaryButton } from '../buttons/PressableButton';
 import { BodyRegular15 } from '../typography';
 

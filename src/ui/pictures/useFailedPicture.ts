@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { whenBack } from '@/session/whenBack';
+import { whenBack } from '@/core/whenBack';
 
 /**
  * Whether the picture at this address failed. That is forgotten once the connection or the

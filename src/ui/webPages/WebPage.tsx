@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StringConstants } from '@/localisation/stringConstants';
 import { WebPageFrame, type WebPageFrameProps } from '@/platform/WebPageFrame';
-import { whenBack } from '@/session/whenBack';
+import { whenBack } from '@/core/whenBack';
 import { RetryOverlay } from '../loading/RetryOverlay';
 import { WebViewLoadingIndicator } from './WebViewLoadingIndicator';
 
