@@ -124,10 +124,17 @@ test('the first thing of the shop asks before the app is left, whatever the answ
   expect(await press({ ...item, type: 'Private Sale' })).toEqual([`browser ${item.url}`]);
 });
 
-test('a press is told with its place and the filters in force; a second tap belongs to it', async () => {
-  await press({ type: 'Video', title: 'A film', url: `${site}/videos/a` }, 2);
+test('a second tap belongs to the first one, a press on another hit does not', async () => {
+  const film = { type: 'Video', url: `${site}/videos/a` };
+  await press(film);
   time -= 900;
-  expect(await press({ type: 'Video', url: `${site}/videos/a` }, 2)).toEqual([]);
+  expect(await press(film)).toEqual([]);
+  const other = { objectID: '2', type: 'Video', url: `${site}/videos/b` };
+  expect(await press(other)).toEqual([`WebView ${site}/videos/b`]);
+});
+
+test('a press is told with its place and the filters in force', async () => {
+  await press({ type: 'Video', title: 'A film', url: `${site}/videos/a` }, 2);
   expect(jest.mocked(searchResultClick).mock.calls).toEqual([
     [
       {

@@ -90,16 +90,17 @@ const ways: Partial<Record<string, (hit: HitWithPage) => Promise<void>>> = {
   [TYPE.PRIVATE_SALE]: openRetailItem,
 };
 
-let lastPress = 0;
+let lastPress = { objectID: '', time: 0 };
 
 /** Opens a hit wherever it is shown best: in the app, as a page in it, or in the browser. */
 export function useNavigateByType(searchState: SearchState) {
   const viewMode = useSearchViewMode();
   return (hit: SearchHit, index: number): void => {
-    // A second tap belongs to the first.
-    const now = performance.now();
-    if (now - lastPress < arrivalTime) return;
-    lastPress = now;
+    // A second tap on the same hit belongs to the first.
+    const { objectID } = hit;
+    const time = performance.now();
+    if (objectID === lastPress.objectID && time - lastPress.time < arrivalTime) return;
+    lastPress = { objectID, time };
     // The box would keep it open over the page, and the term would not be among the last ones.
     Keyboard.dismiss();
     searchResultClick({
