@@ -1,3 +1,4 @@
+import { settle } from './book';
 import { heard, openSale, priceOf } from './fixture';
 
 const consignorBids = { metadata: [{ key: 'consignorBidsEnabled', value: 'true' }] };
@@ -167,6 +168,32 @@ describe('maxima of a timed lot', () => {
     expect(heard(auction.events, 'bob', 'highBid')).toEqual([['BidOnLotEvent', undefined]]);
     expect(JSON.stringify(heard(auction.events, 'bob', 'leader', 'high'))).not.toMatch(/800|ann/);
   });
+});
+
+test('a bid that comes again is one bid, told how it stands by then', () => {
+  const { lot, bid, wait } = openSale();
+  const told = (...bids: [who: string, amount: number][]) => bids.map((one) => bid(...one));
+  expect(told(['ann', 2000], ['bob', 800], ['bob', 800])).toEqual([
+    'BidWithYou',
+    'BidBelowHighBid',
+    'BidBelowHighBid',
+  ]);
+  expect(told(['bob', 2000], ['ann', 2500], ['ann', 2000], ['bob', 2000])).toEqual([
+    'BidAgainstYou',
+    'BidWithYou',
+    'BidWithYou',
+    'BidBelowHighBid',
+  ]);
+  const steps = priceOf(lot);
+  wait(3_600_000);
+  expect(told(['ann', 2500], ['bob', 800], ['bob', 900])).toEqual([
+    'BidWithYou',
+    'BidBelowHighBid',
+    'BidOnLot in state ClosedState',
+  ]);
+  settle(lot);
+  expect(told(['ann', 2500], ['bob', 800])).toEqual(['BidWithYou', 'BidBelowHighBid']);
+  expect(priceOf(lot)).toEqual(steps);
 });
 
 test('who may not bid is told so in the words that the app knows', () => {

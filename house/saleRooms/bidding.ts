@@ -1,9 +1,9 @@
 import type { Store } from '../store/store';
 import type { Auction, Client, Lot, Maximum, Registration } from '../store/types';
 import { askOf, isOnIncrement } from './bidTable';
-import { currentBid, fileMaximum, leads, strongestProxy } from './book';
+import { currentBid, fileMaximum, highBidder, leads } from './book';
 import { isWithinCap, tellCaps } from './caps';
-import { leaderOf, takeBid } from './take';
+import { leaderOf, leadOf, takeBid } from './take';
 
 type PlaceBidResult =
   | 'AbsenteeBidPlaced'
@@ -14,7 +14,12 @@ type PlaceBidResult =
   | 'BidRequestSent'
   | 'BidWithYou';
 
-type Order = { auctionId: string; lotId: string; amount: number };
+type Request = { auctionId: string; lotId: string; amount: number };
+
+/** What a client bids on a lot. */
+type Order = Pick<Maximum, 'clientId' | 'amount' | 'additionalLots'>;
+
+type BidKind = 'advance' | 'online';
 
 /** The app tells its users what went wrong by fragments of these messages. */
 const refuse = (message: string): never => {
@@ -35,7 +40,7 @@ function admit(
   auction: Auction,
   lot: Lot,
   client: Client | undefined,
-  kind: 'advance' | 'online',
+  kind: BidKind,
 ): Registration & { paddle: number } {
   const registration = client && auction.registrations.get(client.id);
   if (
@@ -54,26 +59,59 @@ function admit(
 }
 
 /** What became of a maximum once rivals and proxies have had their say. */
-function outcome(auction: Auction, lot: Lot, clientId: string, amount: number): PlaceBidResult {
-  const high = strongestProxy(auction, lot);
-  if (high?.clientId === clientId) return 'BidWithYou';
+function outcome(auction: Auction, lot: Lot, { clientId, amount }: Order): PlaceBidResult {
+  const high = highBidder(auction, lot);
+  const isLeading =
+    lot.state === 'Closed'
+      ? leadOf(auction, lot, clientId) !== undefined
+      : high?.clientId === clientId;
+  if (isLeading) return 'BidWithYou';
   return high && high.amount > amount ? 'BidBelowHighBid' : 'BidAgainstYou';
 }
+
+/** What a bid is told that can't be taken: an answer, or the words of a refusal. */
+type Verdict = PlaceBidResult | Error;
+
+/**
+ * A bid that can't be taken may be in the lot's book already, since browsers send a request again when
+ * its connection breaks, and clients confirm the same bid in two windows. Then it is told how it
+ * stands. What can be taken is a new bid: the price may have been lowered to amounts of before.
+ */
+function turnDown(verdict: Verdict, held: PlaceBidResult | undefined): PlaceBidResult {
+  if (held) return held;
+  if (verdict instanceof Error) throw verdict;
+  return verdict;
+}
+
+const isSameBid = (one: Order, other: Order): boolean =>
+  one.clientId === other.clientId &&
+  one.amount === other.amount &&
+  (one.additionalLots ?? 0) === (other.additionalLots ?? 0);
+
+/** How a client's maximum stands now, if the lot has it. */
+const standingOf = (auction: Auction, lot: Lot, order: Order): PlaceBidResult | undefined =>
+  lot.maxima.some((maximum) => isSameBid(maximum, order))
+    ? outcome(auction, lot, order)
+    : undefined;
+
+const judgeCap = (auction: Auction, lot: Lot, { clientId, amount }: Order, kind: BidKind) =>
+  isWithinCap(auction, lot, clientId, amount)
+    ? undefined
+    : new Error(`User is not allowed to ${kind} bid on lot ${lot.id}: the bid cap is reached`);
 
 /** Judges a maximum; no answer means that it may be entered. */
 function judgeMaximum(
   auction: Auction,
   lot: Lot,
-  clientId: string,
-  amount: number,
-): PlaceBidResult | undefined {
+  { clientId, amount }: Order,
+): Verdict | undefined {
   const current = currentBid(lot);
   const leader = leaderOf(auction, lot);
   const own = leader?.clientId === clientId ? leader.amount : undefined;
-  // The same bid again: its answer was lost on the way.
-  if (amount === own) return 'BidWithYou';
-  if (own !== undefined && amount < own) refuse('Bid amount must be higher than the high bid');
-  if (amount === current) refuse('Bid amount must be higher than current bid');
+  if (own !== undefined && amount <= own) {
+    return new Error('Bid amount must be higher than the high bid');
+  }
+  if (amount === current) return new Error('Bid amount must be higher than current bid');
   if (amount < (current ?? lot.startingBid)) return 'BidBelowCurrentBid';
   const ask = askOf(auction, lot);
   const isEnough = ask !== undefined && (own !== undefined || amount >= ask);
@@ -84,18 +122,18 @@ function judgeMaximum(
 function judgeRoomBid(
   auction: Auction,
   lot: Lot,
-  clientId: string,
-  amount: number,
-): PlaceBidResult | undefined {
+  { clientId, amount }: Order,
+): Verdict | undefined {
   const last = lot.bids.at(-1);
-  if (last && leads(auction, lot, clientId)) {
-    // Nobody is asked to outbid themselves; the same bid again only missed its answer.
-    return amount === last.amount ? 'BidWithYou' : refuse('Bid does not match bid ask');
+  const isLeading = last && leads(auction, lot, clientId);
+  // Nobody is asked to outbid themselves: a proxy has bid the amount for the client.
+  if (isLeading && amount === last.amount) return 'BidWithYou';
+  if (!isLeading) {
+    if (last && amount <= last.amount) return 'BidBelowCurrentBid';
+    if (amount === askOf(auction, lot)) return undefined;
+    if (!isOnIncrement(auction, lot, amount)) return 'BidOffIncrement';
   }
-  if (last && amount <= last.amount) return 'BidBelowCurrentBid';
-  if (amount === askOf(auction, lot)) return undefined;
-  if (!isOnIncrement(auction, lot, amount)) return 'BidOffIncrement';
-  return refuse('Bid does not match bid ask');
+  return new Error('Bid does not match bid ask');
 }
 
 export const takesBids = (auction: Auction, lot: Lot, now: number): boolean =>
@@ -105,26 +143,30 @@ export const takesBids = (auction: Auction, lot: Lot, now: number): boolean =>
       (lot.state === 'Published' || lot.state === 'Extended') &&
       now < (lot.closingTime ?? Infinity);
 
+function judgeOnlineBid(auction: Auction, lot: Lot, order: Order, at: number): Verdict | undefined {
+  if (!takesBids(auction, lot, at)) {
+    const isClosed = lot.state === 'Closed' || at >= (lot.closingTime ?? Infinity);
+    return new Error(
+      isClosed ? 'BidOnLot in state ClosedState' : `Lot ${lot.nr} must be in opened state`,
+    );
+  }
+  const judge = auction.type === 'Live' ? judgeRoomBid : judgeMaximum;
+  return judge(auction, lot, order) ?? judgeCap(auction, lot, order, 'online');
+}
+
 export function placeOnlineBid(
   store: Store,
   client: Client | undefined,
-  { auctionId, lotId, amount }: Order,
+  { auctionId, lotId, amount }: Request,
 ): PlaceBidResult {
   const { auction, lot } = findLot(store, auctionId, lotId);
   const { clientId, paddle } = admit(auction, lot, client, 'online');
   const at = store.now();
-  if (!takesBids(auction, lot, at)) {
-    const isClosed = lot.state === 'Closed' || at >= (lot.closingTime ?? Infinity);
-    refuse(isClosed ? 'BidOnLot in state ClosedState' : `Lot ${lot.nr} must be in opened state`);
-  }
-  const judge = auction.type === 'Live' ? judgeRoomBid : judgeMaximum;
-  const verdict = judge(auction, lot, clientId, amount);
-  if (verdict) return verdict;
-  if (!isWithinCap(auction, lot, clientId, amount)) {
-    refuse(`User is not allowed to online bid on lot ${lot.id}: the bid cap is reached`);
-  }
-  takeBid(store, auction, lot, { amount, channel: 'Online', at, clientId, paddle });
-  return outcome(auction, lot, clientId, amount);
+  const order = { clientId, amount };
+  const verdict = judgeOnlineBid(auction, lot, order, at);
+  if (verdict) return turnDown(verdict, standingOf(auction, lot, order));
+  takeBid(store, auction, lot, { ...order, channel: 'Online', at, paddle });
+  return outcome(auction, lot, order);
 }
 
 function takesAdvanceBids(auction: Auction, lot: Lot, now: number): boolean {
@@ -133,6 +175,24 @@ function takesAdvanceBids(auction: Auction, lot: Lot, now: number): boolean {
   return advanceBids.kind === 'Scheduled'
     ? now <= advanceBids.cutoff
     : advanceBids.kind === 'Enabled';
+}
+
+function judgeAdvanceBid(auction: Auction, lot: Lot, order: Order): Verdict | undefined {
+  if (lot.state === 'Closed') return new Error('BidOnLot in state ClosedState');
+  const isAhead = lot.state === 'Published' && /^(Opened|Live)$/.test(auction.state);
+  if (!isAhead) return new Error(`Lot ${lot.nr} must be in opened state`);
+  const isAbsentee = auction.bidAcceptance === 'AbsenteeBids';
+  const earlier = lot.absenteeBids.find(({ clientId }) => clientId === order.clientId);
+  if (isAbsentee && earlier && order.amount < earlier.amount) return 'BidBelowCurrentBid';
+  return judgeMaximum(auction, lot, order) ?? judgeCap(auction, lot, order, 'advance');
+}
+
+/** How a bid ahead of the lot stands now, if it was left with the house. */
+function advanceStandingOf(auction: Auction, lot: Lot, order: Order): PlaceBidResult | undefined {
+  const isSame = (maximum: Maximum) => isSameBid(maximum, order);
+  if (lot.absenteeBids.some(isSame)) return 'AbsenteeBidPlaced';
+  if (lot.bidRequests?.some(isSame)) return 'BidRequestSent';
+  return standingOf(auction, lot, order);
 }
 
 /** A bid ahead of the lot of a live sale. */
@@ -144,35 +204,24 @@ export function placeAdvanceBid(
     lotId,
     amount,
     additionalLotsToBuy,
-  }: Order & { additionalLotsToBuy?: number | null },
+  }: Request & { additionalLotsToBuy?: number | null },
 ): PlaceBidResult {
   const { auction, lot } = findLot(store, auctionId, lotId);
   const { clientId, paddle } = admit(auction, lot, client, 'advance');
   if (auction.type !== 'Live') refuse(`User is not allowed to advance bid in auction ${auctionId}`);
-  if (lot.state === 'Closed') refuse('BidOnLot in state ClosedState');
-  const isAhead = lot.state === 'Published' && /^(Opened|Live)$/.test(auction.state);
-  if (!isAhead) refuse(`Lot ${lot.nr} must be in opened state`);
   const additionalLots = additionalLotsToBuy ?? 0;
   if (additionalLots < 0 || additionalLots > (lot.parcel?.canSellAdditional ?? 0)) {
     refuse(`Lot ${lot.nr} has no ${additionalLots} further lots in its parcel`);
   }
 
   const at = store.now();
-  const isAbsentee = auction.bidAcceptance === 'AbsenteeBids';
-  const earlier = lot.absenteeBids.find((bid) => bid.clientId === clientId);
-  if (isAbsentee && earlier && amount < earlier.amount) return 'BidBelowCurrentBid';
-  const verdict = judgeMaximum(auction, lot, clientId, amount);
-  if (verdict) return verdict;
-  if (!isWithinCap(auction, lot, clientId, amount)) {
-    refuse(`User is not allowed to advance bid on lot ${lot.id}: the bid cap is reached`);
-  }
-
   const maximum = { clientId, paddle, amount, at, additionalLots };
-  if (!takesAdvanceBids(auction, lot, at)) {
-    lot.bidRequests = [...(lot.bidRequests ?? []), maximum];
-    return 'BidRequestSent';
-  }
-  return bookBid(store, auction, lot, maximum);
+  const held = advanceStandingOf(auction, lot, maximum);
+  const verdict = judgeAdvanceBid(auction, lot, maximum);
+  if (verdict) return turnDown(verdict, held);
+  if (takesAdvanceBids(auction, lot, at)) return bookBid(store, auction, lot, maximum);
+  if (!held) lot.bidRequests = [...(lot.bidRequests ?? []), maximum];
+  return held ?? 'BidRequestSent';
 }
 
 /** Files a bid ahead of the lot: in the auctioneer's book, or as a proxy that others meet at once. */
@@ -182,11 +231,10 @@ export function bookBid(
   lot: Lot,
   maximum: Maximum,
 ): PlaceBidResult {
-  const { clientId, amount } = maximum;
   if (auction.bidAcceptance === 'AbsenteeBids') {
-    const earlier = lot.absenteeBids.find((bid) => bid.clientId === clientId);
+    const earlier = lot.absenteeBids.find(({ clientId }) => clientId === maximum.clientId);
     // Said again, a bid keeps its place before equal ones.
-    const at = amount === earlier?.amount ? earlier.at : maximum.at;
+    const at = maximum.amount === earlier?.amount ? earlier.at : maximum.at;
     lot.absenteeBids = lot.absenteeBids.filter((bid) => bid !== earlier);
     fileMaximum(lot.absenteeBids, { ...maximum, at });
     tellCaps(store, auction, lot);
@@ -194,5 +242,5 @@ export function bookBid(
     return 'AbsenteeBidPlaced';
   }
   takeBid(store, auction, lot, { ...maximum, channel: 'Advance' });
-  return outcome(auction, lot, clientId, amount);
+  return outcome(auction, lot, maximum);
 }

@@ -87,7 +87,13 @@ test('in the room a client bids what is asked, and whoever is first has it', () 
   // The answer was lost and the app asks again: one bid, not two.
   expect(bid('ann', 100)).toBe('BidWithYou');
   expect(bid('bob', 150)).toBe('BidWithYou');
+  expect(bid('ann', 100)).toBe('BidBelowHighBid');
   runUntil(sale, () => lot.state === 'Closed');
+  expect(['ann', 'bob', 'cat'].map((who) => bid(who, 150))).toEqual([
+    'BidOnLot in state ClosedState',
+    'BidWithYou',
+    'BidOnLot in state ClosedState',
+  ]);
   expect(priceOf(lot)).toEqual([
     ['ann', 100],
     ['bob', 150],
@@ -144,6 +150,8 @@ describe('bids ahead of the lot', () => {
     // Of the two at 300 the first one is served, although she said it again later.
     runUntil(sale, () => lot.bids.length > 0);
     expect(priceOf(lot)).toEqual([['ann', 300]]);
+    expect(advance(sale, 'bob', 300)).toBe('AbsenteeBidPlaced');
+    expect(() => advance(sale, 'bob', 350)).toThrow('must be in opened state');
     const standing = ['ann', 'bob', 'cat'].map((who) => ownBid(auction, lot, who)?.state);
     expect(standing).toEqual(['CurrentBid', 'BidAheadOfYou', 'Outbid']);
     const reached = (viewer: string) =>
@@ -162,6 +170,8 @@ describe('bids ahead of the lot', () => {
       { ...quiet, state: 'Published', sessionId: 1 },
     ]);
     expect(advance(sale, 'ann', 300)).toBe('BidRequestSent');
+    expect(advance(sale, 'ann', 300)).toBe('BidRequestSent');
+    expect(sale.lot.bidRequests).toHaveLength(1);
     expect(sale.lot.bids).toEqual([]);
     runUntil(sale, () => sale.lot.state === 'Closed');
     expect(priceOf(sale.lot)).toEqual([['ann', 100]]);

@@ -2,7 +2,7 @@ import type { Store } from '../store/store';
 import type { Auction, Client, Lot, Maximum } from '../store/types';
 import { currentBid, isReserveMet, leads } from './book';
 import { isPast } from './programme';
-import { leaderOf } from './take';
+import { leadOf } from './take';
 
 type OwnBidState =
   | 'Absentee'
@@ -15,16 +15,6 @@ type OwnBidState =
   | 'Won';
 
 export type OwnBid = { auction: Auction; lot: Lot; bid: Maximum; state: OwnBidState };
-
-/** A client's lead: their maximum while bids are taken, the hammer price once they have won. */
-export function leadOf(auction: Auction, lot: Lot, clientId: string | undefined) {
-  if (clientId === undefined || !lot.bids.length) return undefined;
-  if (lot.state === 'Closed') {
-    return lot.sold && lot.bids.at(-1)?.clientId === clientId ? lot.hammerPrice : undefined;
-  }
-  const leader = leaderOf(auction, lot);
-  return leader?.clientId === clientId ? leader.amount : undefined;
-}
 
 function stateOf(auction: Auction, lot: Lot, bid: Maximum, isAbsentee: boolean): OwnBidState {
   const isLeading = leadOf(auction, lot, bid.clientId) !== undefined;

@@ -36,6 +36,16 @@ export function leaderOf(auction: Auction, lot: Lot): Maximum | undefined {
   return high?.channel === 'Reactive' ? (high as Maximum & typeof high) : undefined;
 }
 
+/** A client's lead: their maximum while bids are taken, the hammer price once they have won. */
+export function leadOf(auction: Auction, lot: Lot, clientId: string | undefined) {
+  if (clientId === undefined || !lot.bids.length) return undefined;
+  if (lot.state === 'Closed') {
+    return lot.sold && lot.bids.at(-1)?.clientId === clientId ? lot.hammerPrice : undefined;
+  }
+  const leader = leaderOf(auction, lot);
+  return leader?.clientId === clientId ? leader.amount : undefined;
+}
+
 /** Who stands where after a bid, as every event of the bidding tells it. */
 export function standing(auction: Auction, lot: Lot): Facts {
   return {

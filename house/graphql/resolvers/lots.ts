@@ -6,8 +6,7 @@ import type { Context, Resolvers } from '../endpoint';
 import { currentBid, isReserveMet } from '../../saleRooms/book';
 import { effectOn } from '../../saleRooms/events';
 import { finalPrice } from '../../saleRooms/rostrum';
-import { leadOf } from '../../saleRooms/ownBids';
-import { standing } from '../../saleRooms/take';
+import { leadOf, standing } from '../../saleRooms/take';
 
 /** Through whose eyes, and in which language, a sale is looked at. */
 export type Sight = { viewer?: string; language?: string };
