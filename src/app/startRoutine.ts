@@ -23,7 +23,7 @@ import * as WebViewInteraction from '@/navigation/webViewStore';
 import { onAppStateChange } from '@/platform/appState';
 import { closeBackLayers } from '@/platform/backChain';
 import { isConnected, onConnectivityChange } from '@/platform/connectivity';
-import { canOpenAddress, getLaunchLink, onLink } from '@/platform/links';
+import { canOpenAddress, findInitialUrl, onLink } from '@/platform/links';
 import {
   onNotification,
   onNotificationPermissionChange,
@@ -105,7 +105,7 @@ const followLink = (url: string | undefined) =>
 
 function followLinks(): void {
   onLink(followLink);
-  getLaunchLink().then(followLink, ignore);
+  findInitialUrl().then(followLink, ignore);
   const follow = () => {
     const url = reactiveDeepLink.get();
     if (url === undefined || !reactiveHomeIsActive.get()) return;
@@ -148,7 +148,7 @@ function followWebViews(): void {
     WebViewInteraction.clearStore();
     navigateToNativeScreenByURL(url, '');
   });
-  getLaunchLink()
+  findInitialUrl()
     .then(async (url) => {
       if (url && (await canOpenAddress(url))) WebViewInteraction.setInitialUrl(url);
     })

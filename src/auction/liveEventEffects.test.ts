@@ -13,6 +13,7 @@ const room = (facts: Partial<Room> = {}): Room => ({
   auction: auctionWith({
     auctionType: 'Live',
     lots: [current, later],
+    totalUnwithdrawnLots: 2,
     sessions: [session(1, [current]), session(2, [later])],
   }),
   lotId: 'lot',

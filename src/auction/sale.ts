@@ -200,13 +200,13 @@ export function createSale<State extends SaleState, Data>(
 
   let stopWatching: (() => void) | undefined;
   const isResting = () => kind.restsInBackground && getAppState() === 'background';
-  const connect = () => {
+  const connectSocket = () => {
     if (!stopWatching || isResting()) return;
     connecting?.end();
     connecting = startConnecting();
     link.connect();
   };
-  const disconnect = () => {
+  const disconnectSocket = () => {
     link.close();
     refetching.stop();
     connecting?.end();
@@ -235,19 +235,19 @@ export function createSale<State extends SaleState, Data>(
       if (stopWatching) return;
       const stops = [
         onAppStateChange((state) => {
-          if (state === 'active' && !link.isConnected()) connect();
-          else if (isResting()) disconnect();
+          if (state === 'active' && !link.isConnected()) connectSocket();
+          else if (isResting()) disconnectSocket();
         }),
         // What was opened over another network can be dead without telling.
-        whenOnline(connect),
+        whenOnline(connectSocket),
       ];
       stopWatching = () => stops.forEach((stop) => stop());
-      connect();
+      connectSocket();
     },
     close: () => {
       stopWatching?.();
       stopWatching = undefined;
-      disconnect();
+      disconnectSocket();
     },
     isOpen: () => stopWatching !== undefined,
     forget: () => {
@@ -255,9 +255,9 @@ export function createSale<State extends SaleState, Data>(
       underWay = undefined;
       const { lotId } = getState();
       update({ ...kind.initialState, ...(stopWatching && { lotId }) });
-      connect();
+      connectSocket();
     },
-    reconnect: connect,
+    reconnect: connectSocket,
   };
   return sale;
 }

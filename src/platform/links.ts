@@ -14,7 +14,7 @@ function unwrapped(url: string | null): string | undefined {
   return path ? appScheme + path : undefined;
 }
 
-export const getLaunchLink = async (): Promise<string | undefined> =>
+export const findInitialUrl = async (): Promise<string | undefined> =>
   unwrapped(await Linking.getInitialURL());
 
 export function onLink(listener: (url: string) => void): () => void {

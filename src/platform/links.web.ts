@@ -8,7 +8,7 @@ const openable = /^(https?|mailto|tel|sms):/i;
 export const loginRedirect: string = `${window.location.origin}/identity/signed-in`;
 
 /** The page's own address is no link; one can be given to it as `?link=`. */
-export const getLaunchLink = async (): Promise<string | undefined> =>
+export const findInitialUrl = async (): Promise<string | undefined> =>
   new URLSearchParams(window.location.search).get('link') || undefined;
 
 export const onLink = (listener: (url: string) => void): (() => void) => onOwnLink(listener);

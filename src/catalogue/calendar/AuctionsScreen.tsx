@@ -30,7 +30,7 @@ import type { AuctionHit } from '../auctionCards/auctionDates';
 import { CalendarList } from './CalendarList';
 import { calendarTabs, UPCOMING_TAB, type CalendarTab } from './calendarTabs';
 import { FILTER_HEIGHT, FilterBar } from './FilterBar';
-import { auctionFilterOptions } from './filterEvents';
+import { useAuctionFilterOptions } from './filterEvents';
 import { useBriefly } from './useBriefly';
 
 const widgetsOf = ({ states }: CalendarTab) => [
@@ -134,7 +134,7 @@ export function AuctionsScreen({ componentId }: ScreenProps<'AuctionsV2'>) {
           dismiss={() => filter.setFiltersVisibility(false)}
           clearFilters={clearFilters}
           applyFilterCallback={scrollToTop}
-          {...auctionFilterOptions(tab.filterSource)}
+          {...useAuctionFilterOptions(tab.filterSource)}
         />
       </SafeAreaContainer>
     </SearchRoot>

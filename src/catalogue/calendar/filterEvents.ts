@@ -3,7 +3,7 @@ import type { SearchState } from '@/search/searchState';
 import { getActiveFilters } from '@/utils';
 
 /** What analytics hear of the filters of a tab. */
-export const auctionFilterOptions = (source: string) => ({
+export const useAuctionFilterOptions = (source: string) => ({
   filterAppliedEvent: (state: SearchState) => {
     if (!state.refinementList) return;
     const searchFilters = getActiveFilters(state);
