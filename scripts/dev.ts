@@ -50,6 +50,6 @@ console.log(`In a browser: http://localhost:${port}. On a phone: scan the code b
 const server = spawn(join(root, 'node_modules/.bin/expo'), ['start', '--port', '8081'], {
   cwd: root,
   stdio: 'inherit',
-  env: { ...process.env, EXPO_NO_TYPESCRIPT_SETUP: '1' },
+  env: { ...process.env, EXPO_NO_TYPESCRIPT_SETUP: '1', EXPO_PUBLIC_HOUSE_PORT: String(port) },
 });
 server.on('exit', (code) => process.exit(code ?? 0));

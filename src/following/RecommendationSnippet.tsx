@@ -129,5 +129,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   picture: { width: 64, height: 64, borderRadius: 32, backgroundColor: ColorPalette.grey20 },
   name: { flex: 1, marginHorizontal: 16 },
-  button: { width: 92, height: 40, borderRadius: 4 },
+  button: { minWidth: 92, height: 40, borderRadius: 4 },
 });

@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1, marginHorizontal: 16 },
   name: { color: ColorPalette.black },
   tagline: { marginTop: 4, color: ColorPalette.grey80 },
-  button: { width: 100 },
+  button: { minWidth: 100 },
   buttonShape: { width: 100, height: 34, borderRadius: 4 },
 });

@@ -171,9 +171,9 @@ const table: Partial<Record<ScreenName, Omit<ScreenConfig, 'name'>>> = {
     Pushed,
     isAndroid ? navyBar : undefined,
     isAndroid ? StatusBar.darkBackground : StatusBar.lightBackground,
-    isAndroid
-      ? drawn(QuorlensLogo, color.white, 'fill', undefined, { inverted: true })
-      : drawn(QuorlensLogo, color.black90, 'center', undefined, { inverted: false }),
+    drawn(QuorlensLogo, isAndroid ? color.white : color.black90, 'center', undefined, {
+      inverted: isAndroid,
+    }),
   ),
   MyProfile: plain(PushedOverTabBar, hiddenBar),
   Benefits: plain(ModalStack),

@@ -16,11 +16,12 @@ export type HtmlFrameProps = {
   onLinkPress?: (url: string) => void;
   onLoadEnd?: () => void;
   style?: StyleProp<ViewStyle>;
+  /** Drawn without the graphics chip up to Android 9 (level 28). A long page stays blank that way. */
+  avoidsGraphicsChip?: boolean;
   testID?: string;
 };
 
-/** Up to Android 9 (level 28) pages inside a screen are drawn without the graphics chip. */
-const androidLayer = Platform.OS === 'android' && Platform.Version <= 28 ? 'software' : 'hardware';
+const isOldAndroid = Platform.OS === 'android' && Platform.Version <= 28;
 
 /** Shows HTML that came from the server, apart from the app and its data. */
 export function HtmlFrame({
@@ -30,6 +31,7 @@ export function HtmlFrame({
   onLinkPress,
   onLoadEnd,
   style,
+  avoidsGraphicsChip,
   testID,
 }: HtmlFrameProps) {
   const [losses, setLosses] = useState(0);
@@ -53,7 +55,7 @@ export function HtmlFrame({
       // The system ends pages when memory runs short, and leaves white ones.
       onContentProcessDidTerminate={openAnew}
       onRenderProcessGone={openAnew}
-      androidLayerType={androidLayer}
+      androidLayerType={avoidsGraphicsChip && isOldAndroid ? 'software' : 'hardware'}
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
       scrollEnabled={false}

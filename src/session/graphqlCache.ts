@@ -1,4 +1,5 @@
-import { InMemoryCache } from '@apollo/client';
+import { InMemoryCache, type DocumentNode } from '@apollo/client';
+import { visit } from 'graphql';
 
 /** Not an entity of its own: its fields belong to the object that holds it. */
 const part = { keyFields: false, merge: true } as const;
@@ -6,8 +7,19 @@ const part = { keyFields: false, merge: true } as const;
 /** Each of these is asked for by several queries with different fields; none may wipe the others. */
 const shared = { merge: true } as const;
 
+/** Knows each kind of object that a union of a document lists; of others it would warn. */
+class Cache extends InMemoryCache {
+  override transformDocument(document: DocumentNode): DocumentNode {
+    visit(document, {
+      InlineFragment: ({ typeCondition }) =>
+        typeCondition && this.policies.addPossibleTypes({ [typeCondition.name.value]: [] }),
+    });
+    return super.transformDocument(document);
+  }
+}
+
 export const createCache = () =>
-  new InMemoryCache({
+  new Cache({
     typePolicies: {
       Query: {
         fields: {

@@ -10,6 +10,8 @@ export const CardRow = <Item,>({ contentContainerStyle, ...props }: CardRowProps
     // Android would leave every drag to a pager around the row.
     nestedScrollEnabled
     showsHorizontalScrollIndicator={false}
+    // Every list needs it, even inside another, or a first tap only puts the keyboard away.
+    keyboardShouldPersistTaps="handled"
     contentContainerStyle={[styles.row, contentContainerStyle]}
     {...props}
   />

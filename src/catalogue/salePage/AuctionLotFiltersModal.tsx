@@ -1,12 +1,7 @@
-import { useEffect } from 'react';
 import type { Auction } from '@/api/auction';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
-import { mergeOptions } from '@/navigation/commands';
-import { useComponentId } from '@/navigation/screenLifecycle';
 import { SearchFilterModal } from '@/search/filters/SearchFilterModal';
 import { refined } from '@/search/searchState';
-import { color } from '@/ui/theme';
-import { isAndroid } from '@/utils';
 import { QUICK_FILTER_ALGOLIA_ATTRIBUTE as lotState } from './lotFilters';
 import type { LotSearch } from './useLotSearch';
 
@@ -25,7 +20,6 @@ type AuctionLotFiltersModalProps = {
 export function AuctionLotFiltersModal(props: AuctionLotFiltersModalProps) {
   const { auction, lotSearch, modalVisible } = props;
   const { setSearchState, optionalFilters } = lotSearch;
-  useStatusBarBehind(modalVisible);
   return (
     <SearchFilterModal
       visible={modalVisible}
@@ -53,22 +47,4 @@ export function AuctionLotFiltersModal(props: AuctionLotFiltersModalProps) {
       }}
     />
   );
-}
-
-/** On Android the bar of the screen beneath has to suit the white panel that slides over it. */
-function useStatusBarBehind(isOpen: boolean): void {
-  const componentId = useComponentId();
-  useEffect(() => {
-    if (!isAndroid) return;
-    const timer = setTimeout(
-      () =>
-        mergeOptions(componentId, {
-          statusBar: isOpen
-            ? { backgroundColor: color.white, style: 'dark' }
-            : { backgroundColor: color.navy100, style: 'light' },
-        }),
-      isOpen ? 500 : 0,
-    );
-    return () => clearTimeout(timer);
-  }, [componentId, isOpen]);
 }

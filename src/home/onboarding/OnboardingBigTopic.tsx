@@ -66,7 +66,7 @@ export const useTopicCards = () => ({
 const styles = StyleSheet.create({
   card: { alignItems: 'center', marginHorizontal: 8, marginTop: 24 },
   name: { flexGrow: 1, marginVertical: 12, textAlign: 'center', color: ColorPalette.black },
-  button: { width: 100 },
+  button: { minWidth: 100 },
   nameShape: { width: '70%', height: 16, marginVertical: 12 },
   buttonShape: { width: 100, height: 34, borderRadius: 4 },
 });

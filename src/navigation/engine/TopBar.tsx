@@ -21,17 +21,23 @@ export function TopBar({ options, componentId, onBack }: TopBarProps) {
   const insets = useSafeAreaInsets();
   const { title, background, leftButtons, rightButtons, backButton } = options;
   const component = title?.component;
-  // On Android a component that fills begins after the buttons; elsewhere it lies under them and
-  // leaves them room itself.
-  const isUnderButtons = component?.alignment === 'fill' && !isAndroid;
   const hasBackButton = onBack && !leftButtons?.length && backButton?.visible !== false;
+  // On Android a component that fills has all the room that the buttons leave; elsewhere it lies
+  // under them and leaves them room itself.
+  const filling = isAndroid
+    ? [
+        styles.title,
+        !hasBackButton && !leftButtons?.length && { left: 0 },
+        !rightButtons?.length && { right: 0 },
+      ]
+    : StyleSheet.absoluteFill;
   const paint = { paddingTop: insets.top, backgroundColor: background?.color ?? color.white };
 
   return (
     <View style={[styles.bar, paint]}>
       <StatusBarGround />
       <View style={styles.row}>
-        <View style={isUnderButtons ? StyleSheet.absoluteFill : styles.title}>
+        <View style={component?.alignment === 'fill' ? filling : styles.title}>
           {component ? drawInBar(component, `Title-${componentId}`) : null}
           {!component && title?.text ? (
             <AppTextOfFamily

@@ -26,6 +26,7 @@ export function RefinedFacetPills({ onDismiss }: { onDismiss?: () => void }) {
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.row}
     >
       {facets.map((facet) => {

@@ -134,6 +134,7 @@ function FilterPanel({
           data={facets}
           keyExtractor={({ attribute }) => attribute}
           contentContainerStyle={column}
+          keyboardShouldPersistTaps="handled"
           ListEmptyComponent={
             error ? (
               <FailedToLoad error={error} onRetry={refresh} />

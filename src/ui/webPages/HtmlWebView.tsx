@@ -29,6 +29,7 @@ export function HtmlWebView({ stringHTML, scrollEnabled = false }: HtmlWebViewPr
           html={`${baseHTML(stringHTML)}<style>p { margin: 0; }</style>`}
           onHeight={(reported) => setHeight(reported + 16)}
           onLinkPress={openOutside}
+          avoidsGraphicsChip
           style={{ height, minHeight: 200, backgroundColor: 'transparent' }}
         />
       )}
