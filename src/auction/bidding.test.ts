@@ -30,9 +30,13 @@ test.each<[Auction['state'], boolean, Partial<Lot>, LotBidStateCode]>([
   ['Closed', false, { state: 'Closed', leader, sold }, 4],
   ['Closed', false, { state: 'Closed', leader }, 5],
   ['Closed', false, { state: 'Closed', sold }, 5],
-  ['Published', false, { state: 'Opened', leader }, 5],
+  // Only what is over is lost.
+  ['Published', false, { state: 'Opened', leader }, 0],
+  ['Paused', false, { state: 'Published', leader }, 0],
+  ['Suspended' as Auction['state'], false, { state: 'Published' }, 1],
+  ['Live', false, { state: 'Closed' }, 5],
   ['Live', false, { state: 'ReOpenable', leader }, 0],
-  ['Live', false, { state: 'MissingLeader' }, 5],
+  ['Live', false, { state: 'MissingLeader' }, 1],
 ])('a user in a sale %s (%s), on a lot %j', (state, absenteeBiddingEnabled, lot, code) => {
   const sale = { state, absenteeBiddingEnabled };
   expect(getLotBidState(sale, lotWith({ bidPlaced: true, ...lot }))).toBe(code);
@@ -62,6 +66,7 @@ test.each<Status>([
   [0, false, 'Live', [], 'Opened', false, '', 'Black90'],
   [0, false, 'Live', [], 'Published', false, withYou, 'PeaGreen'],
   [1, true, 'Live', [], 'ConfirmSaleResult', false, '', 'Black90'],
+  [1, false, 'Timed', [], 'MissingLeader', false, '', 'Black90'],
   [1, true, 'Timed', [], 'Published', true, 'BID AHEAD OF YOURS', 'SquashYellow'],
   [1, false, 'Timed', [], 'Published', true, 'YOU HAVE BEEN OUTBID', 'SquashYellow'],
   [4, false, 'Live', [], 'Closed', true, 'YOU HAVE WON THIS LOT', 'DarkTan'],

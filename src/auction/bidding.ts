@@ -46,15 +46,9 @@ type Flags = Pick<Metadata, 'key' | 'value'>[];
 export const consignorBidsEnabled = (metadata: Flags): boolean =>
   metadata.some(({ key, value }) => key === 'consignorBidsEnabled' && value === 'true');
 
-// Outside these states the user has won or lost. The sale room counts, unlike for `isAcceptingBids`.
-const undecidedSales: Auction['state'][] = ['Live', 'Opened', 'Closing'];
-const undecidedLots: Lot['state'][] = [
-  'Extended',
-  'ConfirmSaleResult',
-  'Published',
-  'Opened',
-  'ReOpenable',
-];
+/** In any other state, also in one that the house has added since, a lot is still to be won. */
+const pastSales: Auction['state'][] = ['Closed', 'Archived', 'Deleted'];
+const pastLots: Lot['state'][] = ['Closed', 'Withdrawn', 'Deleted'];
 
 /** What was left for the auctioneer stands until the lot comes up, also once the sale has begun. */
 export const isLeftForRoom = ({ state, absenteeBid }: Pick<Lot, 'state'> & OwnBids): boolean =>
@@ -65,16 +59,20 @@ export function getLotBidState(
   lot: Pick<Lot, 'state' | 'bidPlaced' | 'sold'> & Pick<OwnBids, 'absenteeBid' | 'leader'>,
 ): LotBidStateCode {
   if (!lot.bidPlaced) return LotBidStateCode.NoBid;
-  if (!undecidedSales.includes(sale.state) || !undecidedLots.includes(lot.state)) {
+  if (pastSales.includes(sale.state) || pastLots.includes(lot.state)) {
     return lot.leader && lot.sold ? LotBidStateCode.Won : LotBidStateCode.Lost;
   }
   if (sale.absenteeBiddingEnabled || isLeftForRoom(lot)) return LotBidStateCode.Absentee;
   return lot.leader ? LotBidStateCode.CurrentBid : LotBidStateCode.Outbid;
 }
 
-/** While a live lot is on the block, the room itself tells who leads. */
-const isOnTheBlock = (auctionType: AuctionType, lotState: Lot['state']) =>
-  auctionType === 'Live' && (lotState === 'ConfirmSaleResult' || lotState === 'Opened');
+/**
+ * Nothing is claimed of who leads: while a live lot is on the block, the room itself tells it, and
+ * sometimes the house doesn't know.
+ */
+export const isLeadUntold = (auctionType: AuctionType, lotState: Lot['state']): boolean =>
+  lotState === 'MissingLeader' ||
+  (auctionType === 'Live' && (lotState === 'ConfirmSaleResult' || lotState === 'Opened'));
 
 const settledColors = {
   [LotBidStateCode.Absentee]: 'Turq60',
@@ -103,7 +101,7 @@ function getBidStatusTextAndColor(
   if (code !== LotBidStateCode.CurrentBid && code !== LotBidStateCode.Outbid) {
     return [settledTexts[code](), settledColors[code]];
   }
-  if (isOnTheBlock(auctionType, lot.state)) return ['', 'Black90'];
+  if (isLeadUntold(auctionType, lot.state)) return ['', 'Black90'];
   if (code === LotBidStateCode.Outbid) {
     const text = isBidAhead
       ? StringConstants.bidStatusTextBidAheadOfYours
@@ -131,7 +129,7 @@ export function getBidAmountColor(
   if (code !== LotBidStateCode.CurrentBid && code !== LotBidStateCode.Outbid) {
     return settledColors[code];
   }
-  if (isOnTheBlock(auctionType, lot.state)) return 'Black90';
+  if (isLeadUntold(auctionType, lot.state)) return 'Black90';
   if (code === LotBidStateCode.Outbid) return 'SquashYellow';
   return auctionType === 'Live' || lot.reserveMet ? 'PeaGreen' : 'SquashYellow';
 }

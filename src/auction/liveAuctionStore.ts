@@ -1,4 +1,4 @@
-import type { Lot } from '@/api/auction';
+import type { Auction, Lot } from '@/api/auction';
 import { LiveAuctionFeedQuery, queryEventToSubscriptionEvent } from '@/api/liveFeed';
 import { LiveAuctionFeedSubscription, type LiveAuctionFeedEvent } from '@/api/liveEvents';
 import { success, type Result } from '@/core/result';
@@ -35,6 +35,9 @@ export function getNextLot(lots: Lot[]): Lot | undefined {
   return next;
 }
 
+const isClosed = (auction: Auction | undefined, lotId: string): boolean =>
+  auction !== undefined && getLot(auction, lotId)?.state === 'Closed';
+
 async function fetchFeedOf(
   { auctionId, run, store }: LiveSale,
   lotId: string,
@@ -65,11 +68,13 @@ function completeFeed(sale: LiveSale): void {
   query.start();
 }
 
-/** What has happened to the last lot is not this one's. */
 function turnToLot(sale: LiveSale, lotId: string): void {
   const state = sale.store.getState();
-  if (state.lotId === lotId) return;
-  sale.store.update({ ...state, lotId, feed: [] });
+  // What is remembered of a sale that nobody has followed since may be over.
+  const goesOn = sale.isOpen() && !isClosed(state.auction, lotId);
+  if (state.lotId === lotId) return sale.store.update({ ...state, goesOn });
+  // What has happened to the last lot is not this one's.
+  sale.store.update({ ...state, lotId, goesOn, feed: [] });
   // A sale that is still to be connected asks for it then.
   if (state.subscriptionConnected) completeFeed(sale);
 }
@@ -87,12 +92,36 @@ function goToNextLotOf(sale: LiveSale, lotId: string): void {
   if (next) changeLotOf(sale, next.lotId);
 }
 
-/** A room that is on no lot of its sale begins where the sale is. */
-function placeRoom(sale: LiveSale): void {
-  const { auction, lotId } = sale.store.getState();
-  if (!auction || (lotId !== undefined && getLot(auction, lotId))) return;
-  const lot = getActiveLiveLot(auction) ?? getNextLot(auction.lots) ?? auction.lots[0];
-  if (lot) changeLotOf(sale, lot.lotId);
+/**
+ * A room that is on no lot of its sale begins where the sale is. One whose lot was closed unheard goes
+ * on from there.
+ */
+function placeRoom(sale: LiveSale): string | undefined {
+  const state = sale.store.getState();
+  const { auction, lotId, goesOn } = state;
+  if (!auction) return undefined;
+  if (lotId === undefined || !getLot(auction, lotId)) {
+    const lot = getActiveLiveLot(auction) ?? getNextLot(auction.lots) ?? auction.lots[0];
+    if (lot) changeLotOf(sale, lot.lotId);
+  } else if (isClosed(auction, lotId)) return goesOn ? lotId : undefined;
+  else if (!goesOn) sale.store.update({ ...state, goesOn: true });
+  return undefined;
+}
+
+/** How many rooms of a sale are open: links and lists lead from one to other lots of its sale. */
+const openRooms = new WeakMap<LiveSale, number>();
+
+/** Gives what is to be done when the room closes: the one beneath it is to be where it would be. */
+function enterRoomOf(sale: LiveSale): () => void {
+  const { lotId, goesOn } = sale.store.getState();
+  const roomsBeneath = openRooms.get(sale) ?? 0;
+  openRooms.set(sale, roomsBeneath + 1);
+  return () => {
+    openRooms.set(sale, (openRooms.get(sale) ?? 1) - 1);
+    if (roomsBeneath === 0 || lotId === undefined) return;
+    turnToLot(sale, lotId);
+    if (goesOn && isClosed(sale.store.getState().auction, lotId)) goToNextLotOf(sale, lotId);
+  };
 }
 
 const liveSales: SaleKind<
@@ -120,6 +149,9 @@ export function createLiveAuctionStore(services: SaleServices) {
 
   return {
     ...store,
+
+    /** For a room, before it turns to its lot. */
+    enterRoom: (auctionId: string) => enterRoomOf(saleOf(auctionId)),
 
     changeLot: (lotId: string, auctionId?: string) => changeLotOf(saleOf(auctionId), lotId),
     goToNextLot: (lotId: string, auctionId?: string) => goToNextLotOf(saleOf(auctionId), lotId),
@@ -152,6 +184,7 @@ export const {
   unregister,
   fetchAuction,
   fetchFeed,
+  enterRoom,
   changeLot,
   goToNextLot,
   reconnect,

@@ -7,6 +7,7 @@ import type { runOperation } from '@/session/graphqlClient';
 import { withTimeLimit } from '@/core/timeLimit';
 import { whenOnline } from '@/core/whenBack';
 import { createSaleLink, type SaleLinkServices } from './saleLink';
+import { findOwnGaps, keepOwnFields } from './ownFields';
 import type { SaleSubscription } from './socketClient';
 import { untilDone } from './untilDone';
 
@@ -20,6 +21,8 @@ export type SaleState = {
   hasSubscriptionError: boolean;
   /** The lot that the screens are on. */
   lotId?: string;
+  /** That lot was still to be sold when the room turned to it: once it is closed, the room goes on. */
+  goesOn?: boolean;
 };
 
 type Held<State> = State & { auction: Auction };
@@ -62,7 +65,8 @@ export type SaleKind<State extends SaleState, Data> = {
   /** After its last listener has left, the store still holds the sale and the lot it was on. */
   isKept: boolean;
   onConfirmed?: (sale: Sale<State>) => void;
-  onAnswer?: (sale: Sale<State>) => void;
+  /** Tells, like an event, from which lot the room is to go on. */
+  onAnswer?: (sale: Sale<State>) => string | undefined;
   moveOn?: (sale: Sale<State>, lotId: string) => void;
   /** A screen opens on a lot of its own. */
   turnToLot?: (sale: Sale<State>, lotId: string) => void;
@@ -97,6 +101,9 @@ export function createSale<State extends SaleState, Data>(
    */
   const meanwhile = new Set<Change[]>();
 
+  /** The last answer told all of the client that it should. */
+  let isWhole = true;
+
   async function sendQuery(): Promise<Result<Auction>> {
     queries += 1;
     const query = queries;
@@ -105,12 +112,22 @@ export function createSale<State extends SaleState, Data>(
     const translationLanguage = getContentTranslationLanguage();
     const { paddleId, enrollmentStatus } = getState().auction ?? {};
     const isPersonal = paddleId !== undefined || enrollmentStatus !== undefined;
+    isWhole = true;
     const result = await services.run(
       AuctionQuery,
       { auctionId, translationLanguage },
-      // A cache of thousands of lots would cost more than the query, and nobody reads it. An answer
-      // with gaps, or for a visitor, would take the paddle or bids from a sale that is known already.
-      { fetchPolicy: 'no-cache', errorPolicy: 'none', context: { isPersonal } },
+      {
+        // A cache of thousands of lots would cost more than the query, and nobody reads it.
+        fetchPolicy: 'no-cache',
+        // An answer for a visitor would take the paddle or bids from a sale that is known already.
+        context: { isPersonal },
+        // So would one with gaps, while what it does tell must not be kept back: the price, above all.
+        fillGaps: (data, gaps) => {
+          const ownGaps = findOwnGaps(gaps);
+          isWhole = ownGaps.length === 0;
+          return keepOwnFields(data, ownGaps, getState().auction);
+        },
+      },
     );
     meanwhile.delete(changes);
     if (!result.ok) return result;
@@ -118,9 +135,13 @@ export function createSale<State extends SaleState, Data>(
     if (query > answered) {
       answered = query;
       update(changes.reduce((state, change) => change(state), { ...getState(), auction }));
-      kind.onAnswer?.(sale);
+      moveOnSoon(kind.onAnswer?.(sale));
     }
     return success(auction);
+  }
+
+  function moveOnSoon(lotId: string | undefined) {
+    if (lotId) setTimeout(() => kind.moveOn?.(sale, lotId), pauseBeforeNextLot);
   }
 
   /** The query that was sent last, until its answer is there. */
@@ -153,7 +174,7 @@ export function createSale<State extends SaleState, Data>(
     for (const changes of meanwhile) changes.push(change);
   };
 
-  const fetchUntilDone = () => untilDone(async () => (await askAnew()).ok);
+  const fetchUntilDone = () => untilDone(async () => (await askAnew()).ok && isWhole);
   let refetching = fetchUntilDone();
 
   const link = createSaleLink(kind.type, auctionId, kind.subscription, services, {
@@ -179,7 +200,7 @@ export function createSale<State extends SaleState, Data>(
       const { state: next, refetch, moveOnFrom } = kind.effectOf(state, data);
       if (next !== state) update(next);
       if (refetch) refetching.start();
-      if (moveOnFrom) setTimeout(() => kind.moveOn?.(sale, moveOnFrom), pauseBeforeNextLot);
+      moveOnSoon(moveOnFrom);
     },
   });
 
@@ -253,8 +274,8 @@ export function createSale<State extends SaleState, Data>(
     forget: () => {
       answered = queries;
       underWay = undefined;
-      const { lotId } = getState();
-      update({ ...kind.initialState, ...(stopWatching && { lotId }) });
+      const { lotId, goesOn } = getState();
+      update({ ...kind.initialState, ...(stopWatching && { lotId, goesOn }) });
       connectSocket();
     },
     reconnect: connectSocket,

@@ -1,11 +1,11 @@
-import { AuctionQuery, type Auction } from '@/api/auction';
+import { AuctionQuery, type Auction, type Lot } from '@/api/auction';
 import { PlaceBidMutation } from '@/api/bidOperations';
 import { captureException } from '@/core/errors/errorReporting';
 import { failure, success, type Result } from '@/core/result';
 import * as connectivity from '@/platform/connectivity';
 import { signedOut, tokenRefreshed } from '@/session/events';
-import type { OperationContext } from '@/session/graphqlClient';
-import { auctionWith } from './fixtures';
+import type { OperationContext, Path, runOperation } from '@/session/graphqlClient';
+import { auctionWith, lotWith } from './fixtures';
 import { createLiveAuctionStore } from './liveAuctionStore';
 import type { SaleServices } from './sale';
 import { connectSocket } from './socketClient';
@@ -95,6 +95,114 @@ test('a client who is registered is never told of the sale as a visitor', async 
   await settle();
   sockets[0]!.say(confirmed);
   expect(queries.map(({ isPersonal }) => isPersonal)).toEqual([false, true]);
+});
+
+test('an answer with gaps brings all that it tells, and takes nothing of the client’s', async () => {
+  const { services, sockets } = openLine();
+  const leader = { __typename: 'LotLeader', highBid: 900 };
+  const sale = (
+    price: number,
+    facts: Partial<Auction>,
+    ...leaders: (typeof leader | undefined)[]
+  ) =>
+    AuctionQuery.serialize({
+      auction: auctionWith({
+        ...facts,
+        lots: leaders.map((own, index) =>
+          lotWith({ lotId: `lot ${index}`, currentBid: price, leader: own }),
+        ),
+      }),
+    });
+  const answers: [data: unknown, ...gaps: Path[]][] = [
+    [sale(500, { paddleId: 7 }, leader, leader)],
+    [
+      sale(600, { paddleId: undefined }, undefined, undefined),
+      ['auction', 'currencyRates'],
+      ['auction', 'paddleId'],
+      ['auction', 'lots', 0, 'leader', 'highBid'],
+    ],
+    [sale(700, { paddleId: 8 }, undefined, undefined), ['auction', 'currencyRates', 'rates', 3]],
+  ];
+  const run = (async (...[, , options]: Parameters<typeof runOperation>) => {
+    const [data, ...gaps] = answers.shift()!;
+    return success(AuctionQuery.parse(gaps.length > 0 ? options!.fillGaps!(data, gaps) : data));
+  }) as unknown as SaleServices['run'];
+  const store = createTimedAuctionStore({ ...services, run });
+  const seen = new Set<string>();
+  store.register('a', undefined, 'page', ({ auction }) => {
+    if (!auction) return;
+    const leads = auction.lots.map((lot) => lot.leader?.highBid ?? 'no');
+    seen.add([auction.paddleId, auction.lots[0]!.currentBid, ...leads].join(' '));
+  });
+  await settle();
+  sockets[0]!.say(confirmed);
+  await settle();
+  sockets[0]!.say(confirmed);
+  // What is missing of the client is asked for again, and nothing else.
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect([...seen]).toEqual(['7 500 900 900', '7 600 900 no', '8 700 no no']);
+  expect(answers).toHaveLength(0);
+  store.unregister('page');
+});
+
+const lotsIn = (...states: Lot['state'][]) =>
+  states.map((state, index) => lotWith({ lotId: `${index + 1}`, lotNr: index + 1, state }));
+
+test('a room whose lot was closed unheard goes on, unless the client has turned to a closed one', async () => {
+  const { services, sockets, queries } = openLine();
+  const store = createLiveAuctionStore(services);
+  const hear = async (...states: Lot['state'][]) => {
+    sockets.at(-1)!.say(confirmed);
+    queries.at(-1)!.answer({ lots: lotsIn(...states) });
+    await settle();
+    const { lotId } = store.getState();
+    await jest.advanceTimersByTimeAsync(1000);
+    return [lotId, store.getState().lotId];
+  };
+  store.register('a', undefined, 'room');
+  await settle();
+  expect(await hear('Opened', 'Published', 'Published')).toEqual(['1', '1']);
+  expect(await hear('Closed', 'Opened', 'Published')).toEqual(['1', '2']);
+  store.changeLot('1');
+  expect(await hear('Closed', 'Closed', 'Opened')).toEqual(['1', '1']);
+  store.changeLot('3');
+  store.unregister('room');
+  // From a list of won lots; the store still holds it as open.
+  store.register('a', '3', 'room');
+  await settle();
+  expect(await hear('Closed', 'Closed', 'Closed', 'Opened')).toEqual(['3', '3']);
+  store.unregister('room');
+});
+
+test('who closes what a link has opened over their room is where they would be without it', async () => {
+  const { services, sockets, queries } = openLine();
+  const store = createLiveAuctionStore(services);
+  const enter = (room: string, lotId?: string) => {
+    const leave = store.enterRoom('a');
+    store.register('a', lotId, room);
+    return () => {
+      leave();
+      store.unregister(room);
+    };
+  };
+  const leaveRoom = enter('room');
+  await settle();
+  sockets[0]!.say(confirmed);
+  queries[0]!.answer({ lots: lotsIn('Closed', 'Opened', 'Published') });
+  await settle();
+  const closeLink = enter('link', '1');
+  expect(store.getState().lotId).toBe('1');
+  closeLink();
+  expect(store.getState().lotId).toBe('2');
+
+  const closeNext = enter('link', '1');
+  sockets[0]!.say(confirmed);
+  queries.at(-1)!.answer({ lots: lotsIn('Closed', 'Closed', 'Opened') });
+  await settle();
+  expect(store.getState().lotId).toBe('1');
+  closeNext();
+  expect(store.getState().lotId).toBe('3');
+  leaveRoom();
 });
 
 test('two sales stay current side by side, each with one socket', async () => {

@@ -71,6 +71,7 @@ const Waiting = ({ error, onRetry }: { error: Error | undefined; onRetry: () => 
 
 function LiveRoom({ auctionId, lotId, auctionLocation, componentId }: Props) {
   useKeepAwake();
+  useEffect(() => LiveAuctionStore.enterRoom(auctionId), [auctionId]);
   const sale = LiveAuctionStore.useOpenSale(auctionId, componentId, { lotId });
   const isUserLoggedIn = useIsLoggedIn();
   const { isConnected, hasFailed } = LiveAuctionStore.useSale(

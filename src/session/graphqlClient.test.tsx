@@ -129,11 +129,15 @@ it('reports an outage once, however often it is met', async () => {
 
 it('uses what could be read, reports the errors, and asks again for the rest', async () => {
   const Both = query('Both', {}, { me: object({ userId: text, name: optional(text) }) });
-  const errors = [{ message: 'The name is missing' }];
+  const errors = [{ message: 'The name is missing', path: ['me', 'name'] }];
   answer = () => ({ data: { me: { ...ann.me, name: null } }, errors });
   expect(await runOperation(Both, {})).toMatchObject({ ok: true, value: { me: { userId: '1' } } });
   expect(report).toHaveBeenCalledTimes(1);
   expect((await runOperation(Both, {}, { errorPolicy: 'none' })).ok).toBe(false);
+  const fillGaps = (data: unknown, gaps: object) => ({ me: { ...ann.me, name: gaps.toString() } });
+  expect(await runOperation(Both, {}, { fillGaps })).toMatchObject({
+    value: { me: { name: 'me,name' } },
+  });
   const followed = renderHook(() => useOperation(Both, {}, { errorPolicy: 'all' })).result;
   await waitFor(() => expect(followed.current).toMatchObject({ data: { me: { userId: '1' } } }));
   answer = () => ({ data: ann });

@@ -70,6 +70,9 @@ function decode<Data>(operation: Operation<never, Data>, json: unknown): Result<
   }
 }
 
+/** The steps that lead to a field of an answer. */
+export type Path = readonly (string | number)[];
+
 type OperationOptions = {
   context?: OperationContext;
   fetchPolicy?: 'cache-first' | 'network-only' | 'no-cache';
@@ -78,6 +81,8 @@ type OperationOptions = {
    * can be read; with "none" it has failed.
    */
   errorPolicy?: 'none' | 'all';
+  /** Fills the places that the house could not, before such an answer is read. */
+  fillGaps?: (data: unknown, gaps: Path[]) => unknown;
 };
 
 /**
@@ -96,17 +101,24 @@ export async function runOperation<Variables, Data>(
   return asksAgain ? runOperation(operation, variables, options) : result;
 }
 
-/** What the server could tell beside its errors, if that is anything. */
-function partIn(error: unknown): unknown {
+/** What the server could tell beside its errors, if that is anything, and where it lacks something. */
+function partIn(error: unknown): { data: unknown; gaps: Path[] } | undefined {
   if (!CombinedGraphQLErrors.is(error)) return undefined;
   const isAnything = Object.values(error.data ?? {}).some((value) => value !== null);
-  return isAnything ? error.data : undefined;
+  return isAnything
+    ? { data: error.data, gaps: error.errors.map(({ path = [] }) => path) }
+    : undefined;
 }
 
 async function send<Variables, Data>(
   operation: Operation<Variables, Data>,
   variables: Variables,
-  { context, fetchPolicy = 'cache-first', errorPolicy = 'all' }: OperationOptions,
+  {
+    context,
+    fetchPolicy = 'cache-first',
+    errorPolicy = 'all',
+    fillGaps = (data) => data,
+  }: OperationOptions,
   sameSession: () => boolean,
 ): Promise<Result<Data>> {
   const request = {
@@ -127,7 +139,7 @@ async function send<Variables, Data>(
   } catch (error) {
     // Half an answer must not enter the cache, where nobody would see what it lacks.
     const part = errorPolicy === 'all' && operation.kind === 'query' ? partIn(error) : undefined;
-    const decoded = part === undefined ? undefined : decode(operation, part);
+    const decoded = part && decode(operation, fillGaps(part.data, part.gaps));
     return decoded?.ok ? decoded : failure(asError(error));
   }
 }
@@ -176,7 +188,7 @@ export function useOperation<Variables, Data>(
       ),
     isLoading: loading,
   };
-  const known = data ?? (errorPolicy === 'all' ? partIn(error) : undefined);
+  const known = data ?? (errorPolicy === 'all' ? partIn(error)?.data : undefined);
   if (known === undefined) {
     return error
       ? { state: 'failed', error: asError(error), ...common }

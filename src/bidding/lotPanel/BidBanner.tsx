@@ -1,7 +1,12 @@
 import { useEffect } from 'react';
 import { Animated, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Auction, Lot, Metadata } from '@/api/auction';
-import { consignorBidsEnabled, isBidAheadOfYou, LotBidStateCode } from '@/auction/bidding';
+import {
+  consignorBidsEnabled,
+  isBidAheadOfYou,
+  isLeadUntold,
+  LotBidStateCode,
+} from '@/auction/bidding';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { AppText } from '@/ui/AppText';
@@ -84,7 +89,6 @@ const content = {
   ],
 };
 
-/** While a lot is on the block, its room tells who leads. */
 export const hasBidBanner = ({
   bidState,
   lotState,
@@ -92,7 +96,7 @@ export const hasBidBanner = ({
 }: Pick<BidBannerProps, 'bidState' | 'lotState' | 'auctionType'>): boolean =>
   bidState !== LotBidStateCode.NoBid &&
   lotState !== 'Opened' &&
-  !(lotState === 'ConfirmSaleResult' && auctionType === 'Live');
+  !isLeadUntold(auctionType, lotState);
 
 /** The strip over a lot's page that tells the client where their bid stands. */
 export function BidBanner(props: BidBannerProps) {

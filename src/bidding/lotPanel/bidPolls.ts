@@ -46,8 +46,12 @@ function startPoll(lotId: string) {
     const result = await runOperation(
       GetLotBidQuery,
       { lotId },
-      // A bid that the house could not look up is not to read as none.
-      { context: clientApiContext, fetchPolicy: 'no-cache', errorPolicy: 'none' },
+      {
+        context: clientApiContext,
+        fetchPolicy: 'no-cache',
+        // A bid that the house could not look up is not to read as none.
+        fillGaps: (data, gaps) => (gaps.some((path) => path.includes('latestBid')) ? null : data),
+      },
     );
     if (isOver) return;
     if (result.ok) {
