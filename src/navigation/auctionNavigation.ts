@@ -4,6 +4,7 @@ import {
   type AuctionsScreenSource,
 } from '@/analytics/enums';
 import { auctionRoomSource, pendingAuctionsArguments } from '@/analytics/waysIn';
+import { configuration } from '@/core/settings/configuration';
 import * as AppEnvironment from '@/core/settings/environment';
 import { observable } from '@/core/stores/observable';
 import { auctionRoomStagingDomain, prodDomain, TAB_NAME } from '@/core/vocabulary/constants';
@@ -109,14 +110,12 @@ export function navigateToLot({
     : navigateToModal(name, page, false, topBar);
 }
 
-const parcelAuctionIds = isProdBuild
-  ? ['52082e16-fda8-40ed-96c5-9cbc0afaba4b', 'b83ae8f2-a47c-4f5e-ac07-c496cf881ec3']
-  : ['58765678-7c2c-4e41-8ba1-03bdab1a0571'];
-
-export const getParcelAuctionId = (): readonly string[] => parcelAuctionIds;
+export const getParcelAuctionId = (): readonly string[] =>
+  configuration.parcelSales[isProdBuild ? 'production' : 'staging'];
 
 /** Sales by parcel are bid on in the house's web auction room. */
-export const isParcelAuction = (auctionId: string): boolean => parcelAuctionIds.includes(auctionId);
+export const isParcelAuction = (auctionId: string): boolean =>
+  getParcelAuctionId().includes(auctionId);
 
 export const navigateToParcelAuctionRoom = (path: string): Promise<void> =>
   openAddress(`${isProdBuild ? prodDomain : auctionRoomStagingDomain}${path}/auctionroom`);

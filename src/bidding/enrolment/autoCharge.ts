@@ -1,4 +1,5 @@
 import { autochargeWebviewVisited } from '@/analytics/screenAnalytics';
+import { configuration } from '@/core/settings/configuration';
 import * as AppEnvironment from '@/core/settings/environment';
 import { version } from '@/core/versionedUrls';
 import type { SaleLocation } from '@/core/vocabulary/apiEnums';
@@ -7,9 +8,6 @@ import { navigateToModal } from '@/navigation/commands';
 /** A sale's city as the house's services write it: "HONG_KONG". */
 export const toSaleLocation = (location: string): SaleLocation =>
   location.replaceAll(' ', '_').replace(/[a-z]/g, (letter) => letter.toUpperCase()) as SaleLocation;
-
-/** The build of the site's payment form that test builds of the app are to use. */
-const testedFormVersion = '8e80ab8b93d2dce1ea931cfa5217fe0eded74a49';
 
 /** The page on which an account gets a payment method for the sales of a city. */
 export function autoChargePageUrl(
@@ -23,7 +21,7 @@ export function autoChargePageUrl(
     `&accountId=${accountId}`,
     `&app=true&origin=place-bid&redirect=${AppEnvironment.getRedirectURL()}`,
     version(update),
-    isTest ? `&version=${testedFormVersion}` : '',
+    isTest ? `&version=${configuration.testedPaymentForm}` : '',
   ].join('');
 }
 

@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { GetAgreementsQuery, SetAgreementStatusMutation } from '@/api/enrolment';
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
+import { configuration } from '@/core/settings/configuration';
 import { clientApiContext, runOperation, useOperation } from '@/session/graphqlClient';
 import { useFailure } from '@/session/useFailure';
 
-export const NBA_AGREEMENT_ID = '9a67a491-fffa-4a14-ba35-898c23040a4b';
+export const NBA_AGREEMENT_ID = configuration.nbaAgreement;
 
 const report = (error: unknown, errorMessage: string) =>
   logException({

@@ -44,11 +44,13 @@ const defaults = {
     ...services,
     clientId: 'QuorlensAppInStaging000000000001',
     feedKey: 'feedstaging1',
+    feedApp: '1114776',
   },
   release: {
     ...services,
     clientId: 'QuorlensAppInRelease000000000001',
     feedKey: 'feedrelease1',
+    feedApp: '1114777',
   },
 
   /** Hosts of services whose protocols their own clients speak. */
@@ -89,8 +91,12 @@ const defaults = {
   streamPlayers: { vindral: `${house}/stream`, realsprint: `${house}/stream` },
 
   video: { playbackUrl: media, account: '1', token: 'house' },
-  scheduledPaymentsHelpHost: site,
+  scheduledPaymentsHelp: `${site}/en/support/solutions/articles/44002526443-how-do-scheduled-payments-work-/`,
+  /** The build of the site's payment form that test builds of the app are to use. */
+  testedPaymentForm: '8e80ab8b93d2dce1ea931cfa5217fe0eded74a49',
+  /** A partner of some sales: its site, and the consent that clients are asked for. */
   nbaSite: `${site}/nba`,
+  nbaAgreement: '9a67a491-fffa-4a14-ba35-898c23040a4b',
 
   playStore: `${site}/app/play-store`,
   appStore: `${site}/app/app-store`,
@@ -133,6 +139,11 @@ const defaults = {
   },
 
   automobilesAffiliate: 'Ravel Motor Auctions',
+  /** Sales by parcel, which are bid on in the house's web auction room. */
+  parcelSales: {
+    production: ['52082e16-fda8-40ed-96c5-9cbc0afaba4b', 'b83ae8f2-a47c-4f5e-ac07-c496cf881ec3'],
+    staging: ['58765678-7c2c-4e41-8ba1-03bdab1a0571'],
+  },
   /** Sales that stay web pages: never opened in the app, and not opened by their "/buy/" address. */
   excludedSaleSlugs: { always: 'web-only-sale', amongPurchases: 'web-only-purchases' },
 };

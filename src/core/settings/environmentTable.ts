@@ -164,7 +164,7 @@ const staging = {
   BENEFITS_URL: `${stagingSite}/en/preferred-access`,
   VIEWING_ROOM_URL: `${stagingAccount}/my-account/viewing-room`,
   GETSTREAM_API_KEY: configuration.staging.feedKey,
-  GETSTREAM_APP_ID: '1114776',
+  GETSTREAM_APP_ID: configuration.staging.feedApp,
 };
 
 const release = {
@@ -185,7 +185,7 @@ const release = {
   TRANSACTIONAL_URL: `${productionSite}/buy/register?redirect=${encodeURIComponent(encodeURIComponent(EXIT_TRANSACTIONAL_URL))}`,
   TRANSACTIONAL_CONSENT_URL: `${productionSite}/buy/register/consent`,
   GETSTREAM_API_KEY: configuration.release.feedKey,
-  GETSTREAM_APP_ID: '1114777',
+  GETSTREAM_APP_ID: configuration.release.feedApp,
 };
 
 /** Develop lacks the feed's keys, the topic indexes and three account pages: they give nothing there. */
@@ -212,7 +212,7 @@ export const featureFlagBucketUrl = configuration.featureFlags;
 export const BRIGHTCOVE_PLAYBACK_URL = configuration.video.playbackUrl;
 export const BRIGHTCOVE_ACCOUNT_ID = configuration.video.account;
 export const BRIGHTCOVE_PLAYBACK_TOKEN = configuration.video.token;
-export const SCHEDULED_PAYMENTS_HELP_URL = `${configuration.scheduledPaymentsHelpHost}/en/support/solutions/articles/44002526443-how-do-scheduled-payments-work-/`;
+export const SCHEDULED_PAYMENTS_HELP_URL = configuration.scheduledPaymentsHelp;
 
 /** Where error reports go, and the release that they name. */
 export const SENTRY_DSN = configuration.errorReports;
