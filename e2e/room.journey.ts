@@ -13,13 +13,17 @@ import {
   slideOff,
   untilBid,
 } from './saleRoom';
+import { button } from './onPage';
 import { chooseClient, lookAround, signIn } from './signIn';
 import { tapPush } from './tapPush';
 import { tryAgain } from './tryAgain';
 import { until } from './until';
 
 /** What the bar offers, such as "Place bid for 5,000 USD". */
-const offer = async (page: Page) => (await bidButton(page).getAttribute('aria-label')) ?? '';
+const offer = async (page: Page) =>
+  ((await bidButton(page).getAttribute('aria-label')) ?? '').replace('PRESS AND HOLD, ', '');
+/** What is read out stands in the page as well, behind all else. */
+const connecting = (page: Page) => page.getByText('Connecting to realtime updates...').first();
 const sees = (page: Page, text: string) => page.getByLabel(text).waitFor();
 
 export const journeys: Journey[] = [
@@ -58,6 +62,8 @@ export const journeys: Journey[] = [
     name: 'Sale room: who is outbid while a bid is on its way learns it, and can bid again',
     async run({ page, house, desk }) {
       await holdOpenLot(desk);
+      // What has to be read stays, though nothing moves.
+      await page.emulateMedia({ reducedMotion: 'reduce' });
       await enterRoom(page, house, 'Felix Ardenvale');
       const shown = await offer(page);
       await desk('faults', { target: 'placeOnlineBid', effect: 'delay', milliseconds: 5000 });
@@ -65,7 +71,7 @@ export const journeys: Journey[] = [
       await commander(desk)('bid');
       await page.getByText('Room', { exact: true }).waitFor();
       assert.equal(await offer(page), shown, 'the amount stands still while the bid is on its way');
-      const missed = page.getByText('You just missed the current bid!');
+      const missed = button(page, 'You just missed the current bid!');
       await missed.click();
       assert.notEqual(await offer(page), shown);
       await missed.waitFor({ state: 'detached' });
@@ -80,7 +86,7 @@ export const journeys: Journey[] = [
       await enterRoom(page, house, 'Felix Ardenvale');
       await page.context().setOffline(true);
       await desk('sockets/drop', {});
-      await page.getByText('Connecting to realtime updates...').waitFor();
+      await connecting(page).waitFor();
       await commander(desk)('bid', { amount: 7_000_000 });
       // The token has ended as well, and the first try to renew it fails.
       await desk('clients/arden/expire-tokens', {});
@@ -91,7 +97,7 @@ export const journeys: Journey[] = [
       await page.context().setOffline(false);
       await renewal;
       await page.getByText('7,000,000 USD').first().waitFor();
-      await page.getByText('Connecting to realtime updates...').waitFor({ state: 'detached' });
+      await connecting(page).waitFor({ state: 'detached' });
       await hold(page);
       await sees(page, 'You have the bid for');
     },

@@ -4,8 +4,11 @@ export const isReduceMotionEnabled = (): Promise<boolean> =>
   AccessibilityInfo.isReduceMotionEnabled();
 export const isScreenReaderEnabled = (): Promise<boolean> =>
   AccessibilityInfo.isScreenReaderEnabled();
-/** For what is gone before anybody finds it: phones don't read out by themselves what appears. */
+/** Reads out at once what is urgent: nothing that merely appears is read by itself. */
 export const announce = (text: string): void => AccessibilityInfo.announceForAccessibility(text);
+/** Reads out what can wait until the screen reader has finished. */
+export const mention = (text: string): void =>
+  AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
 export const getFontScale = async (): Promise<number> => PixelRatio.getFontScale();
 
 // Only iOS knows these four.

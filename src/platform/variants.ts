@@ -8,6 +8,7 @@ export type Variants = [
   Alike<typeof import('./accelerometer'), typeof import('./accelerometer.web')>,
   Alike<typeof import('./accessibility'), typeof import('./accessibility.web')>,
   Alike<typeof import('./alert'), typeof import('./alert.web')>,
+  Alike<typeof import('./assistedPress'), typeof import('./assistedPress.web')>,
   Alike<typeof import('./backButton'), typeof import('./backButton.web')>,
   Alike<typeof import('./connectivity'), typeof import('./connectivity.web')>,
   Alike<typeof import('./hostDevice'), typeof import('./hostDevice.web')>,

@@ -6,6 +6,7 @@ const words = {
     textCopied: 'Copied',
     openPageSettings: 'Open the settings of this page, beside its address.',
     allowInPageSettings: 'Allow notifications there.',
+    pressAgain: 'Press again to confirm.',
   },
   is: {
     refresh: 'Endurhlaða',
@@ -13,6 +14,7 @@ const words = {
     textCopied: 'Afritað',
     openPageSettings: 'Opnaðu stillingar þessarar síðu við hliðina á vefslóðinni.',
     allowInPageSettings: 'Leyfðu tilkynningar þar.',
+    pressAgain: 'Ýttu aftur til að staðfesta.',
   },
   fr: {
     refresh: 'Actualiser',
@@ -20,6 +22,7 @@ const words = {
     textCopied: 'Copié',
     openPageSettings: 'Ouvrez les réglages de cette page, à côté de son adresse.',
     allowInPageSettings: 'Autorisez-y les notifications.',
+    pressAgain: 'Appuyez à nouveau pour confirmer.',
   },
   'zh-Hant': {
     refresh: '重新整理',
@@ -27,6 +30,7 @@ const words = {
     textCopied: '已複製',
     openPageSettings: '打開網址旁邊的網頁設定。',
     allowInPageSettings: '在該處允許通知。',
+    pressAgain: '再按一次以確認。',
   },
   'zh-Hans': {
     refresh: '刷新',
@@ -34,6 +38,7 @@ const words = {
     textCopied: '已复制',
     openPageSettings: '打开网址旁边的网页设置。',
     allowInPageSettings: '在那里允许通知。',
+    pressAgain: '再按一次以确认。',
   },
 };
 

@@ -23,6 +23,7 @@ import {
 } from './pictures/VideoStreaming';
 import { tellPending } from './roomEvents';
 import type { RoomView } from './roomFacts';
+import { useFeedNews } from './roomNews';
 import {
   bottomSnapPosition,
   carouselHeightBig,
@@ -56,6 +57,7 @@ export function AuctionRoom(props: AuctionRoomProps) {
   const hasPicture = liveStream !== undefined && videoPlaying;
   const isAtTop = snapPosition === topSnapPosition;
   const { height } = useWindowDimensions();
+  useFeedNews(auctionId);
 
   return (
     <View style={styles.room}>

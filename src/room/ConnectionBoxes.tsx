@@ -12,7 +12,7 @@ const texts = textsOf('AuctionRoom');
 export function ConnectingBox() {
   useEffect(() => announce(texts.connectingToRealtimeUpdates()), []);
   return (
-    <View style={[styles.box, styles.connecting]} role="status">
+    <View style={[styles.box, styles.connecting]}>
       <AppText font="BentonSansBold" color={color.white}>
         {texts.connectingToRealtimeUpdates()}
       </AppText>

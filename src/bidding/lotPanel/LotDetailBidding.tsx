@@ -14,10 +14,18 @@ import { usePull } from '@/ui/usePull';
 import { getBidAmount, horizontalMarginSize } from '@/utils';
 import { NotAllowedToBidModal } from '../notices/NotAllowedToBidModal';
 import { PremiumLotAdvisoryModal } from '../notices/PremiumLotAdvisoryModal';
-import { BidBanner, bannerHeight, hasBidBanner, IrrevocableBidBanner } from './BidBanner';
+import {
+  BidBanner,
+  bannerHeight,
+  getBidBannerLabelAndColor,
+  hasBidBanner,
+  IrrevocableBidBanner,
+  type BidBannerProps,
+} from './BidBanner';
 import { LoginToViewResults } from './LoginToViewResults';
 import { LotBidPriceInfo } from './LotBidPriceInfo';
 import { standingOn } from './lotBidding';
+import { LotNews } from './LotNews';
 import type { LotPageLot } from './lotPageLot';
 import type { PageAnimation } from './pageAnimation';
 import { bidQuickly } from './quickBid/bidQuickly';
@@ -71,7 +79,19 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
     ? Number(latestBid?.amountV2?.amount)
     : getBidAmount(lot.state, isWinning, currentBid, myLatestBid);
 
-  const banner = { bidState: code, lotState: lot.state, auctionType };
+  const banner: BidBannerProps = {
+    bidState: code,
+    lotState: lot.state,
+    auctionType,
+    auctionMetadata: metadata,
+    reserveMet,
+    bidAmount: bidAmount ?? 0,
+    highBid: leader?.highBid,
+    currentBid,
+    myLatestBidAmount: myLatestBid?.amount ?? 0,
+    absenteeBid: absenteeBid?.absenteeBidAmount ?? 0,
+    currency,
+  };
   const isBannerShown = !lot.withdrawn && hasBidBanner(banner);
   const strips = Number(isBannerShown) + Number(hasIrrevocableBid);
 
@@ -118,19 +138,12 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
           />
         </BidPanelContainer>
       )}
-      {isBannerShown && (
-        <BidBanner
-          {...banner}
-          auctionMetadata={metadata}
-          reserveMet={reserveMet}
-          bidAmount={bidAmount ?? 0}
-          highBid={leader?.highBid}
-          currentBid={currentBid}
-          myLatestBidAmount={myLatestBid?.amount ?? 0}
-          absenteeBid={absenteeBid?.absenteeBidAmount ?? 0}
-          currency={currency}
-        />
-      )}
+      {isBannerShown && <BidBanner {...banner} />}
+      <LotNews
+        standing={isBannerShown ? getBidBannerLabelAndColor(banner)[0] : ''}
+        price={currentBid}
+        currency={currency}
+      />
       {hasIrrevocableBid && <IrrevocableBidBanner />}
       {hasWon && <WonLotOverlay opacity={0.99} amount={currentBid} currency={currency} />}
       <LoginToViewResults

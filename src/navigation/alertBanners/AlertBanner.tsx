@@ -55,7 +55,7 @@ export function AlertBanner({ alert }: { alert: VisibleAlert }) {
   );
 
   return (
-    <View style={styles.clip} role="alert">
+    <View style={styles.clip}>
       <MovingView
         style={[
           { backgroundColor: backgroundColor ?? color.strawberry },

@@ -46,9 +46,8 @@ export function startAlert(alert: VisibleAlert): void {
   if (steps.has(id)) return;
   after(id, entryTime, () => {
     store.dispatch(animationDidStart(id));
-    if (forced) return;
     announce(label);
-    after(id, duration, () => closeAlert(alert));
+    if (!forced) after(id, duration, () => closeAlert(alert));
   });
 }
 

@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { textsOf } from '@/localisation/translations';
+import { announce } from '@/platform/accessibility';
 import { AppText } from '@/ui/AppText';
 import { PanelButton } from '@/ui/buttons/PanelButton';
 import { ImageTable } from '@/ui/images';
@@ -77,14 +78,17 @@ function AccountButton({ isUserLoggedIn, ...place }: BidderPlace & { isUserLogge
 
 type NoticeProps = { text: string; detail?: string; paint?: string; isWaiting?: boolean };
 
-const Notice = ({ text, detail = '', paint = color.black80, isWaiting }: NoticeProps) => (
-  <View style={[barStyles.bar, barStyles.notice]}>
-    {isWaiting ? <TurningArrows /> : null}
-    <AppText size={16} color={paint}>
-      {capitalizeEachWord(text) + detail}
-    </AppText>
-  </View>
-);
+function Notice({ text, detail = '', paint = color.black80, isWaiting }: NoticeProps) {
+  useEffect(() => announce(text + detail), [text, detail]);
+  return (
+    <View style={[barStyles.bar, barStyles.notice]}>
+      {isWaiting ? <TurningArrows /> : null}
+      <AppText size={16} color={paint}>
+        {capitalizeEachWord(text) + detail}
+      </AppText>
+    </View>
+  );
+}
 
 const turn = turning(1000);
 const TurningArrows = () => (

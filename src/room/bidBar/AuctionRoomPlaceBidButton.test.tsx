@@ -12,7 +12,7 @@ const button = (amount: number, phase: LiveBid['phase'] = 'idle', bidCapReached 
   <AuctionRoomPlaceBidButton
     bid={{ amount, phase, press, release: jest.fn() }}
     motion={motion}
-    accessibilityLabel={`Place bid for ${amount}`}
+    offer={`Place bid for ${amount}`}
     isAbsenteeBid={false}
     bidCapReached={bidCapReached}
   />

@@ -10,7 +10,7 @@ import Animated, {
   type SharedValue,
 } from 'react-native-reanimated';
 import { textsOf } from '@/localisation/translations';
-import { announce } from '@/platform/accessibility';
+import { useAssistedPress } from '@/platform/assistedPress';
 import { AppText } from '@/ui/AppText';
 import { ImageTable } from '@/ui/images';
 import { color } from '@/ui/theme';
@@ -54,8 +54,8 @@ const hasLeft = ({ nativeEvent: { locationX: x, locationY: y } }: GestureRespond
 type AuctionRoomPlaceBidButtonProps = {
   bid: LiveBid;
   motion: ButtonMotion;
-  /** What holding the button does, for those who don't see the bar. */
-  accessibilityLabel: string;
+  /** What the bar says beside the button, for those who don't see it. */
+  offer: string;
   isAbsenteeBid: boolean;
   bidCapReached: boolean;
 };
@@ -64,7 +64,7 @@ type AuctionRoomPlaceBidButtonProps = {
 export function AuctionRoomPlaceBidButton({
   bid,
   motion,
-  accessibilityLabel,
+  offer,
   isAbsenteeBid,
   bidCapReached,
 }: AuctionRoomPlaceBidButtonProps) {
@@ -88,11 +88,8 @@ export function AuctionRoomPlaceBidButton({
     bid.release();
   };
 
-  /** Screen readers of phones can bid without a hold. Meanwhile another amount may be due. */
-  const bidAsRead = (offer: string) => {
-    if (offer === accessibilityLabel) bid.press();
-    else announce(accessibilityLabel);
-  };
+  const isFree = !isDisabled && phase === 'idle';
+  const assisted = useAssistedPress(offer, isFree ? bid.press : undefined);
 
   const title = (
     <AppText font="BentonSansBold" color={color.white}>
@@ -115,16 +112,10 @@ export function AuctionRoomPlaceBidButton({
         <Touchable
           {...atOnce}
           testID="AuctionRoomPlaceBidButton"
-          accessibilityLabel={accessibilityLabel}
-          accessibilityHint={pressAndHold_string()}
-          accessibilityActions={
-            isDisabled || phase !== 'idle'
-              ? []
-              : [{ name: accessibilityLabel, label: accessibilityLabel }]
-          }
-          onAccessibilityAction={({ nativeEvent }) => bidAsRead(nativeEvent.actionName)}
+          {...assisted}
+          accessibilityLabel={isFree ? `${pressAndHold_string()}, ${offer}` : offer}
           // A browser takes the focus from a button that is disabled, and with it the next bid.
-          accessibilityState={{ disabled: isDisabled || phase !== 'idle' }}
+          accessibilityState={{ disabled: !isFree }}
           disabled={isDisabled}
           style={styles.layer}
           pressedStyle={styles.pressed}

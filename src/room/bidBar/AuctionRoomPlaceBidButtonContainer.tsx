@@ -1,14 +1,14 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { isNotApproved } from '@/auction/bidding';
-import { announce } from '@/platform/accessibility';
 import { tellPending } from '../roomEvents';
 import type { SaleLot } from '../saleLot';
 import { useSaleLot } from '../saleLot';
 import { AuctionRoomPlaceBidButton } from './AuctionRoomPlaceBidButton';
 import { BidErrorBox, type BidError } from './BidErrorBox';
 import { amountText, BidOffer } from './BidOffer';
+import { useStandingNews } from '../roomNews';
 import { checkIfAbsenteeBid, getButtonSideMessageAndAmount } from './liveBid';
 import { useLiveBid } from './useLiveBid';
 
@@ -58,10 +58,7 @@ function LiveBar({
   const [message, amount] = getButtonSideMessageAndAmount(lot, bid.amount, bid.phase === 'withYou');
   const offer = amountText(amount, currency);
   const label = `${message} ${offer}`;
-
-  // Whether the client has the bid is read out, since nobody finds that in time.
-  const tell = useEffectEvent(() => announce(label));
-  useEffect(() => tell(), [message]);
+  useStandingNews(lot, bid.phase === 'withYou', message, label);
 
   return (
     <View>
@@ -76,7 +73,7 @@ function LiveBar({
         <AuctionRoomPlaceBidButton
           bid={bid}
           motion={motion}
-          accessibilityLabel={label}
+          offer={label}
           isAbsenteeBid={checkIfAbsenteeBid(lot)}
           bidCapReached={bidCapReached}
         />

@@ -4,8 +4,6 @@ import Animated, {
   Easing,
   useAnimatedStyle,
   useSharedValue,
-  withDelay,
-  withSequence,
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -19,6 +17,7 @@ import { ZIndex } from '@/ui/zIndex';
 import { barHeight } from './barStyles';
 
 const slide = { duration: 250, easing: Easing.linear };
+const timeToRead = 2000;
 
 export type BidError = 'justMissed' | 'notProcessed';
 
@@ -33,25 +32,30 @@ export function BidErrorBox({ error, onGone }: { error: BidError; onGone: () => 
   }));
 
   const out = () =>
-    withTiming(0, slide, (finished) => {
-      if (finished) scheduleOnRN(onGone);
-    });
+    shown.set(
+      withTiming(0, slide, (finished) => {
+        if (finished) scheduleOnRN(onGone);
+      }),
+    );
   const isLarge = error === 'justMissed';
   const message = isLarge
     ? AuctionRoomStrings.youJustMissedTheCurrentBid()
     : AuctionRoomStrings.weCouldNotProcessYourBid();
-  const run = useEffectEvent(() => {
+  const come = useEffectEvent(() => {
     announce(message);
-    shown.set(withSequence(withTiming(1, slide), withDelay(2000, out())));
+    shown.set(withTiming(1, slide));
   });
-  useEffect(() => run(), []);
+  const go = useEffectEvent(out);
+  useEffect(() => {
+    come();
+    // A timer, not an animation's delay: who asks for less motion has as long to read.
+    const timer = setTimeout(() => go(), slide.duration + timeToRead);
+    return () => clearTimeout(timer);
+  }, []);
 
   return (
-    <Animated.View role="alert" style={[isLarge ? styles.overBar : styles.behindBar, sliding]}>
-      <Touchable
-        style={[styles.content, isLarge ? styles.large : styles.small]}
-        onPress={() => shown.set(out())}
-      >
+    <Animated.View style={[isLarge ? styles.overBar : styles.behindBar, sliding]}>
+      <Touchable style={[styles.content, isLarge ? styles.large : styles.small]} onPress={out}>
         <AppText font="BentonSansBold" color={color.white}>
           {message}
         </AppText>

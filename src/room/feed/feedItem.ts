@@ -115,7 +115,7 @@ const rows: { [Each in Kind]?: (event: EventOf<Each>, scene: Scene) => FeedRow }
 };
 
 /** Whether the feed has anything to say of an event. */
-const isTold = (event: LiveAuctionFeedEvent): boolean =>
+export const isTold = (event: LiveAuctionFeedEvent): boolean =>
   event.__typename in rows && !(event.__typename === 'AbsenteeBidAmountReached' && event.isLeader);
 
 export function getFeedItem(

@@ -1,41 +1,41 @@
-import { useState, type ReactNode } from 'react';
-import {
-  Platform,
-  StyleSheet,
-  View,
-  type AccessibilityActionEvent,
-  type GestureResponderEvent,
-} from 'react-native';
+import { useEffect, useEffectEvent } from 'react';
+import { Platform, StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { StringConstants } from '@/localisation/stringConstants';
-import { announce } from '@/platform/accessibility';
+import { useAssistedPress } from '@/platform/assistedPress';
 import { AppText } from '@/ui/AppText';
 import { ChevronRightIcon } from '@/ui/icons';
 import { QuorlensActivityIndicator } from '@/ui/loading/QuorlensActivityIndicator';
 import { color, colorToText } from '@/ui/theme';
 import { formatAmount, isTablet } from '@/utils';
-import { useSlide } from './useSlide';
+import type { useSlide } from './useSlide';
 
 type QuickBidButtonProps = {
-  amount: number;
+  slide: ReturnType<typeof useSlide>;
   currency: string;
-  /** Settles when the client has been told what came of the bid. */
-  onQuickBid: (amount: number) => Promise<void>;
-  /** Stands beside the button, and makes way for it. */
-  children: (isSliding: boolean) => ReactNode;
+  /** Of the way, with the button. */
+  width: number;
 };
 
-/** A button that bids the next amount when it is pulled all the way to the right. */
-export function QuickBidButton({ amount, currency, onQuickBid, children }: QuickBidButtonProps) {
-  const [width, setWidth] = useState(0);
-  const slide = useSlide(amount, width - QUICKBID_BUTTON_SIZE.width, onQuickBid);
-  const { x, isSliding, isAtEnd, isPlacing } = slide;
+/** A button that bids when it is pulled all the way to the right. */
+export function QuickBidButton({ slide, currency, width }: QuickBidButtonProps) {
+  const { x, isSliding, isAtEnd, isPlacing, take, moveTo, letGo } = slide;
   const moved = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }] }));
 
   const bid = StringConstants.currencyAmount({ bid: formatAmount(slide.amount), currency });
   const label = `${StringConstants.quickBid()} ${bid}`;
+  const assisted = useAssistedPress(label, () => {
+    take();
+    moveTo(Infinity);
+    void letGo();
+  });
+
+  // Nobody hears the finger any more that was on a button when it went.
+  const drop = useEffectEvent(() => void letGo(true));
+  useEffect(() => () => drop(), []);
+
   return (
-    <View style={styles.row} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+    <>
       {isSliding && (
         <>
           <View
@@ -53,7 +53,8 @@ export function QuickBidButton({ amount, currency, onQuickBid, children }: Quick
         aria-label={label}
         aria-busy={isPlacing}
         {...fingerOf(slide)}
-        {...(Platform.OS === 'web' ? keysOf(slide) : actionOf(slide, label))}
+        {...(Platform.OS === 'web' ? keysOf(slide) : button)}
+        {...assisted}
         style={[styles.button, appearing, moved]}
       >
         <View style={styles.texts}>
@@ -71,10 +72,11 @@ export function QuickBidButton({ amount, currency, onQuickBid, children }: Quick
           </View>
         )}
       </Animated.View>
-      {children(isSliding)}
-    </View>
+    </>
   );
 }
+
+const button = { accessible: true, role: 'button' } as const;
 
 /** Finger or mouse, wherever it goes once it has hold of the button. */
 const fingerOf = ({ take, moveTo, letGo }: ReturnType<typeof useSlide>) => {
@@ -112,20 +114,6 @@ const keysOf = ({ isAtEnd, step, letGo }: ReturnType<typeof useSlide>) => ({
   onBlur: () => void letGo(true),
 });
 
-/** Screen readers of phones pull nothing: they offer the whole slide as one action. */
-const actionOf = ({ take, moveTo, letGo }: ReturnType<typeof useSlide>, label: string) => ({
-  accessible: true,
-  role: 'button' as const,
-  accessibilityActions: [{ name: label, label }],
-  onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) => {
-    // Another amount may be due than the one that was read out.
-    if (nativeEvent.actionName !== label) return announce(label);
-    take();
-    moveTo(Infinity);
-    void letGo();
-  },
-});
-
 const Arrows = ({ width, isMoving }: { width: number; isMoving: boolean }) => (
   <Animated.View style={[styles.arrows, isMoving && streaming]}>
     {Array.from({ length: Math.ceil(width / arrowWidth) }, (_, index) => (
@@ -157,13 +145,6 @@ const streaming = {
 } as const;
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    width: '100%',
-    borderRadius: 4,
-    overflow: 'hidden',
-    backgroundColor: colorToText('Black20'),
-  },
   goal: {
     position: 'absolute',
     right: 0,

@@ -1,6 +1,10 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colorToText } from '@/ui/theme';
 import { canBidQuickly, getNextQuickBid, isBarred, placeBidTitle, type BidOffer } from './bidOffer';
 import { PlaceBidButton } from './PlaceBidButton';
-import { QuickBidButton } from './QuickBidButton';
+import { QuickBidButton, QUICKBID_BUTTON_SIZE } from './QuickBidButton';
+import { useSlide } from './useSlide';
 
 type QuickBidPanelProps = BidOffer & {
   /** Hears the title of the button. */
@@ -9,20 +13,36 @@ type QuickBidPanelProps = BidOffer & {
   onQuickBid: (amount: number) => Promise<void>;
 };
 
-/** What the client can do about a lot: choose a maximum or, when outbid, answer with one slide. */
-export function QuickBidPanel(props: QuickBidPanelProps) {
-  const { onBidPress, onQuickBid, ...offer } = props;
+/**
+ * What the client can do about a lot: choose a maximum or, when outbid, answer with one slide. The
+ * button for a maximum stays the same one beside the slide, so that it keeps the focus.
+ */
+export function QuickBidPanel({ onBidPress, onQuickBid, ...offer }: QuickBidPanelProps) {
+  const [width, setWidth] = useState(0);
   const nextBid = getNextQuickBid(offer);
-  const button = {
-    title: placeBidTitle(offer).toUpperCase(),
-    onBidPress,
-    disabled: isBarred(offer) || offer.lot.state === 'Closed',
-  };
-  return nextBid > 0 && canBidQuickly(offer) ? (
-    <QuickBidButton amount={nextBid} currency={offer.sale.currency ?? ''} onQuickBid={onQuickBid}>
-      {(isSliding) => <PlaceBidButton {...button} isHidden={isSliding} />}
-    </QuickBidButton>
-  ) : (
-    <PlaceBidButton {...button} />
+  const slide = useSlide(nextBid, width - QUICKBID_BUTTON_SIZE.width, onQuickBid);
+  const hasSlide = nextBid > 0 && canBidQuickly(offer);
+  return (
+    <View style={styles.row} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      {hasSlide && (
+        <QuickBidButton slide={slide} currency={offer.sale.currency ?? ''} width={width} />
+      )}
+      <PlaceBidButton
+        title={placeBidTitle(offer).toUpperCase()}
+        onBidPress={onBidPress}
+        disabled={isBarred(offer) || offer.lot.state === 'Closed'}
+        isHidden={hasSlide && slide.isSliding}
+      />
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    width: '100%',
+    borderRadius: 4,
+    overflow: 'hidden',
+    backgroundColor: colorToText('Black20'),
+  },
+});
