@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { readdirSync } from 'node:fs';
 import type { Locator, Page } from 'playwright-core';
 import type { Operation } from '@/api/codec';
-import type { ScreenName } from '@/navigation/screenNames';
+import type { ScreenName } from '@/navigation/screens';
 import { runInside } from './insideApp';
 import type { Stage } from './journey';
 import { tryAgain } from './tryAgain';

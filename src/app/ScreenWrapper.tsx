@@ -1,7 +1,7 @@
 import { createElement } from 'react';
 import { StyleSheet } from 'react-native';
 import type { AnyComponent } from '@/navigation/engine/registry';
-import type { ScreenName } from '@/navigation/screenNames';
+import type { ScreenName } from '@/navigation/screens';
 import { GestureRoot } from '@/ui/layers/GestureRoot';
 import { MainView } from './MainView';
 import { ScreenBoundary } from './ScreenBoundary';

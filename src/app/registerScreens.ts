@@ -1,25 +1,30 @@
-import { createElement } from 'react';
+import { createElement, type ComponentType } from 'react';
 import { Splash } from '@/home/start/Splash';
 import { registerComponent, type AnyComponent } from '@/navigation/engine/registry';
-import { screenNameFromText, type ScreenName } from '@/navigation/screenNames';
+import type { ScreenProps } from '@/navigation/screenArguments';
+import { getScreen, type ScreenName } from '@/navigation/screens';
 import type { NavigationComponentName } from '@/navigation/topBar';
 import { inBar, inScreen } from './ScreenWrapper';
 
-type RegisteredName = ScreenName | NavigationComponentName | 'QuickSaveButton';
-
 export const registerSplash = (): void => registerComponent('Splash', inScreen(Splash, 'Splash'));
 
-/** Exports under names that nothing opens don't fit. */
-type Registrable<Exports> = Record<Exclude<keyof Exports, RegisteredName>, never>;
+type BarPart = NavigationComponentName | 'QuickSaveButton';
 
-function registerAll<Exports extends Record<string, AnyComponent>>(
-  components: Exports & Registrable<Exports>,
-): void {
+/** Each screen of the table needs a component, which takes the arguments that the screen declares. */
+type Registry = { [Name in Exclude<ScreenName, 'Splash'>]: ComponentType<ScreenProps<Name>> } & {
+  [Name in BarPart]: AnyComponent;
+};
+
+/** Exports that have no row in the table don't fit: nothing could open them. */
+type Unknown<Exports> = { [Name in Exclude<keyof Exports, keyof Registry>]: never };
+
+function registerAll<Exports extends Registry>(exports: Exports & Unknown<Exports>): void {
+  const components: Record<string, AnyComponent> = exports;
   for (const name of Object.keys(components)) {
     // Looked up when it is drawn: until then a phone doesn't run the code of a screen.
     const component = (props: object) => createElement(components[name]!, props);
-    const screen = screenNameFromText(name);
-    registerComponent(name, screen ? inScreen(component, screen) : inBar(component));
+    const screen = getScreen(name);
+    registerComponent(name, screen ? inScreen(component, screen.name) : inBar(component));
   }
 }
 
@@ -27,7 +32,9 @@ let loading: Promise<void> | undefined;
 
 /** Fetches all screens but the splash, once. A load that failed is tried again by the next call. */
 export const loadScreens = (): Promise<void> =>
-  (loading ??= import('./screenRegistry').then(registerAll).catch((error: unknown) => {
-    loading = undefined;
-    throw error;
-  }));
+  (loading ??= import('./screenRegistry')
+    .then((components) => registerAll(components))
+    .catch((error: unknown) => {
+      loading = undefined;
+      throw error;
+    }));

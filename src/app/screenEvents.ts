@@ -6,8 +6,8 @@ import {
   type AppearedComponent,
 } from '@/navigation/engine/events';
 import { lastAppearedComponentId, lastDisappearedComponentId } from '@/navigation/screenLifecycle';
-import { screenNameFromText, screenType } from '@/navigation/screenNames';
 import { getScreen } from '@/navigation/screens';
+import { screenType } from '@/navigation/screenTraits';
 import { screenDidAppear } from '@/session/globalStore/actions';
 import { store } from '@/session/globalStore/globalStore';
 import { visibleScreenSelector } from '@/session/globalStore/selectors';
@@ -16,8 +16,6 @@ import { visibleScreenSelector } from '@/session/globalStore/selectors';
 function tellStore({ componentId, componentName, passProps }: AppearedComponent): void {
   if (!isScreenId(componentId)) return;
   const previous = visibleScreenSelector(store.getState());
-  const name = screenNameFromText(componentName);
-  const type = name && getScreen(name)?.screenType;
   store.dispatch(
     screenDidAppear({
       componentId,
@@ -25,7 +23,9 @@ function tellStore({ componentId, componentName, passProps }: AppearedComponent)
       previousComponentName: previous?.componentName ?? '',
       // The latest modal stack, carried on from screen to screen.
       rootComponentId:
-        type === screenType.ModalStack ? componentId : (previous?.rootComponentId ?? ''),
+        getScreen(componentName)?.screenType === screenType.ModalStack
+          ? componentId
+          : (previous?.rootComponentId ?? ''),
       screenArgs: passProps,
     }),
   );

@@ -6,7 +6,6 @@ import { forgetRecentViews } from '@/lots/recentlyViewed';
 import { currentFavoritesScreenTab } from '@/navigation/auctionNavigation';
 import { dismissAllModals, leaveScreens, navigateToModal } from '@/navigation/commands';
 import { navigateToHome } from '@/navigation/layouts';
-import type { ScreenName } from '@/navigation/screenNames';
 import { keepFeedOpen } from '@/session/activityFeed';
 import { reactiveAuthState, tokenInitIsInProgress, type AuthState } from '@/session/authIndex';
 import { clearHistory } from '@/search/tab/searchHistory';
@@ -35,26 +34,6 @@ function tellNativeSide(state: AuthState): void {
   if (isAndroid || isClient) UserLoggedInModule?.setIsUserLoggedIn(isClient);
 }
 
-/** They show what is the client's, or ask for it: nobody else is to read it or to answer. */
-const ownScreens: ScreenName[] = [
-  'AccountSettings',
-  'AuctionRoomSelectAccount',
-  'AutoChargeWebView',
-  'BidSuccessModal',
-  'ConfirmBid',
-  'FactSheetList',
-  'FeedScreen',
-  'InvoiceList',
-  'ManageInterests',
-  'MyBidsScreen',
-  'MyProfile',
-  'NotificationsSettings',
-  'PreferredCard',
-  'RefinitivIdUpload',
-  'RestrictedAuctionNotApprovedModal',
-  'TransactionalRegistration',
-];
-
 /**
  * What a client has searched for, looked at and left open on this device is not for the next one.
  * Visitors who sign in keep theirs.
@@ -62,7 +41,7 @@ const ownScreens: ScreenName[] = [
 function forgetTracesOfClient(): void {
   clearHistory();
   forgetRecentViews();
-  leaveScreens(ownScreens);
+  leaveScreens(({ isPersonal }) => isPersonal);
   void leaveOnboarding();
 }
 

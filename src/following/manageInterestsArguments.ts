@@ -1,18 +1,11 @@
 import type { ManageInterestsScreenSource, ManageInterestScreenTab } from '@/analytics/enums';
 import { currentManageInterestScreenTab } from '@/navigation/auctionNavigation';
 import { navigateToScreen } from '@/navigation/commands';
-
-type ManageInterestsArguments = { source?: ManageInterestsScreenSource };
-
-declare module '@/navigation/screenArguments' {
-  interface ScreenArguments {
-    ManageInterests: ManageInterestsArguments;
-  }
-}
+import type { ArgumentsOf } from '@/navigation/screenArguments';
 
 export const manageInterestsScreenArgs = (
   source: ManageInterestsScreenSource,
-): ManageInterestsArguments => ({ source });
+): ArgumentsOf<'ManageInterests'> => ({ source });
 
 /** Opens Manage Interests on a tab of its own. */
 export function navigateToManageInterestScreenTab(

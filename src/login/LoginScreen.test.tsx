@@ -7,9 +7,9 @@ import * as authService from '@/session/authService';
 import { loginFailed } from '@/session/events';
 import { checkInternetConnection } from '@/session/globalStore/actions';
 import { store } from '@/session/globalStore/globalStore';
+import type { ArgumentsOf } from '@/navigation/screenArguments';
 import * as UserContext from '@/session/user/userContext';
 import { LoginScreen } from './LoginScreen';
-import type { LoginArguments } from './loginScreenArgs';
 
 let mockPage: WebPageFrameProps | undefined;
 jest.mock('@/platform/WebPageFrame', () => {
@@ -35,7 +35,7 @@ let logins = 0;
 let steps: string[] = [];
 const step = (name: string) => () => void steps.push(name);
 
-const open = async (more: LoginArguments = {}) => {
+const open = async (more: ArgumentsOf<'Login'> = {}) => {
   render(
     <UserContext.Provider>
       <LoginScreen

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
+import type { LoginScreenSource } from '@/analytics/enums';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import { useObservable } from '@/core/stores/observable';
 import { useStore } from '@/core/stores/useStore';
@@ -19,6 +20,28 @@ import { color } from '@/ui/theme';
 import { NoConnectionOverlay } from '@/ui/webPages/NoConnectionOverlay';
 import { WebViewLoadingIndicator } from '@/ui/webPages/WebViewLoadingIndicator';
 import { loginDestination } from './loginDestination';
+
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    /** Arguments that the screen leaves unread are told to analytics. */
+    Login: {
+      source?: LoginScreenSource;
+      /** Runs after the login, or, with `completeRegistration`, once the client may bid. */
+      nextStep?: () => void;
+      /** Shows the page for new clients. */
+      signup?: boolean;
+      /** The client wants to bid: who may not yet is led on to the registration. */
+      completeRegistration?: boolean;
+      /** Runs whenever the screen closes itself. */
+      modalClosed?: () => void;
+      origin?: string;
+      testID?: string;
+      showVerifyAccount?: boolean;
+      isLoggingInFromPlaceBid?: boolean;
+      isUserLoggedIn?: boolean;
+    };
+  }
+}
 
 const { TIMEOUT_IOS, TIMEOUT_ANDROID } = AUTH0_ERROR_CODES;
 

@@ -12,7 +12,7 @@ export const hasSeenOnboarding = (): Promise<boolean> => wasSeen(onboardingScree
 /** Shows a client around, once. Without such a screen the app's first page opens. */
 export function startOnboarding(source: LoginScreenSource): void {
   if (isRegistered('OnboardingScreen')) rememberSeen(onboardingScreenSeen);
-  void navigateToOnboarding(loginScreenArgs(source));
+  void navigateToOnboarding({ source });
 }
 
 type WayIn = {

@@ -4,15 +4,16 @@ import { navigateToScreen } from './commands';
 import { isRegistered } from './engine/registry';
 import type { ArgumentsOf } from './screenArguments';
 import { useComponentId } from './screenLifecycle';
-import type { ScreenName } from './screenNames';
+import type { ScreenName } from './screens';
 
 type PageRowProps<Name extends ScreenName> = {
   title: string;
   icon?: ImageSourcePropType;
   active?: boolean;
   page: Name;
-  passProps?: ArgumentsOf<Name>;
-};
+} & (Record<never, never> extends ArgumentsOf<Name>
+  ? { passProps?: ArgumentsOf<Name> }
+  : { passProps: ArgumentsOf<Name> });
 
 /** Leads on to a page of the same stack. A page that this build lacks gets no row. */
 export function PageRow<Name extends ScreenName>(props: PageRowProps<Name>) {

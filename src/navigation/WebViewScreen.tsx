@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { Auction } from '@/api/auction';
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
@@ -10,14 +11,37 @@ import { useClientLeft } from '@/session/useClientLeft';
 import { color } from '@/ui/theme';
 import { WebPage } from '@/ui/webPages/WebPage';
 import { leave } from './commands';
+import type { ArgumentsOf } from './screenArguments';
 import { useTopBarButtons } from './screenLifecycle';
 import { DeepLinkUrlType, getDeepLinkUrlType, isContactAddress, pageSource } from './siteAddresses';
 import { buttonType } from './topBar';
 import { navigateToTarnelLotFromURL } from './urlRouting';
-import type { WebViewArguments } from './webViewArguments';
 import { followAuctionLink } from './webViewLinks';
 import { usePageHistory } from './WebViewNavigationBar';
-import { clearStore, dismissalType } from './webViewStore';
+import { clearStore, dismissalType, type DismissalType } from './webViewStore';
+
+declare module './screenArguments' {
+  interface ScreenArguments {
+    WebView: {
+      url: string;
+      /** Sent with the request for the first page. */
+      headers?: Record<string, string>;
+      /** Runs in every page. */
+      injectedJS?: string;
+      extraStyle?: StyleProp<ViewStyle>;
+      onMessage?: (text: string) => void;
+      /** Told when the user leaves for another page. */
+      interactionCallback?: (url: string, componentId: string, type: DismissalType) => void;
+      routeToNativeAuctionLinks?: boolean;
+      /** A link to a sale closes the page instead of opening the sale: its page lies beneath. */
+      dismissOnNavigation?: boolean;
+      /** The auction whose page this is. */
+      context?: Auction;
+      isIncognito?: boolean;
+      isCacheEnabled?: boolean;
+    };
+  }
+}
 
 export function shareContent(title: string, url: string, message?: string): void {
   const text = message || url;
@@ -54,7 +78,7 @@ export function WebViewScreen({
   context,
   isIncognito,
   isCacheEnabled,
-}: WebViewArguments & { componentId: string }) {
+}: ArgumentsOf<'WebView'> & { componentId: string }) {
   const { page, bar, setHistory } = usePageHistory();
   // The first page is shown whatever its address and its redirects say: the app has chosen it, perhaps
   // because the screen that belongs there could not be opened.

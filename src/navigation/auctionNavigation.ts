@@ -26,10 +26,17 @@ export const currentManageInterestScreenTab = observable<ManageInterestScreenTab
 export const buildType = deviceInfo.buildType;
 export const isProdBuild = AppEnvironment.getHasBuildTypeRelease();
 
-/** What an auction page is opened with. A sale number alone opens the older page. */
+type KnownAuction = { auctionId: string; auctionType: string };
+
+/** What the page of a sale is opened with; the older page knows its sale by the number. */
 export type AuctionPageArguments = {
-  auction?: { auctionId: string; auctionType: string };
-  saleNumber?: string;
+  auction: KnownAuction;
+  saleNumber?: undefined;
+  source?: string;
+};
+export type OlderSaleArguments = {
+  saleNumber: string;
+  auction?: KnownAuction;
   hasLots?: boolean;
   source?: string;
 };
@@ -55,7 +62,10 @@ const titleOf = (
 });
 
 /** Opens the page of an auction, on the stack in front unless it is to be a modal. */
-export function navigateToAuction(page: AuctionPageArguments, asModal = false): Promise<void> {
+export function navigateToAuction(
+  page: AuctionPageArguments | OlderSaleArguments,
+  asModal = false,
+): Promise<void> {
   const { saleNumber, auction } = page;
   const timedOrLive = auction?.auctionType === 'Live' ? 'LiveAuctionDetail' : 'TimedAuctionDetail';
   const name = saleNumber === undefined ? timedOrLive : 'AuctionDetail';

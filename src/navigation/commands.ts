@@ -14,8 +14,8 @@ import { isRegistered } from './engine/registry';
 import { componentLayout, stackLayout } from './layoutBuilders';
 import type { ComponentLayout, ModalLayout, ScreenOptions, TopBarOptions } from './options';
 import type { ArgumentsOf } from './screenArguments';
-import { screenType, type ScreenName } from './screenNames';
-import { getScreen, stringTitle, isDark, type ScreenConfig, type ScreenStyle } from './screens';
+import { screens, type ScreenConfig, type ScreenName } from './screens';
+import { isDark, screenType, stringTitle, type ScreenStyle } from './screenTraits';
 
 /**
  * All changes of screen: `import * as AppNavigation from '@/navigation/commands'`. Screens are
@@ -50,15 +50,14 @@ function isArriving(name: ScreenName, passProps?: Props): boolean {
   );
 }
 
-/** Opens what exists; a name without a screen is reported, and nothing happens. */
+/** Opens what exists; a screen that isn't there yet is reported, and nothing happens. */
 function open(
   name: ScreenName,
   passProps: Props | undefined,
   show: (screen: ScreenConfig) => Done,
 ): Done {
-  const screen = getScreen(name);
-  if (screen && isRegistered(name))
-    return isArriving(name, passProps) ? Promise.resolve() : show(screen);
+  if (isRegistered(name))
+    return isArriving(name, passProps) ? Promise.resolve() : show(screens[name]);
   logException({
     error: new Error(`There is no screen "${name}"`),
     metadata: { level: Severity.Error, tags: { section: Section.Navigation } },
@@ -143,9 +142,11 @@ export const isInFront = (componentId: string): boolean => engine.isInFront(comp
 /** Closes a screen however it was opened, with all that was opened on it. */
 export const leave = (componentId: string): Done => engine.leave(componentId);
 
-/** The same for every screen of these names. */
-export const leaveScreens = (names: readonly ScreenName[]): void =>
-  components.idsNamed(names).forEach((id) => void engine.leave(id));
+/** The same for every screen whose record fits. */
+export const leaveScreens = (fits: (screen: ScreenConfig) => boolean | undefined): void =>
+  components
+    .idsNamed(Object.values(screens).flatMap((screen) => (fits(screen) ? screen.name : [])))
+    .forEach((id) => void engine.leave(id));
 
 export const mergeOptions = (componentId: string, options: ScreenOptions): void =>
   components.mergeOptions(componentId, options);

@@ -11,8 +11,7 @@ import { defaultOptions as engineDefaults } from './engine/useComponents';
 import { root, stackLayout } from './layoutBuilders';
 import type { ComponentLayout, Orientation, ScreenOptions } from './options';
 import type { ArgumentsOf } from './screenArguments';
-import type { ScreenName } from './screenNames';
-import { getScreen } from './screens';
+import { screens, type ScreenName } from './screens';
 import { auctionsScreenArgs, searchScreenArgs } from './tabArguments';
 
 export const orientationLockedToPortrait: readonly Orientation[] = ['portrait'];
@@ -68,7 +67,13 @@ export const defaultOptions: ScreenOptions = {
   },
 };
 
-const tabs: { tab: TabIndex; name: ScreenName; passProps: Record<string, unknown> }[] = [
+type TabScreen<Name extends ScreenName> = {
+  tab: TabIndex;
+  name: Name;
+  passProps: ArgumentsOf<Name>;
+};
+
+const tabs: { [Name in ScreenName]: TabScreen<Name> }[ScreenName][] = [
   { tab: TAB_NAME.HOME, name: 'HomeScreen', passProps: {} },
   {
     tab: TAB_NAME.AUCTIONS,
@@ -82,11 +87,11 @@ const tabs: { tab: TabIndex; name: ScreenName; passProps: Record<string, unknown
 /** The bottom tabs whose screens exist. */
 export const layoutRoot = () =>
   root(
-    tabs.flatMap(({ tab, name, passProps }) => {
-      const screen = getScreen(name);
-      if (!screen || !isRegistered(name)) return [];
-      return [{ tab, ...stackLayout(screen, passProps, { isTab: true }) }];
-    }),
+    tabs.flatMap(({ tab, name, passProps }) =>
+      isRegistered(name)
+        ? [{ tab, ...stackLayout(screens[name], passProps, { isTab: true }) }]
+        : [],
+    ),
     BOTTOMTABS_ID,
   );
 
@@ -110,9 +115,9 @@ export async function navigateToHome(then?: () => void): Promise<void> {
 }
 
 /** A root of one screen, which brings all options that it needs. */
-export const singleScreenRoot = (
-  name: ScreenName,
-  passProps: Record<string, unknown>,
+export const singleScreenRoot = <Name extends ScreenName>(
+  name: Name,
+  passProps: ArgumentsOf<Name>,
   options: ScreenOptions = { statusBar: { visible: false } },
 ): ComponentLayout => ({
   component: {
@@ -151,7 +156,10 @@ export const lobbyRoot = () =>
 export const onboardingRoot = () =>
   singleScreenRoot('OnboardingScreen', {}, { layout: onBlack, statusBar: { visible: true } });
 
-const showSingleScreen = (name: ScreenName, passProps: Record<string, unknown>): Promise<void> => {
+const showSingleScreen = <Name extends ScreenName>(
+  name: Name,
+  passProps: ArgumentsOf<Name>,
+): Promise<void> => {
   // A root whose screen does not exist gives way to the bottom tabs.
   if (!isRegistered(name)) return navigateToHome();
   reactiveHomeIsActive.set(false);

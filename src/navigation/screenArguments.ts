@@ -1,7 +1,7 @@
-import type { ScreenName } from './screenNames';
+import type { ScreenName } from './screens';
 
 /**
- * What each screen is opened with. A feature adds its screens beside their code:
+ * What each screen is opened with. One that takes arguments declares them beside its component:
  *
  *   declare module '@/navigation/screenArguments' {
  *     interface ScreenArguments { Currency: { source: string } }
@@ -10,15 +10,15 @@ import type { ScreenName } from './screenNames';
 // eslint-disable-next-line no-restricted-syntax, @typescript-eslint/no-empty-object-type
 export interface ScreenArguments {}
 
-type Arguments = Record<string, unknown>;
-
-/** The arguments of a screen; any record for one that declares none. */
+/** The arguments of a screen: none for one that declares none. */
 export type ArgumentsOf<Name extends ScreenName> = Name extends keyof ScreenArguments
   ? ScreenArguments[Name]
-  : Arguments;
+  : Record<string, never>;
 
 /** What the component of a screen receives: its arguments, its own id and its registered name. */
-export type ScreenProps<Name extends ScreenName> = ArgumentsOf<Name> & {
+export type ScreenProps<Name extends ScreenName> = (Name extends keyof ScreenArguments
+  ? ScreenArguments[Name]
+  : unknown) & {
   componentId: string;
   componentName: Name;
 };

@@ -1,21 +1,24 @@
 import { setLanguage } from '@/localisation/translations';
 import { componentLayout, stackLayout, topBarLayout } from './layoutBuilders';
 import { screenName, screenNameFromText } from './screenNames';
-import { getScreen, screens } from './screens';
+import { getScreen, screens, type ScreenName } from './screens';
 
-it('has a record for every name but the two that cannot be shown', () => {
-  const named = [...Object.values(screenName), 'QuickSave'];
-  const without = named.filter((name) => !screens[name]);
-  expect(without.sort()).toEqual(['NotAllowedToBid', 'OnlineBids']);
-  expect(screenNameFromText('LotDetail')).toBe('LotDetail');
+it('has constants for all names but one, two of them without a screen', () => {
+  const { AUCTIONS_V2, AUTOCHARGE_WEB_VIEW, TIMED_LOT_DETAIL } = screenName;
+  expect([AUCTIONS_V2, AUTOCHARGE_WEB_VIEW, TIMED_LOT_DETAIL].map(getScreen)).toMatchObject([
+    { name: 'AuctionsV2' },
+    { name: 'AutoChargeWebView' },
+    { name: 'TimedLotDetail' },
+  ]);
+  const named: string[] = Object.values(screenName);
+  expect(named.filter((name) => !getScreen(name))).toEqual(['NotAllowedToBid', 'OnlineBids']);
+  expect(Object.keys(screens).filter((name) => !named.includes(name))).toEqual(['QuickSave']);
+  expect(screenNameFromText('OnlineBids')).toBe('OnlineBids');
   expect(screenNameFromText('toString')).toBeUndefined();
 });
 
-const barOf = (name: keyof typeof screens, ...rest: [isModal?: boolean, extra?: object]) => {
-  const screen = screens[name];
-  if (!screen) throw new Error(`No record of ${name}`);
-  return topBarLayout(screen, ...rest);
-};
+const barOf = (name: ScreenName, ...rest: [isModal?: boolean, extra?: object]) =>
+  topBarLayout(screens[name], ...rest);
 const leftIds = (...about: Parameters<typeof barOf>) =>
   barOf(...about).leftButtons?.map(({ id }) => id);
 
@@ -37,8 +40,7 @@ it('speaks the language of the moment in which a screen opens', async () => {
 });
 
 it('keeps the bottom tabs under tab roots alone, and says how a modal is presented', () => {
-  const feed = getScreen('FeedScreen');
-  if (!feed) throw new Error('No record');
+  const feed = screens.FeedScreen;
   expect(componentLayout(feed).component.options?.bottomTabs?.visible).toBe(false);
   const { stack } = stackLayout(feed, {}, { isTab: true, overCurrentContext: true });
   expect(stack.children[0]?.component.options).toMatchObject({

@@ -1,240 +1,234 @@
-import type { ImageSourcePropType } from 'react-native';
 import { isAndroid } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
 import { quorlens, textsOf } from '@/localisation/translations';
 import { tabBarIcons } from '@/ui/images';
 import { color } from '@/ui/theme';
-import type {
-  StatusBarOptions,
-  TopBarButton,
-  TopBarOptions,
-  TopBarTitle as Title,
-} from './options';
-import { screenType, type ScreenName, type ScreenType } from './screenNames';
 import {
-  navigationComponentName,
-  StatusBar,
-  TopBarButtons,
-  TopBarStyle,
-  TopBarTitle,
-} from './topBar';
-
-export type ScreenConfig = {
-  name: ScreenName;
-  screenType: ScreenType;
-  /** Looked up when the screen opens, so that it speaks the language of that moment. */
-  title?: () => Title;
-  /** What a screen reader calls it where no bar shows a title. */
-  label?: () => string;
-  icon?: ImageSourcePropType;
-  selectedIcon?: ImageSourcePropType;
-  topBarOptions?: TopBarOptions;
-  hideModalDismissalButton?: boolean;
-  leftButtons?: TopBarButton[];
-  rightButtons?: TopBarButton[];
-  statusBar?: StatusBarOptions;
-};
-
-export type ScreenStyle = 'Transparent' | 'Light' | 'Dark' | 'DarkOnAndroid';
+  blackBar,
+  dismissalOnAndroid,
+  drawn,
+  greyArrowBar,
+  hiddenBar,
+  labelled,
+  lotPage,
+  navyBar,
+  personal,
+  resetsCollections,
+  screen,
+  screenType,
+  status,
+  styled,
+  whiteBar,
+  whiteDismissal,
+  withoutDismissal,
+  type ScreenRow,
+} from './screenTraits';
+import { navigationComponentName, TopBarButtons } from './topBar';
 
 const { Tab, Pushed, PushedOverTabBar, ModalStack } = screenType;
-const texts = textsOf('Navigation_Screens');
-
-const navyBar = TopBarStyle.make(color.navy100, color.white);
-const greyArrowBar = TopBarStyle.make(color.white, color.grey100);
-const blackBar = TopBarStyle.make(color.black, color.white);
-const whiteBar = TopBarStyle.make();
-const hiddenBar = TopBarStyle.make(color.white, color.navy100, false);
-
-const white: StatusBarOptions = {
-  visible: true,
-  style: 'dark',
-  backgroundColor: color.white,
-  translucent: false,
-};
-const whiteBehind: StatusBarOptions = { ...white, drawBehind: true };
-const transparentInPlace: StatusBarOptions = { ...white, backgroundColor: color.transparent };
-const transparent: StatusBarOptions = { ...transparentInPlace, drawBehind: true };
-const transparentLight: StatusBarOptions = { ...transparent, style: 'light' };
-
-export const isDark = (style: ScreenStyle) =>
-  style === 'DarkOnAndroid' ? isAndroid : style === 'Dark' || style === 'Transparent';
-
-const statusBars: Record<ScreenStyle, StatusBarOptions | undefined> = {
-  Transparent: { ...transparent, style: isAndroid ? 'dark' : 'light', animate: true },
-  Light: StatusBar.lightBackground,
-  Dark: StatusBar.darkBackground,
-  DarkOnAndroid: isAndroid ? StatusBar.darkBackground : undefined,
-};
-
-/** The title record of a text, as screens of that style show it. */
-export const stringTitle = (style: 'Dark' | 'Light', text: string): Title =>
-  TopBarTitle.make(text, style === 'Dark' ? color.white : color.navy100);
-
-/** Title colour, top bar and status bar all follow from the style. */
-const styled = (
-  type: ScreenType,
-  style: ScreenStyle,
-  title?: () => string,
-  more: Partial<ScreenConfig> = {},
-): Omit<ScreenConfig, 'name'> => ({
-  screenType: type,
-  title: title && (() => stringTitle(isDark(style) ? 'Dark' : 'Light', title())),
-  topBarOptions: isDark(style) ? navyBar : undefined,
-  statusBar: statusBars[style],
-  ...more,
-});
-
-const plain = (
-  type: ScreenType,
-  topBarOptions?: TopBarOptions,
-  statusBar?: StatusBarOptions,
-  more: Partial<ScreenConfig> = {},
-): Omit<ScreenConfig, 'name'> => ({ screenType: type, topBarOptions, statusBar, ...more });
-
-/** A title that a registered component draws; its text is never seen. */
-const drawn = (
-  name: string,
-  textColor: string = color.black90,
-  alignment: 'center' | 'fill' = 'center',
-  text: () => string = () => quorlens,
-  passProps: Record<string, unknown> = {},
-) => ({
-  title: () =>
-    TopBarTitle.make(text(), textColor, TopBarTitle.makeComponent(name, alignment, passProps)),
-});
-
 const { AuctionRoomNavigationHeader, QuorlensLogo, QuorlensPreferredLogo } =
   navigationComponentName;
-const whiteDismissal = TopBarButtons.makeDismissModal(color.white);
-const dismissalOnAndroid = isAndroid ? { leftButtons: [whiteDismissal] } : {};
-const withoutDismissal = { hideModalDismissalButton: true };
+const texts = textsOf('Navigation_Screens');
+const accountTexts = textsOf('AuctionRoomSelectAccount');
 
-const table: Partial<Record<ScreenName, Omit<ScreenConfig, 'name'>>> = {
-  Account: styled(ModalStack, 'Transparent', texts.account_string, {
-    leftButtons: [whiteDismissal],
+/**
+ * All that the app knows of its screens, besides their code. A screen is opened by the name of its
+ * row, with the arguments that its component declares (`screenArguments.ts`).
+ */
+const table = {
+  Account: screen(
+    ModalStack,
+    styled('Transparent', texts.account_string),
+    whiteDismissal,
+    resetsCollections,
+  ),
+  AccountSettings: screen(Pushed, styled('Dark', texts.accountSettings_string), personal),
+  ApiSwitch: screen(Pushed, styled('Dark', texts.apiSwitch_string)),
+  AuctionsV2: screen(Tab, hiddenBar, status.white, resetsCollections, {
+    icon: tabBarIcons.auctionsIcon,
   }),
-  AccountSettings: styled(Pushed, 'Dark', texts.accountSettings_string),
-  ApiSwitch: styled(Pushed, 'Dark', texts.apiSwitch_string),
-  AuctionsV2: plain(Tab, hiddenBar, white, { icon: tabBarIcons.auctionsIcon }),
-  AuctionDetail: styled(PushedOverTabBar, 'Light', StringConstants.auction),
-  AuctionInfoModal: styled(ModalStack, 'Light', texts.auctionInfoModal_string),
-  AutoChargeWebView: styled(ModalStack, 'Light', texts.autoCharge_string),
-  InternationalShippingModal: styled(ModalStack, 'Light'),
-  RezedaradiAuctionDetailModal: styled(ModalStack, 'Light', texts.auctionInfoModal_string),
-  BidIncrementsTable: styled(PushedOverTabBar, 'Light', texts.bidIncrements_string),
-  AuctionRoomScreen: plain(PushedOverTabBar, undefined, undefined, {
-    ...drawn(AuctionRoomNavigationHeader, color.black90, 'fill', texts.auctionRoomScreen_string),
-    rightButtons: [TopBarButtons.makeBurgerButton()],
-  }),
-  AuctionRoomBrowseLotsModal: styled(ModalStack, 'Light'),
-  AuctionRoomSelectAccount: styled(ModalStack, 'Light'),
-  AuctionRoomClosing: styled(ModalStack, 'Light'),
-  AuctionRoomSessionClosing: styled(ModalStack, 'Light'),
-  BidSuccessModal: plain(ModalStack, hiddenBar),
-  BranchSwitch: styled(Pushed, 'Dark', texts.branchSwitch_string),
-  ConditionsOfSale: styled(ModalStack, 'Light', StringConstants.conditionOfBusiness, {
+  AuctionDetail: screen(PushedOverTabBar, styled('Light', StringConstants.auction)),
+  AuctionInfoModal: screen(ModalStack, styled('Light', texts.auctionInfoModal_string)),
+  AutoChargeWebView: screen(ModalStack, styled('Light', texts.autoCharge_string), personal),
+  InternationalShippingModal: screen(
+    ModalStack,
+    styled('Light'),
+    labelled(StringConstants.internationalShipping),
+  ),
+  RezedaradiAuctionDetailModal: screen(ModalStack, styled('Light', texts.auctionInfoModal_string)),
+  BidIncrementsTable: screen(PushedOverTabBar, styled('Light', texts.bidIncrements_string)),
+  AuctionRoomScreen: screen(
+    PushedOverTabBar,
+    drawn(AuctionRoomNavigationHeader, color.black90, 'fill', {}, texts.auctionRoomScreen_string),
+    { rightButtons: [TopBarButtons.makeBurgerButton()] },
+  ),
+  AuctionRoomBrowseLotsModal: screen(
+    ModalStack,
+    styled('Light'),
+    labelled(textsOf('AuctionRoomBrowseLots').lotList_string),
+  ),
+  AuctionRoomSelectAccount: screen(
+    ModalStack,
+    styled('Light'),
+    labelled(accountTexts.selectYourAccount),
+    personal,
+  ),
+  AuctionRoomClosing: screen(
+    ModalStack,
+    styled('Light'),
+    labelled(textsOf('AuctionRoomClosing').auctionClosed_string),
+  ),
+  AuctionRoomSessionClosing: screen(ModalStack, styled('Light')),
+  BidSuccessModal: screen(ModalStack, hiddenBar, labelled(StringConstants.bidPlaced), personal),
+  BranchSwitch: screen(Pushed, styled('Dark', texts.branchSwitch_string)),
+  ConditionsOfSale: screen(ModalStack, styled('Light', StringConstants.conditionOfBusiness), {
     rightButtons: [TopBarButtons.makeShareButton()],
   }),
-  RestrictedAuctionNotApprovedModal: plain(PushedOverTabBar, hiddenBar),
-  ConfirmBid: styled(ModalStack, 'DarkOnAndroid', texts.confirmBid_string),
-  Currency: styled(Pushed, 'Dark', StringConstants.currency),
-  DedupeNotice: plain(ModalStack, navyBar, StatusBar.darkBackground, {
-    ...drawn(QuorlensLogo, color.white, 'center', undefined, { inverted: true }),
-    rightButtons: [whiteDismissal],
-    // A second one would stand navy on navy.
-    ...withoutDismissal,
-  }),
-  EnterBid: styled(ModalStack, 'DarkOnAndroid', texts.enterBid_string, dismissalOnAndroid),
-  AdditionalLots: styled(
+  RestrictedAuctionNotApprovedModal: screen(PushedOverTabBar, hiddenBar, personal),
+  ConfirmBid: screen(ModalStack, styled('DarkOnAndroid', texts.confirmBid_string), personal),
+  Currency: screen(Pushed, styled('Dark', StringConstants.currency)),
+  DedupeNotice: screen(
     ModalStack,
-    'DarkOnAndroid',
-    texts.additionalLotsScreen_string,
+    navyBar,
+    status.onDark,
+    drawn(QuorlensLogo, color.white, 'center', { inverted: true }),
+    { rightButtons: [TopBarButtons.makeDismissModal(color.white)] },
+    // A second one would stand navy on navy.
+    withoutDismissal,
+  ),
+  EnterBid: screen(ModalStack, styled('DarkOnAndroid', texts.enterBid_string), dismissalOnAndroid),
+  AdditionalLots: screen(
+    ModalStack,
+    styled('DarkOnAndroid', texts.additionalLotsScreen_string),
     dismissalOnAndroid,
   ),
-  HowBiddingWorks: styled(PushedOverTabBar, 'Light', StringConstants.howBiddingWorks),
-  InvoiceList: plain(PushedOverTabBar, hiddenBar),
-  FactSheetList: styled(ModalStack, 'Light', StringConstants.viewingRoom),
-  NotificationsSettings: styled(Pushed, 'DarkOnAndroid', StringConstants.notifications),
-  Language: styled(Pushed, 'Dark', StringConstants.language),
-  LiveAuctionDetail: styled(PushedOverTabBar, 'Light', StringConstants.auction),
-  LiveLotDetail: styled(PushedOverTabBar, 'Light'),
-  Login: plain(ModalStack, greyArrowBar, StatusBar.lightBackground, {
-    ...drawn(QuorlensLogo, isAndroid ? color.grey100 : color.black90, 'center', undefined, {
-      inverted: false,
-    }),
-    rightButtons: [TopBarButtons.makeCloseButton(color.grey100)],
-    ...withoutDismissal,
-  }),
-  LotDetail: styled(PushedOverTabBar, 'DarkOnAndroid'),
-  LotNoLongerAvailable: plain(
+  HowBiddingWorks: screen(PushedOverTabBar, styled('Light', StringConstants.howBiddingWorks)),
+  InvoiceList: screen(PushedOverTabBar, hiddenBar, personal),
+  FactSheetList: screen(ModalStack, styled('Light', StringConstants.viewingRoom), personal),
+  NotificationsSettings: screen(
     Pushed,
-    isAndroid ? navyBar : undefined,
-    isAndroid ? StatusBar.darkBackground : StatusBar.lightBackground,
-    drawn(QuorlensLogo, isAndroid ? color.white : color.black90, 'center', undefined, {
-      inverted: isAndroid,
-    }),
+    styled('DarkOnAndroid', StringConstants.notifications),
+    personal,
   ),
-  MyProfile: plain(PushedOverTabBar, hiddenBar),
-  Benefits: plain(ModalStack),
-  MyBidsScreen: plain(PushedOverTabBar, hiddenBar, whiteBehind),
-  Preferred: plain(Pushed, undefined, undefined, drawn(QuorlensPreferredLogo)),
-  RefinitivIdUpload: plain(ModalStack, hiddenBar, StatusBar.lightBackground),
-  RegistrationWebView: plain(ModalStack, greyArrowBar, StatusBar.darkBackground),
-  Search: plain(Tab, hiddenBar, white, { icon: tabBarIcons.searchIcon, ...withoutDismissal }),
-  Splash: plain(Pushed),
-  TimedAuctionDetail: styled(PushedOverTabBar, 'Light', StringConstants.auction),
-  TimedLotDetail: styled(PushedOverTabBar, 'Light'),
-  TransactionalRegistration: plain(ModalStack, hiddenBar),
-  WebView: styled(ModalStack, 'Light', undefined, {
-    leftButtons: [TopBarButtons.makeDismissModal()],
-    rightButtons: [TopBarButtons.makeShareButton()],
+  Language: screen(Pushed, styled('Dark', StringConstants.language)),
+  LiveAuctionDetail: screen(
+    PushedOverTabBar,
+    styled('Light', StringConstants.auction),
+    resetsCollections,
+  ),
+  LiveLotDetail: screen(PushedOverTabBar, styled('Light'), lotPage),
+  Login: screen(
+    ModalStack,
+    greyArrowBar,
+    status.onLight,
+    drawn(QuorlensLogo, isAndroid ? color.grey100 : color.black90, 'center', { inverted: false }),
+    { rightButtons: [TopBarButtons.makeCloseButton(color.grey100)] },
+    withoutDismissal,
+  ),
+  LotDetail: screen(PushedOverTabBar, styled('DarkOnAndroid'), lotPage),
+  LotNoLongerAvailable: screen(
+    Pushed,
+    ...(isAndroid ? [navyBar, status.onDark] : [status.onLight]),
+    drawn(QuorlensLogo, isAndroid ? color.white : color.black90, 'center', { inverted: isAndroid }),
+  ),
+  MyProfile: screen(PushedOverTabBar, hiddenBar, personal),
+  Benefits: screen(ModalStack, labelled(StringConstants.viewPreferredCardBenefits)),
+  MyBidsScreen: screen(PushedOverTabBar, hiddenBar, status.whiteBehind, personal),
+  Preferred: screen(Pushed, drawn(QuorlensPreferredLogo)),
+  RefinitivIdUpload: screen(
+    ModalStack,
+    hiddenBar,
+    status.onLight,
+    labelled(StringConstants.uploadId),
+    personal,
+  ),
+  RegistrationWebView: screen(ModalStack, greyArrowBar, status.onDark),
+  Search: screen(Tab, hiddenBar, status.white, withoutDismissal, resetsCollections, {
+    icon: tabBarIcons.searchIcon,
   }),
-  FeatureScreen: plain(ModalStack, undefined, StatusBar.hide, withoutDismissal),
-  FullscreenImage: plain(ModalStack, blackBar, undefined, { leftButtons: [whiteDismissal] }),
-  HomeScreen: plain(PushedOverTabBar, hiddenBar, transparent, { icon: tabBarIcons.homeIcon }),
-  FavoritesScreen: plain(PushedOverTabBar, hiddenBar, white, { icon: tabBarIcons.collectionsIcon }),
-  FeedScreen: plain(PushedOverTabBar, hiddenBar, white),
-  OnboardingScreen: plain(PushedOverTabBar, hiddenBar, transparentLight),
-  OnboardingFlowScreen: plain(PushedOverTabBar, hiddenBar, white),
-  OnboardingNotificationsScreen: plain(PushedOverTabBar, hiddenBar, transparentInPlace),
-  OnboardingNotificationSetupScreen: plain(PushedOverTabBar, hiddenBar, white),
-  BrowseByCategory: plain(PushedOverTabBar, hiddenBar, whiteBehind),
-  BoomerangScreen: plain(PushedOverTabBar, hiddenBar, transparentLight),
-  LobbyScreen: plain(PushedOverTabBar, hiddenBar, transparentLight),
-  ManageInterests: plain(PushedOverTabBar, hiddenBar, whiteBehind),
-  PreferredCard: plain(PushedOverTabBar, hiddenBar, whiteBehind),
-  ImageGalleryFullScreen: plain(PushedOverTabBar, hiddenBar, { ...whiteBehind, visible: false }),
-  DebugPushNotificationsScreen: plain(PushedOverTabBar, whiteBar, white),
-  DebugErrorMonitoring: styled(Pushed, 'Dark', () => 'Debug Error Monitoring'),
-  TestReviewModalScreen: plain(PushedOverTabBar, whiteBar, white),
-  QuickSave: plain(PushedOverTabBar, whiteBar, white),
-  ProductDetailScreen: plain(PushedOverTabBar, hiddenBar, whiteBehind),
+  Splash: screen(Pushed),
+  TimedAuctionDetail: screen(
+    PushedOverTabBar,
+    styled('Light', StringConstants.auction),
+    resetsCollections,
+  ),
+  TimedLotDetail: screen(PushedOverTabBar, styled('Light'), lotPage),
+  TransactionalRegistration: screen(
+    ModalStack,
+    hiddenBar,
+    labelled(accountTexts.completeYourProfile_string),
+    personal,
+  ),
+  WebView: screen(
+    ModalStack,
+    styled('Light'),
+    labelled(textsOf('WebView_Component').webContent_string),
+    {
+      leftButtons: [TopBarButtons.makeDismissModal()],
+      rightButtons: [TopBarButtons.makeShareButton()],
+    },
+  ),
+  FeatureScreen: screen(
+    ModalStack,
+    status.none,
+    labelled(textsOf('FeatureScreen').featureHeading),
+    withoutDismissal,
+  ),
+  FullscreenImage: screen(
+    ModalStack,
+    blackBar,
+    labelled(StringConstants.viewArtwork),
+    whiteDismissal,
+  ),
+  HomeScreen: screen(PushedOverTabBar, hiddenBar, status.transparentBehind, resetsCollections, {
+    icon: tabBarIcons.homeIcon,
+  }),
+  FavoritesScreen: screen(PushedOverTabBar, hiddenBar, status.white, {
+    icon: tabBarIcons.collectionsIcon,
+  }),
+  FeedScreen: screen(PushedOverTabBar, hiddenBar, status.white, personal),
+  OnboardingScreen: screen(PushedOverTabBar, hiddenBar, status.transparentLight),
+  OnboardingFlowScreen: screen(PushedOverTabBar, hiddenBar, status.white),
+  OnboardingNotificationsScreen: screen(PushedOverTabBar, hiddenBar, status.transparent),
+  OnboardingNotificationSetupScreen: screen(PushedOverTabBar, hiddenBar, status.white),
+  BrowseByCategory: screen(PushedOverTabBar, hiddenBar, status.whiteBehind),
+  BoomerangScreen: screen(PushedOverTabBar, hiddenBar, status.transparentLight),
+  LobbyScreen: screen(PushedOverTabBar, hiddenBar, status.transparentLight),
+  ManageInterests: screen(PushedOverTabBar, hiddenBar, status.whiteBehind, personal),
+  PreferredCard: screen(
+    PushedOverTabBar,
+    hiddenBar,
+    status.whiteBehind,
+    labelled(StringConstants.preferredCard),
+    personal,
+  ),
+  ImageGalleryFullScreen: screen(
+    PushedOverTabBar,
+    hiddenBar,
+    status.hiddenBehind,
+    labelled(StringConstants.viewArtwork),
+  ),
+  DebugPushNotificationsScreen: screen(PushedOverTabBar, whiteBar, status.white),
+  DebugErrorMonitoring: screen(
+    Pushed,
+    styled('Dark', () => 'Debug Error Monitoring'),
+  ),
+  TestReviewModalScreen: screen(PushedOverTabBar, whiteBar, status.white),
+  QuickSave: screen(PushedOverTabBar, whiteBar, status.white),
+  ProductDetailScreen: screen(PushedOverTabBar, hiddenBar, status.whiteBehind),
 };
 
-/** What a screen reader calls a modal whose bar shows no title. */
-const labels: Partial<Record<string, () => string>> = {
-  AuctionRoomBrowseLotsModal: textsOf('AuctionRoomBrowseLots').lotList_string,
-  AuctionRoomClosing: textsOf('AuctionRoomClosing').auctionClosed_string,
-  AuctionRoomSelectAccount: textsOf('AuctionRoomSelectAccount').selectYourAccount,
-  Benefits: StringConstants.viewPreferredCardBenefits,
-  BidSuccessModal: StringConstants.bidPlaced,
-  FeatureScreen: textsOf('FeatureScreen').featureHeading,
-  FullscreenImage: StringConstants.viewArtwork,
-  ImageGalleryFullScreen: StringConstants.viewArtwork,
-  InternationalShippingModal: StringConstants.internationalShipping,
-  PreferredCard: StringConstants.preferredCard,
-  RefinitivIdUpload: StringConstants.uploadId,
-  TransactionalRegistration: textsOf('AuctionRoomSelectAccount').completeYourProfile_string,
-  WebView: textsOf('WebView_Component').webContent_string,
-};
+/** The screens that can be opened. */
+export type ScreenName = keyof typeof table;
 
-/** The record of a screen; none for a name that cannot be shown. */
-export const getScreen = (name: ScreenName): ScreenConfig | undefined => screens[name];
+export type ScreenConfig = ScreenRow & { name: ScreenName };
 
-export const screens: Partial<Record<string, ScreenConfig>> = Object.fromEntries(
-  Object.entries(table).map(([name, record]) => [
-    name,
-    { name, label: labels[name] ?? (() => quorlens), ...record } as ScreenConfig,
-  ]),
-);
+const names = Object.keys(table) as ScreenName[];
+
+export const screens = Object.fromEntries(
+  names.map((name) => [name, { name, label: () => quorlens, ...table[name] }]),
+) as Record<ScreenName, ScreenConfig>;
+
+/** The record of a screen; none for a text that names no screen. */
+export const getScreen = (name: string): ScreenConfig | undefined =>
+  (screens as Partial<Record<string, ScreenConfig>>)[name];

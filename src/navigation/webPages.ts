@@ -12,8 +12,9 @@ import type { TokenInfo } from '@/session/tokenRequest';
 import { arrivalTime } from '@/ui/secondTap';
 import { navigateToDeepLinkedModal, navigateToModal } from './commands';
 import { getMobileAmpReadyUrl, isHouseAddress, isWebAddress } from './siteAddresses';
-import type { WebViewArguments } from './webViewArguments';
+import type { ArgumentsOf } from './screenArguments';
 
+type WebViewArguments = ArgumentsOf<'WebView'>;
 type Callback = WebViewArguments['interactionCallback'];
 
 /** Opens a page as its opener describes it. */

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { StringConstants } from '@/localisation/stringConstants';
+import type { ScreenProps } from '@/navigation/screenArguments';
 import { BodyRegular15, HeadlineBold24, NavigationMedium15 } from '@/ui/typography';
 import { horizontalMarginSize } from '@/utils';
 
@@ -11,7 +12,9 @@ declare module '@/navigation/screenArguments' {
 }
 
 /** Where an item can be sent to, and on what conditions. */
-export const InternationalShippingModal = ({ countries }: { countries: string[] }) => (
+export const InternationalShippingModal = ({
+  countries,
+}: ScreenProps<'InternationalShippingModal'>) => (
   <ScrollView
     testID="InternationalShipping"
     style={styles.screen}

@@ -23,6 +23,19 @@ import { tellEntered, tellLotListOpened, tellPending } from './roomEvents';
 import { getRoomView, type RoomView } from './roomFacts';
 import { findSaleLot } from './saleLot';
 
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    AuctionRoomScreen: {
+      auctionId: string;
+      /** The lot to show first, instead of the one that is being sold. */
+      lotId?: string;
+      auctionLocation?: string;
+      /** How the client came here; only the screen's event tells it. */
+      source?: string;
+    };
+  }
+}
+
 type Props = ScreenProps<'AuctionRoomScreen'>;
 
 /** A live sale as it runs, and the place to bid in it. */

@@ -11,6 +11,20 @@ import { Touchable } from '@/ui/Touchable';
 import { toCapitals } from '@/utils';
 import { BiddingAgentPendingMessage } from './BiddingAgentPendingMessage';
 
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    RestrictedAuctionNotApprovedModal: {
+      auctionLocation: string;
+      restrictionReason: string;
+      auctionTitle: string;
+      auctionSaleNumber: string;
+      /** The account with which the client wants to bid, by its label. */
+      accountInfo: string;
+      onClose: () => void;
+    };
+  }
+}
+
 const texts = textsOf('RestrictedAuctionNotApprovedModalFull');
 
 /** Tells why no bid was placed when the house has to look at a registration first. */

@@ -33,6 +33,13 @@ import { CheckForUpdateRow } from './CheckForUpdateRow';
 import { ContactSection } from './ContactSection';
 import { useAnimatedStatusBar } from './useAnimatedStatusBar';
 
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    /** Told of clients who are to upload an identity document; the menu itself shows them the way. */
+    Account: { navigateToIdUpload?: boolean; refreshTokenBeforeNavigation?: boolean };
+  }
+}
+
 /** What the client may do can change on the pages that the menu opens, and at the house itself. */
 const refreshClient = () => {
   if (!hasToken()) return;

@@ -10,6 +10,16 @@ import { SitePage, useAuthHeader } from '@/navigation/SitePage';
 import { color } from '@/ui/theme';
 import { marker, staysInPage } from './markedLinks';
 
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    AutoChargeWebView: {
+      url: string;
+      /** Runs once the screen has gone. */
+      onClose?: () => void;
+    };
+  }
+}
+
 const { productionSite, stagingSite, stagingWebFront } = configuration;
 
 /** The payment form ends on one of these. */

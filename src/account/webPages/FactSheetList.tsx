@@ -9,6 +9,12 @@ import { usePageHistory } from '@/navigation/WebViewNavigationBar';
 import { color } from '@/ui/theme';
 import { isAndroid } from '@/utils';
 
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    FactSheetList: { codePushBundleVersion?: string };
+  }
+}
+
 /** Hides the page's chat buttons, which come late, and brings its own messages to the app. */
 export const patchPostMessageJsCode = `(function(){
 setTimeout(function(){${hideFirstOfClass('hero-launcher-container')}${hideFirstOfClass('fc-widget-normal')}},1000);

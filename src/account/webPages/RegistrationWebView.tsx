@@ -2,6 +2,12 @@ import { useEffect, useEffectEvent } from 'react';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { SitePage } from '@/navigation/SitePage';
 
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    RegistrationWebView: { url: string; onBack: () => void };
+  }
+}
+
 const noHeaders = {};
 
 /** A page to which the login leads: terms, help and the like. */

@@ -25,11 +25,11 @@ const auctionSourceLabels: Partial<Record<AuctionScreenSource, string>> = {
 export const productListViewedEventPayload = (
   auctionName: string | undefined,
   auctionId: string | undefined,
-  source: AuctionScreenSource | undefined,
+  source: string | undefined,
 ) => ({
   'Auction name': auctionName,
   'Auction ID': auctionId,
-  Source: labelled(auctionSourceLabels, source),
+  Source: labelled<string>(auctionSourceLabels, source),
 });
 
 /** What "Product Viewed" tells besides its own properties. */

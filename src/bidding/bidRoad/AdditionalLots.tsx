@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { Auction, Lot } from '@/api/auction';
 import { StringConstants } from '@/localisation/stringConstants';
 import { getLotCreators } from '@/lots/lotCreators';
 import type { ScreenProps } from '@/navigation/screenArguments';
@@ -10,6 +11,18 @@ import { ContinueButton } from './BidFlowBottomButton';
 import { BidFlowDropdown } from './BidFlowDropdown';
 import { ParcelLink } from './BiddingLinks';
 import { EnterBidLotHeader } from './EnterBidLotHeader';
+
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    AdditionalLots: {
+      auction: Auction;
+      lot: Lot;
+      maxBid: number;
+      /** Told how many lots the client wants besides the first; settles when that has led somewhere. */
+      onConfirmPress: (additionalLots: number) => Promise<void>;
+    };
+  }
+}
 
 /** Of a parcel a client can ask for several lots, each at the price of the first. */
 export function AdditionalLots(props: ScreenProps<'AdditionalLots'>) {

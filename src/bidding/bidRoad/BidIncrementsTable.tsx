@@ -1,9 +1,16 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { BidIncrement } from '@/api/auction';
 import { StringConstants } from '@/localisation/stringConstants';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { formatAmount, horizontalMarginSize, isTablet } from '@/utils';
+
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    BidIncrementsTable: { bidIncrements: BidIncrement[]; currency: string };
+  }
+}
 
 /** By how much bids rise, from which price on. */
 export function BidIncrementsTable({ bidIncrements, currency }: ScreenProps<'BidIncrementsTable'>) {

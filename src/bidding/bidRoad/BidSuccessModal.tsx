@@ -11,6 +11,25 @@ import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { formatAmount } from '@/utils';
 
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    BidSuccessModal: {
+      /** The amount of the bid. */
+      currentBid: number;
+      currency: string;
+      /** The client's paddle in the sale. */
+      paddleId?: number;
+      auctionLocation?: string;
+      /** The bid department was asked to make the bid, since none is taken in advance. */
+      isAdvanceAbsenteeBidTypeDisabled: boolean;
+      /** Further lots of a parcel were asked for, so many. */
+      hasAdditionalLots?: boolean;
+      additionalParcelLotsSelected?: number;
+      onClose: (componentId: string) => void;
+    };
+  }
+}
+
 const texts = textsOf('BidSuccessModal');
 
 /** Confirms that the house has a bid, or that its bid department was asked to make it. */

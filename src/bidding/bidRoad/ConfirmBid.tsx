@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { Auction, Lot } from '@/api/auction';
 import { getLotEstimate } from '@/auction/bidding';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import { useStore } from '@/core/stores/useStore';
@@ -29,6 +30,30 @@ import { LotTitle } from './LotTitle';
 import { LotWithdrawnModal } from './LotWithdrawnModal';
 import { saleStores } from './saleStores';
 import { useBidAttempt } from './useBidAttempt';
+
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    ConfirmBid: {
+      auction: Auction;
+      lot: Lot;
+      maxBid: number;
+      /** The least that the lot will take. */
+      nextBid: number;
+      /** What the maximum may cost in the end, as the house has reckoned it for one lot. */
+      buyersPremium?: number;
+      overheadPremium?: number;
+      totalBidAmount?: number;
+      /** Further lots of a parcel to buy with this one. */
+      additionalParcelLotsSelected?: number;
+      /** The client has read that the lot was withdrawn. */
+      onLotWithdrawnCTAPressed: () => void;
+      /** The bid needs another amount; the screen has closed itself before. */
+      onRefused: () => void;
+      /** Closes everything that was opened for this bid. */
+      onFinished: () => void;
+    };
+  }
+}
 
 type Props = ScreenProps<'ConfirmBid'>;
 

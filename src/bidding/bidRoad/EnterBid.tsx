@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { Auction, Lot } from '@/api/auction';
 import { isAdvanceAbsenteeBidTypeDisabledJS } from '@/auction/bidding';
 import { StringConstants } from '@/localisation/stringConstants';
 import { LotEstimate } from '@/lots/LotEstimate';
@@ -31,6 +32,20 @@ import { LotPrices } from './LotPrices';
 import { canBuyParcelLots, checkIsBidCapReached } from './maximumBids';
 import { getNextBidAmount } from './nextBids';
 import { useEnterBid } from './useEnterBid';
+
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    EnterBid: {
+      auction: Auction;
+      lot: Lot;
+      /** How often the lot has been bid on, as the opener knows it. */
+      numberOfBids: number;
+      noReserve?: boolean;
+      /** Leads back to the sale, when the lot has been withdrawn; the screen has closed itself before. */
+      onAuctionNamePress?: () => void;
+    };
+  }
+}
 
 /** Where a client chooses the most that they will pay for a lot outside its sale room. */
 export function EnterBid(props: ScreenProps<'EnterBid'>) {

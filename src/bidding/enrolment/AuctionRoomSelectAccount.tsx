@@ -16,6 +16,20 @@ import { Touchable } from '@/ui/Touchable';
 import { isTablet } from '@/utils';
 import { SelectAccountForm } from './SelectAccountForm';
 
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    AuctionRoomSelectAccount: {
+      auctionId: string;
+      /** As the auction's record tells it: "New York". */
+      auctionLocation: string;
+      /** The client bids with this account; the screen has closed itself before. */
+      onPress: (accountId: string, isAgentBidder: boolean, accountLabel: string) => void;
+      /** The client has closed the screen and only watches. */
+      onWatch: () => void;
+    };
+  }
+}
+
 const texts = textsOf('AuctionRoomSelectAccount');
 
 /** Asks, in the room of a live sale, whether the client wants to bid, and with which account. */

@@ -17,6 +17,12 @@ import { color } from '@/ui/theme';
 import { HtmlWebView } from '@/ui/webPages/HtmlWebView';
 import { WebPage } from '@/ui/webPages/WebPage';
 
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    ConditionsOfSale: { auctionId: string; modalTitle?: string };
+  }
+}
+
 /** The conditions under which one sale is held. */
 export function ConditionsOfSale({
   componentId,

@@ -19,6 +19,24 @@ import { NoConnectionOverlay } from '@/ui/webPages/NoConnectionOverlay';
 import { WebViewLoadingIndicator } from '@/ui/webPages/WebViewLoadingIndicator';
 import { howToUploadIdRegex, isIOS } from '@/utils';
 
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    TransactionalRegistration: {
+      /** Where the client comes from: "place-bid" or "my-account". */
+      origin?: string;
+      /** False for a client who only adds what is missing. */
+      showVerifyAccount?: boolean;
+      /** Runs after a completed registration, once the client may bid. */
+      nextStep?: () => void;
+      accountMenuComponentId?: string;
+      isUserLoggedIn?: boolean;
+      isLoggedIn?: boolean;
+      completeRegistration?: boolean;
+      source?: string;
+    };
+  }
+}
+
 /** The site's answer changes what the client may do: token and profile are asked for anew. */
 async function renewProfile(): Promise<void> {
   void store.dispatch(refreshToken());

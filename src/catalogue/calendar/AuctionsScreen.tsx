@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, StyleSheet, View, type FlatList } from 'react-native';
+import type { AuctionsScreenSource } from '@/analytics/enums';
 import { auctionFilterOpened } from '@/analytics/searchAnalytics';
 import { useClock } from '@/core/useClock';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -32,6 +33,12 @@ import { calendarTabs, UPCOMING_TAB, type CalendarTab } from './calendarTabs';
 import { FILTER_HEIGHT, FilterBar } from './FilterBar';
 import { useAuctionFilterOptions } from './filterEvents';
 import { useBriefly } from './useBriefly';
+
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    AuctionsV2: { source?: AuctionsScreenSource };
+  }
+}
 
 const widgetsOf = ({ states }: CalendarTab) => [
   VirtualSearch(),

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '@/navigation/screenArguments';
 import { useOrientation } from '@/navigation/screenLifecycle';
 import { AppText } from '@/ui/AppText';
 import { Zoomable } from '@/ui/pictures/Zoomable';
@@ -6,11 +7,9 @@ import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { SafeAreaContainer } from '@/ui/SafeAreaContainer';
 import { color } from '@/ui/theme';
 
-type FullscreenImageArguments = { imagePath: string; title?: string; subtitle?: string };
-
 declare module '@/navigation/screenArguments' {
   interface ScreenArguments {
-    FullscreenImage: FullscreenImageArguments;
+    FullscreenImage: { imagePath: string; title?: string; subtitle?: string };
   }
 }
 
@@ -19,7 +18,7 @@ export function FullscreenImage({
   imagePath,
   title = '',
   subtitle = '',
-}: FullscreenImageArguments) {
+}: ScreenProps<'FullscreenImage'>) {
   const { width, height } = useOrientation();
   return (
     <SafeAreaContainer style={styles.screen}>

@@ -5,11 +5,19 @@ import { getNextBidAmount } from '@/bidding/bidRoad/nextBids';
 import { LiveLotDetailBidding } from '@/bidding/lotPanel/LiveLotDetailBidding';
 import { BidCapBanner } from '@/bidding/notices/BidCapBanner';
 import { BidCapModalPartial } from '@/bidding/notices/BidCapModalPartial';
+import type { LotPageArguments } from '@/navigation/auctionNavigation';
+import type { ScreenProps } from '@/navigation/screenArguments';
 import { LotDetail } from './LotDetail';
-import type { LotBidding, LotDetailProps } from './LotPage';
+import type { LotBidding } from './LotPage';
+
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    LiveLotDetail: LotPageArguments;
+  }
+}
 
 /** The page of a lot that is sold in the auction room. */
-export function LiveLotDetail(page: LotDetailProps) {
+export function LiveLotDetail(page: ScreenProps<'LiveLotDetail'>) {
   const { auctionId, componentId } = page;
   const sale = LiveAuctionStore.useOpenSale(auctionId, componentId);
   const auction = LiveAuctionStore.useSale(auctionId, (state) => state.auction);

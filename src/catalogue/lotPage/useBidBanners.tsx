@@ -5,7 +5,7 @@ import { ALERT_BANNER_ID } from '@/core/vocabulary/appConstants';
 import { StringConstants } from '@/localisation/stringConstants';
 import { navigateToModal } from '@/navigation/commands';
 import { useAppeared } from '@/navigation/screenLifecycle';
-import type { ScreenName } from '@/navigation/screenNames';
+import type { ScreenName } from '@/navigation/screens';
 import { useIsLoggedIn } from '@/session/auth';
 import { displayAlertBannerOnce, hideAlertBannerByTag } from '@/session/globalStore/actions';
 import { store } from '@/session/globalStore/globalStore';

@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { AuctionScreenSource } from '@/analytics/enums';
 import { productListViewedEventPayload } from '@/analytics/eventBuilders/sales';
 import { productListViewedJs } from '@/analytics/screenAnalytics';
 import { StringConstants } from '@/localisation/stringConstants';
+import type { OlderSaleArguments } from '@/navigation/auctionNavigation';
 import { navigateToModal, navigateToScreen } from '@/navigation/commands';
+import type { ScreenProps } from '@/navigation/screenArguments';
 import type { LegacySale } from '@/session/globalStore/legacyContent';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { AuctionDetailsPlaceholder } from '@/ui/loading/skeletons';
@@ -19,14 +20,14 @@ import { RegisterPanelPure } from './RegisterPanel';
 import { SaleText } from './SaleText';
 import { useOlderSale } from './useOlderSale';
 
-type AuctionDetailProps = {
-  componentId: string;
-  saleNumber: string;
-  source?: AuctionScreenSource;
-};
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    AuctionDetail: OlderSaleArguments;
+  }
+}
 
 /** The page of a sale that is known by its number alone. */
-export function AuctionDetail({ componentId, source, ...props }: AuctionDetailProps) {
+export function AuctionDetail({ componentId, source, ...props }: ScreenProps<'AuctionDetail'>) {
   const {
     saleNumber,
     sale: known,

@@ -12,7 +12,8 @@ type LotAuctionCardProps = {
   lot: LegacyLot;
   /** Asked for where the sale is not known yet. */
   saleImage?: string;
-  onPress: () => void;
+  /** None when nobody knows the sale. */
+  onPress?: () => void;
 };
 
 /** Leads from an older lot to its sale. */
@@ -26,7 +27,7 @@ export function LotAuctionCard({ lot, saleImage = '', onPress }: LotAuctionCardP
       .then((answer) => setImage(answer?.sale?.smallImage ?? ''));
   }, [auctionSaleNumber, saleImage]);
   return (
-    <Touchable onPress={onPress} style={styles.card}>
+    <Touchable disabled={!onPress} onPress={onPress} style={styles.card}>
       {image !== '' && <QuorlensImage imageUrl={image} resizeMode="cover" width={75} height={75} />}
       <View style={styles.texts}>
         <AppText h4 font="MercuryDisplayRoman" numberOfLines={2}>

@@ -1,25 +1,26 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
+import type { ScreenProps } from '@/navigation/screenArguments';
 import { CollapsibleBlock } from '@/ui/CollapsibleBlock';
 import { color, fontFamily } from '@/ui/theme';
 import { horizontalMarginSize } from '@/utils';
 import { ExhibitionTimes, type Exhibitions } from './ExhibitionTimes';
 import { SaleText } from './SaleText';
 
-type RezedaradiAuctionDetailModalProps = {
-  /** A sale of the older content service. */
-  auction: { overview?: string; exhibitions?: Exhibitions; conditionsOfSale?: string };
-};
-
 declare module '@/navigation/screenArguments' {
   interface ScreenArguments {
-    RezedaradiAuctionDetailModal: RezedaradiAuctionDetailModalProps;
+    RezedaradiAuctionDetailModal: {
+      /** A sale of the older content service. */
+      auction: { overview?: string; exhibitions?: Exhibitions; conditionsOfSale?: string };
+    };
   }
 }
 
 const title = { titleColor: color.black90, titleFont: fontFamily.mercuryDisplaySemibold };
 
-export const RezedaradiAuctionDetailModal = ({ auction }: RezedaradiAuctionDetailModalProps) => (
+export const RezedaradiAuctionDetailModal = ({
+  auction,
+}: ScreenProps<'RezedaradiAuctionDetailModal'>) => (
   <ScrollView style={styles.page} contentContainerStyle={styles.content}>
     {auction.overview && (
       <CollapsibleBlock {...title} title={StringConstants.overview()}>

@@ -51,8 +51,16 @@ function LotPage({ lot, componentId, saleNumber, source }: LotPageProps) {
   const departments = entry?.sale?.departments?.map(({ name }) => name) ?? [];
   const departmentNames =
     departments.length === 0 && lot.departmentCode ? [lot.departmentCode] : departments;
+  const { auctionSaleNumber } = lot;
+  const openSale = (number: string) =>
+    navigateToScreen('AuctionDetail', componentId, { saleNumber: number, hasLots: true });
+  const openAuction = entry
+    ? () => void pop(componentId)
+    : auctionSaleNumber
+      ? () => void openSale(auctionSaleNumber)
+      : undefined;
   const product = {
-    sapAuctionSaleNumber: lot.auctionSaleNumber,
+    sapAuctionSaleNumber: auctionSaleNumber,
     lotNr: Number.parseInt(lot.lotNumber ?? '', 10) || undefined,
     testRecord: false,
   };
@@ -99,18 +107,7 @@ function LotPage({ lot, componentId, saleNumber, source }: LotPageProps) {
               contactUs({ ...product, pageName, contactUsMedium })
             }
           />
-          <LotAuctionCard
-            lot={lot}
-            saleImage={entry?.sale?.smallImage}
-            onPress={() =>
-              void (entry
-                ? pop(componentId)
-                : navigateToScreen('AuctionDetail', componentId, {
-                    saleNumber: lot.auctionSaleNumber,
-                    hasLots: true,
-                  }))
-            }
-          />
+          <LotAuctionCard lot={lot} saleImage={entry?.sale?.smallImage} onPress={openAuction} />
         </MovingView>
       </ScrollView>
       <RegisterPanelPure auction={entry?.sale} eventName={lot.sold ? 'lot_result' : 'lot'} />

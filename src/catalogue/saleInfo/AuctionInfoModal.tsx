@@ -1,26 +1,25 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import type { Auction } from '@/api/auction';
 import { StringConstants } from '@/localisation/stringConstants';
+import type { ScreenProps } from '@/navigation/screenArguments';
 import { CollapsibleBlock } from '@/ui/CollapsibleBlock';
 import { color } from '@/ui/theme';
 import { getStatusBarHeight, isAndroid } from '@/utils';
 import { AuctionExhibitionAndSessionTimes, hasTimes } from './AuctionExhibitionAndSessionTimes';
 import { HouseText } from './HouseText';
 
-type AuctionInfoModalProps = {
-  auction: Pick<Auction, 'overview' | 'exhibitions' | 'sessions' | 'conditionsOfSale'>;
-  exhibitionTimesCollapsed?: boolean;
-  conditionsCollapsed?: boolean;
-};
-
 declare module '@/navigation/screenArguments' {
   interface ScreenArguments {
-    AuctionInfoModal: AuctionInfoModalProps;
+    AuctionInfoModal: {
+      auction: Pick<Auction, 'overview' | 'exhibitions' | 'sessions' | 'conditionsOfSale'>;
+      exhibitionTimesCollapsed?: boolean;
+      conditionsCollapsed?: boolean;
+    };
   }
 }
 
 /** What a sale is about, when it can be seen, and on which terms it sells. */
-export function AuctionInfoModal(props: AuctionInfoModalProps) {
+export function AuctionInfoModal(props: ScreenProps<'AuctionInfoModal'>) {
   const { auction, exhibitionTimesCollapsed = true, conditionsCollapsed = true } = props;
   return (
     <ScrollView contentContainerStyle={styles.content}>

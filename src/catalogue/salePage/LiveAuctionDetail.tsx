@@ -7,18 +7,29 @@ import {
   auctionRoomSource,
   isParcelAuction,
   navigateToParcelAuctionRoom,
+  type AuctionPageArguments,
 } from '@/navigation/auctionNavigation';
 import { navigateToScreen } from '@/navigation/commands';
+import type { ScreenProps } from '@/navigation/screenArguments';
 import { Attributes } from '@/search/facets';
 import { PanelButton } from '@/ui/buttons/PanelButton';
-import type { AuctionPageProps } from './auctionPageArguments';
 import { SalePage } from './SalePage';
+
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    LiveAuctionDetail: AuctionPageArguments;
+  }
+}
 
 /** Prices are made in the room: whether a reserve is met is no question before. */
 const hideFilters = [Attributes.RESERVE_MET];
 
 /** The page of a sale that is held in the auction room. */
-export function LiveAuctionDetail({ auction, componentId, source }: AuctionPageProps) {
+export function LiveAuctionDetail({
+  auction,
+  componentId,
+  source,
+}: ScreenProps<'LiveAuctionDetail'>) {
   const { auctionId } = auction;
   const known = LiveAuctionStore.useSale(auctionId, (state) => state.auction);
   const sale = LiveAuctionStore.useOpenSale(auctionId, componentId, {

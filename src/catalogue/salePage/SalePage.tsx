@@ -1,10 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import {
-  LoginScreenSource,
-  ProductViewedSource,
-  type AuctionScreenSource,
-} from '@/analytics/enums';
+import { LoginScreenSource, ProductViewedSource } from '@/analytics/enums';
 import { productListViewedEventPayload } from '@/analytics/eventBuilders/sales';
 import { productListViewed } from '@/analytics/screenAnalytics';
 import type { Auction } from '@/api/auction';
@@ -32,7 +28,7 @@ type SalePageProps = {
   /** Nothing until the sale has first been told. */
   auction?: Auction;
   sale: OpenSale;
-  source?: AuctionScreenSource;
+  source?: string;
   /** Facets that this kind of sale does not offer. */
   hideFilters?: readonly string[];
   /** Stands at the foot of the lots. */
@@ -60,7 +56,7 @@ export function SalePage(props: SalePageProps) {
 }
 
 /** Tells once that the client has seen the lots of a sale. */
-function useProductListViewed(auction: Auction | undefined, source?: AuctionScreenSource): void {
+function useProductListViewed(auction: Auction | undefined, source?: string): void {
   const tell = useEffectEvent(() => {
     if (!auction) return;
     const { name, auctionId, sapAuctionSaleNumber, state, lots } = auction;

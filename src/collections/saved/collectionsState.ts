@@ -12,6 +12,7 @@ import {
   type PagedList,
 } from '@/core/pagedList';
 import type { Result } from '@/core/result';
+import { getScreen } from '@/navigation/screens';
 import type { Counts } from './readSaved';
 
 /**
@@ -118,19 +119,6 @@ export type CollectionsEvent =
 
 type Step = { state: Collections; loads: Load[] };
 
-/** Whoever comes back from these finds the lists at their top. */
-const screensBackToTop = new Set([
-  'HomeScreen',
-  'AuctionsV2',
-  'Search',
-  'Account',
-  'LiveAuctionDetail',
-  'TimedAuctionDetail',
-  'LiveLotDetail',
-  'TimedLotDetail',
-  'LotDetail',
-]);
-
 export function reduce(state: Collections, event: CollectionsEvent): Step {
   switch (event.kind) {
     case 'appeared':
@@ -229,7 +217,7 @@ function appeared(state: Collections, screen: string): Step {
     return state.isInView ? only(state) : reload({ ...state, isInView: true });
   }
   const gone = { ...state, isInView: false };
-  if (!screensBackToTop.has(screen)) return only(gone);
+  if (!getScreen(screen)?.resetsCollections) return only(gone);
   // The account's pages are a new beginning.
   const isNewBeginning = screen === 'Account';
   return only(

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { ManageInterestsScreenSource } from '@/analytics/enums';
 import { ColorPalette } from '@/core/colors';
 import { Section } from '@/core/errors/errorReporting';
 import * as AppEnvironment from '@/core/settings/environment';
@@ -16,6 +17,12 @@ import { useTabAnimation } from '@/ui/tabs/useTabAnimation';
 import { isAndroid } from '@/utils';
 import { TopicList } from '../TopicList';
 import { interestTabs } from './interestTabs';
+
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    ManageInterests: { source?: ManageInterestsScreenSource };
+  }
+}
 
 /** Everything that can be followed, to browse and to search. */
 export function ManageInterests({ componentId }: ScreenProps<'ManageInterests'>) {

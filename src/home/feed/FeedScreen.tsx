@@ -1,6 +1,10 @@
 import { FlashList } from '@shopify/flash-list';
 import { Platform, StyleSheet, View } from 'react-native';
-import { ManageInterestsScreenSource, PullToRefreshScreenTypes } from '@/analytics/enums';
+import {
+  ManageInterestsScreenSource,
+  PullToRefreshScreenTypes,
+  type FeedScreenSource,
+} from '@/analytics/enums';
 import { pullToRefreshEvent } from '@/analytics/eventBuilders/home';
 import { trackEvent } from '@/analytics/tracker';
 import { ColorPalette } from '@/core/colors';
@@ -24,6 +28,12 @@ import { AggregatedFeedPostItem, AuctionPost, FeedPostHeader } from './FeedPost'
 import { feedRows, type FeedRow } from './feedRows';
 import { FeedScreenSkeleton } from './FeedScreenSkeleton';
 import { useAggregatedFeeds } from './useAggregatedFeeds';
+
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    FeedScreen: { source?: FeedScreenSource };
+  }
+}
 
 /** All that is new of what the client follows, with proposals what else to follow. */
 export function FeedScreen({ componentId }: ScreenProps<'FeedScreen'>) {

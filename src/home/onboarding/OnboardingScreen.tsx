@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
   NotificationsPromoScreenTypes,
   OnboardingPromoInteractionType as Interaction,
+  type LoginScreenSource,
 } from '@/analytics/enums';
 import {
   onboardingPromoInteractionEvent,
@@ -22,6 +23,13 @@ import { ImageAssets } from '@/ui/images';
 import { BodyRegular15, HeadlineBold28 } from '@/ui/typography';
 import { ButtonAndLink } from '../ButtonAndLink';
 import { useIsNotificationsTurnedOn } from '../notifications/useIsNotificationsTurnedOn';
+
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    /** For analytics alone. */
+    OnboardingScreen: { source?: LoginScreenSource };
+  }
+}
 
 /** Invites a new client to choose what they care about. */
 export function OnboardingScreen() {

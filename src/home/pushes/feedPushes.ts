@@ -15,6 +15,7 @@ import * as AppNavigation from '@/navigation/commands';
 import { getComponent } from '@/navigation/engine/components';
 import { getSelectedTab, getTabRootId } from '@/navigation/engine/engine';
 import { handleNavigateToLotMap } from '@/navigation/layouts';
+import { getScreen } from '@/navigation/screens';
 import { navigateToPreferredCard } from '@/navigation/urlRouting';
 import { isLoggedIn } from '@/session/auth';
 import type {
@@ -52,12 +53,10 @@ function openRetailItem({ title, externalId, slug }: Payload<'retail_item'>): vo
   navigateToRetail({ retailId: externalId, slug, title, source });
 }
 
-const lotPages = ['TimedLotDetail', 'LiveLotDetail', 'LotDetail'];
-
 async function openLot({ externalId, ...payload }: Payload<'lot'>): Promise<void> {
   const { title, auctionId, auctionType } = payload;
   const lot = { lotId: externalId, title, auctionId, auctionType, source: 'Push notification' };
-  if (!lotPages.includes(visibleName() ?? '')) return navigateToLot(lot);
+  if (!getScreen(visibleName() ?? '')?.isLotPage) return navigateToLot(lot);
   // One lot page at a time: the tab's first screen opens the next one.
   await AppNavigation.dismissAllModals();
   const front = getVisibleComponent()?.componentId;

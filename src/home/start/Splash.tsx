@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
+import type { ScreenProps } from '@/navigation/screenArguments';
 import { AppText } from '@/ui/AppText';
 import { ImageTable } from '@/ui/images';
 import { useAnimatedNumber } from '@/ui/layers/motion';
@@ -10,15 +11,17 @@ import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { fadeIn } from './fadeIn';
 
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    /** Leads on to the next screen; where that fails, the splash offers another try. */
+    Splash: { onFinish: () => Promise<void> };
+  }
+}
+
 /** How long the splash is shown, in milliseconds. */
 export const maxScreenTimeInMs = 1000;
 
-type SplashProps = {
-  /** Leads on to the next screen; where that fails, the splash offers another try. */
-  onFinish: () => Promise<void>;
-};
-
-export function Splash({ onFinish }: SplashProps) {
+export function Splash({ onFinish }: ScreenProps<'Splash'>) {
   const [hasFailed, setHasFailed] = useState(false);
   const logo = useAnimatedNumber(0);
   const dots = useAnimatedNumber(0);

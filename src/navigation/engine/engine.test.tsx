@@ -16,11 +16,11 @@ import { registerComponent } from './registry';
 const told: string[] = [];
 
 const plain = (name: string) =>
-  function Plain({ from }: { from?: string }) {
-    return <AppText>{`${name} ${useAppeared() ? 'in view' : 'covered'} ${from ?? ''}`}</AppText>;
+  function Plain({ source }: { source?: string }) {
+    return <AppText>{`${name} ${useAppeared() ? 'in view' : 'covered'} ${source ?? ''}`}</AppText>;
   };
 
-for (const name of ['HomeScreen', 'FavoritesScreen', 'FeedScreen', 'DedupeNotice'])
+for (const name of ['HomeScreen', 'FavoritesScreen', 'FeedScreen', 'TransactionalRegistration'])
   registerComponent(name, plain(name));
 
 const front = () => visibleId(drawnState.get()) ?? '';
@@ -32,18 +32,19 @@ it('carries out commands by name and id, in order, and tells of it', async () =>
   AppNavigation.registerModalDismissedListener((id) => told.push(`closed ${id}`));
 
   // Given before there is anything to act on.
-  void AppNavigation.navigateToScreen('FeedScreen', undefined, { from: 'an early link' });
+  void AppNavigation.navigateToScreen('FeedScreen', undefined, { source: 'PUSH_NOTIFICATION' });
   render(<Navigator />);
   await act(() => navigateToHome());
-  expect(shown()).toEqual(['FeedScreen in view an early link']);
+  expect(shown()).toEqual(['FeedScreen in view PUSH_NOTIFICATION']);
 
   const feed = front();
-  const open = () => AppNavigation.navigateToModal('DedupeNotice', { from: 'the feed' });
+  const open = () =>
+    AppNavigation.navigateToModal('TransactionalRegistration', { source: 'the feed' });
   // The second tap comes while the modal is still on its way.
   await act(() => Promise.all([open(), open()]));
   const modal = front();
-  await act(async () => AppNavigation.updateProps(feed, { from: 'under a modal' }));
-  expect(shown()).toEqual(['DedupeNotice in view the feed']);
+  await act(async () => AppNavigation.updateProps(feed, { source: 'under a modal' }));
+  expect(shown()).toEqual(['TransactionalRegistration in view the feed']);
 
   const closeSheet = jest.fn(() => removeSheet());
   let removeSheet: () => void;

@@ -5,6 +5,12 @@ import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { ClosingNotice } from './ClosingNotice';
 
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    AuctionRoomClosing: { onClose: (componentId: string) => void };
+  }
+}
+
 const texts = textsOf('AuctionRoomClosing');
 
 /** Tells those in the room that the sale is over. */

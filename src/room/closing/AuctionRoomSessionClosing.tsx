@@ -3,7 +3,18 @@ import { textsOf } from '@/localisation/translations';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { AppText } from '@/ui/AppText';
 import { ClosingNotice } from './ClosingNotice';
-import { nextSessionString } from './nextSession';
+import { nextSessionString, type NextSession } from './nextSession';
+
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    AuctionRoomSessionClosing: {
+      auctionTitle: string;
+      currentSessionTitle: string;
+      nextSession: NextSession;
+      onClose: (componentId: string) => void;
+    };
+  }
+}
 
 const texts = textsOf('AuctionRoomSessionClosing');
 

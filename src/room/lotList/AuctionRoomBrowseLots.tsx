@@ -19,6 +19,16 @@ import { getEntries, getPinnedIndex, interactionOf } from './browseLots';
 import { CollapsibleSession } from './CollapsibleSession';
 import { LotRow } from './LotRow';
 
+declare module '@/navigation/screenArguments' {
+  interface ScreenArguments {
+    AuctionRoomBrowseLotsModal: {
+      auctionId: string;
+      onPress: (lotId: string) => void;
+      onClose: (componentId: string) => void;
+    };
+  }
+}
+
 type Props = ScreenProps<'AuctionRoomBrowseLotsModal'>;
 
 /** Lets a client in the sale room look over all lots and go to one of them. */
