@@ -60,6 +60,7 @@ export const journeys: Journey[] = [
   {
     name: 'Bid road: who is overtaken while confirming is told, and chooses among the amounts of now',
     async run({ page, house, desk }) {
+      await desk('sales/m10416/hold', {});
       await page.goto(house);
       await signIn(page, 'Felix Ardenvale');
       await openSale(page, 'Everything Without Reserve');
@@ -81,7 +82,8 @@ export const journeys: Journey[] = [
   {
     name: 'Bid road: a payment method and the declarations are asked for once in a sale',
     window: 'tablet',
-    async run({ page, house }) {
+    async run({ page, house, desk }) {
+      await desk('sales/n10422/hold', {});
       await page.goto(house);
       await signIn(page, 'Casper Lindenmeer');
       await openSale(page, 'Courtside');

@@ -380,6 +380,15 @@ const unanswered: Row[] = [
     brings: site('Help with your'),
   },
   { open: home, request: '/identity/oauth/token', retry: home, brings: id('MyBidsItem') },
+  {
+    // The sale can't tell what has become of the bid either.
+    open: toConfirm(lot('m10416', 7)),
+    act: confirm,
+    request: '/customer/graphql',
+    says: noConnection,
+    retry: confirm,
+    brings: text('Bid placed'),
+  },
 ];
 
 const asClient =

@@ -80,6 +80,18 @@ export const journeys: Journey[] = [
     },
   },
   {
+    name: 'Sale room: a bid that comes after the hammer gets a word, though its lot is gone',
+    async run({ page, house, desk }) {
+      await holdOpenLot(desk);
+      await enterRoom(page, house, 'Felix Ardenvale');
+      await desk('faults', { target: 'placeOnlineBid', effect: 'delay', milliseconds: 4000 });
+      await hold(page);
+      await commander(desk)('close');
+      await bidButton(page).waitFor({ state: 'detached' });
+      await page.getByText('WE COULD NOT PROCESS YOUR BID').waitFor();
+    },
+  },
+  {
     name: 'Sale room: after a lost connection the room shows what has happened since',
     async run({ page, house, desk }) {
       await holdOpenLot(desk);

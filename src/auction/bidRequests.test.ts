@@ -3,6 +3,8 @@ import type { Lot } from '@/api/auction';
 import type { PlaceBidResult } from '@/api/bidOperations';
 import * as errorReporting from '@/core/errors/errorReporting';
 import { failure, success } from '@/core/result';
+import { checkInternetConnection } from '@/session/globalStore/actions';
+import { store } from '@/session/globalStore/globalStore';
 import { startNextSession } from '@/session/sessionCounter';
 import {
   maybeMutateStoreAuctionLotAfterBidPlaced,
@@ -99,6 +101,18 @@ describe('a bid that is sent', () => {
     const hasFailed = label === 'connection error';
     expect(sale.refetch).toHaveBeenCalledTimes(hasFailed ? 1 : 0);
     expect(reported).toHaveBeenCalledTimes(hasFailed ? 1 : 0);
+  });
+
+  test('without a connection has not left the device, unless that has come back', async () => {
+    const lost = failure(new Error('Network request failed'));
+    store.dispatch(checkInternetConnection(false));
+    expect(await placeBid(saleThat(lost), bid)).toMatchObject({ kind: 'unsent' });
+    const sale = saleThat(lost);
+    sale.run.mockImplementation(async () => {
+      store.dispatch(checkInternetConnection(true));
+      return lost;
+    });
+    expect(await placeBid(sale, bid)).toMatchObject({ kind: 'unknown' });
   });
 
   test('is none of the client’s who has signed in since', async () => {

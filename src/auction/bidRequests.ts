@@ -14,6 +14,8 @@ import {
 } from '@/core/errors/errorReporting';
 import type { AnyRecord } from '@/core/records';
 import { success, type Result } from '@/core/result';
+import { store } from '@/session/globalStore/globalStore';
+import { hasInternetSelector } from '@/session/globalStore/selectors';
 import { isHouseRefusal } from '@/session/graphqlLinks';
 import { sessionGuard } from '@/session/sessionCounter';
 import { maybeHighBidToLeader } from './bidding';
@@ -108,12 +110,24 @@ export type BidOutcome =
   /** The house would not judge it, and says why. */
   | { kind: 'refused'; error: Error }
   /** No answer came: the house may have taken the bid. It is being asked how the sale stands. */
-  | { kind: 'unknown'; error: Error };
+  | { kind: 'unknown'; error: Error }
+  /** The device had no connection: nothing has left it. */
+  | { kind: 'unsent'; error: Error };
 
-const outcomeOf = (answer: Result<PlaceBidResult>): BidOutcome =>
-  answer.ok
-    ? { kind: taken.includes(answer.value) ? 'taken' : 'notTaken', result: answer.value }
-    : { kind: isHouseRefusal(answer.error) ? 'refused' : 'unknown', error: answer.error };
+const isOffline = () => !hasInternetSelector(store.getState());
+
+async function outcomeOf(send: () => Promise<Result<PlaceBidResult>>): Promise<BidOutcome> {
+  const wasOffline = isOffline();
+  const answer = await send();
+  if (answer.ok) {
+    const result = answer.value;
+    return { kind: taken.includes(result) ? 'taken' : 'notTaken', result };
+  }
+  const { error } = answer;
+  if (isHouseRefusal(error)) return { kind: 'refused', error };
+  // A connection that has come back meanwhile may have carried the bid after all.
+  return { kind: wasOffline && isOffline() ? 'unsent' : 'unknown', error };
+}
 
 function labelOf(outcome: BidOutcome): BidResult {
   if (!('result' in outcome)) return 'connection error';
@@ -121,8 +135,8 @@ function labelOf(outcome: BidOutcome): BidResult {
   return isWithYou ? 'bid is with you' : 'bid too low';
 }
 
-/** While a bid waits for its answer no other can be made, and the sale goes on. */
-const bidOptions = { context: { timeLimit: 10_000 } };
+/** While a client's order waits for its answer no other can be made, and the sale goes on. */
+export const orderOptions = { context: { timeLimit: 10_000 } };
 
 type Road = {
   send: () => Promise<Result<PlaceBidResult>>;
@@ -143,7 +157,7 @@ async function sendBid(
     return auction && getLot(auction, lotId);
   };
   const lotBefore = lotNow();
-  const outcome = outcomeOf(await send());
+  const outcome = await outcomeOf(send);
   const { auction, subscriptionConnected } = sale.store.getState();
   // Whoever is signed in by now has bid nothing.
   if (sameSession()) bidPlacedHelper(auction, lotId, amount, labelOf(outcome), bidType);
@@ -177,7 +191,7 @@ export const placeBid = (sale: AskedSale, bid: Bid): Promise<BidOutcome> =>
   sendBid(sale, bid, {
     async send() {
       const variables = { auctionId: sale.auctionId, ...bid };
-      const answer = await sale.run(PlaceBidMutation, variables, bidOptions);
+      const answer = await sale.run(PlaceBidMutation, variables, orderOptions);
       return answer.ok ? success(answer.value.placeOnlineBid) : answer;
     },
     bidType: sale.type === 'Live' ? 'live' : 'timed',
@@ -188,7 +202,7 @@ export const placeAdvanceBid = (sale: AskedSale, bid: AdvanceBid): Promise<BidOu
   sendBid(sale, bid, {
     async send() {
       const variables = { auctionId: sale.auctionId, ...bid };
-      const answer = await sale.run(PlaceAdvanceBidMutation, variables, bidOptions);
+      const answer = await sale.run(PlaceAdvanceBidMutation, variables, orderOptions);
       return answer.ok ? success(answer.value.placeAdvanceBid) : answer;
     },
     bidType: sale.store.getState().auction?.absenteeBiddingEnabled ? 'absentee' : 'open',

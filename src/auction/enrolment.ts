@@ -5,7 +5,7 @@ import { captureException, captureExceptionWithErrorMessage } from '@/core/error
 import { failure, success, type Result } from '@/core/result';
 import { isHouseRefusal } from '@/session/graphqlLinks';
 import { sessionGuard } from '@/session/sessionCounter';
-import { reportOf, type AskedSale } from './bidRequests';
+import { orderOptions, reportOf, type AskedSale } from './bidRequests';
 
 type ForReview = Extract<Enrollment, { enrollmentStatus: unknown }>;
 
@@ -62,12 +62,11 @@ export async function requestEnrollment(
     }
     return success(registration);
   };
-  const result = await sale.run(EnrollUserForAuctionMutation, {
-    auctionId,
-    accountId,
-    registrationType: 'Online',
-    isAgentBidder,
-  });
+  const result = await sale.run(
+    EnrollUserForAuctionMutation,
+    { auctionId, accountId, registrationType: 'Online', isAgentBidder },
+    orderOptions,
+  );
   const report = reportOf(sale, 'enrollInAuction', result.ok ? 'low' : 'high');
   if (!result.ok) {
     const message = 'Enroll query - Error when trying to enroll user for auction';

@@ -5,6 +5,7 @@ import { announce } from '@/platform/accessibility';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
+import { coverHeight } from './bidBar/barStyles';
 
 const texts = textsOf('AuctionRoom');
 
@@ -37,7 +38,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     bottom: 0,
     width: '100%',
-    height: 98,
+    height: coverHeight,
     alignItems: 'center',
     zIndex: 4,
   },

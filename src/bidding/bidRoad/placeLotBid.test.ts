@@ -3,9 +3,8 @@ import type { BidOutcome } from '@/auction/bidRequests';
 import { auctionWith, lotWith } from '@/auction/fixtures';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import * as TimedAuctionStore from '@/auction/timedAuctionStore';
-import { failure, success } from '@/core/result';
-import { checkInternetConnection } from '@/session/globalStore/actions';
-import { store } from '@/session/globalStore/globalStore';
+import { success } from '@/core/result';
+import * as authService from '@/session/authService';
 import { startNextSession } from '@/session/sessionCounter';
 import { placeLotBid } from './placeLotBid';
 
@@ -55,25 +54,21 @@ test('where no bids are taken in advance, a bid is a request', async () => {
 
 const held = (facts: Partial<Lot>) => success(auctionWith({ lots: [lotWith(facts)] }));
 const leader = (highBid: number) => ({ __typename: 'LotLeader', highBid }) as const;
-const unanswered: BidOutcome = { kind: 'unknown', error: new Error('Network request failed') };
+const unanswered = { kind: 'unknown', error: new Error('Network request failed') } as const;
 
-test('a bid without an answer is looked up in the sale, and never called failed', async () => {
+test('a bid without an answer is looked up in the sale, and may be tried again', async () => {
   timed.fetchAuction
-    .mockResolvedValueOnce(failure(new Error('Network request failed')))
     .mockResolvedValueOnce(held({ leader: leader(500) }))
     .mockResolvedValue(held({ leader: leader(400) }));
   expect(await placed(unanswered)).toEqual({ kind: 'placed' });
-  expect(await placed(unanswered)).toMatchObject({
+  expect(await placed(unanswered)).toEqual({
+    kind: 'failed',
     message: 'Network connection error. Please try again.',
   });
-});
-
-test('a bid made without a connection has failed at once', async () => {
-  timed.fetchAuction.mockClear();
-  store.dispatch(checkInternetConnection(false));
-  expect(await placed(unanswered)).toMatchObject({ message: /bid cannot be placed/ });
-  store.dispatch(checkInternetConnection(true));
-  expect(timed.fetchAuction).not.toHaveBeenCalled();
+  expect(await placed({ ...unanswered, kind: 'unsent' })).toEqual({
+    kind: 'failed',
+    message: 'Your bid cannot be placed due to a network connection error.',
+  });
 });
 
 test('whoever is signed out by then is told that, whatever has become of the bid', async () => {
@@ -81,9 +76,11 @@ test('whoever is signed out by then is told that, whatever has become of the bid
     startNextSession();
     return held({});
   });
-  expect(await placed(unanswered)).toMatchObject({ message: /please log in/ });
+  jest.spyOn(authService, 'isLoggedIn').mockReturnValue(false);
+  const toldToLogIn = { kind: 'failed', message: expect.stringContaining('please log in') };
+  expect(await placed(unanswered)).toEqual(toldToLogIn);
 
   const answer = placed(judged('taken', 'BidWithYou'));
   startNextSession();
-  expect(await answer).toMatchObject({ message: /please log in/ });
+  expect(await answer).toEqual(toldToLogIn);
 });

@@ -1,17 +1,13 @@
 import type { Auction } from '@/api/auction';
 import type { PlaceBidResult } from '@/api/bidOperations';
-import { getLot, holdsBid, isAdvanceAbsenteeBidTypeDisabledJS } from '@/auction/bidding';
+import { isAdvanceAbsenteeBidTypeDisabledJS } from '@/auction/bidding';
 import type { AdvanceBid, BidOutcome } from '@/auction/bidRequests';
+import { hasArrived } from '@/auction/hasArrived';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import * as TimedAuctionStore from '@/auction/timedAuctionStore';
-import { untilDone } from '@/auction/untilDone';
-import type { Result } from '@/core/result';
 import { StringConstants as Texts } from '@/localisation/stringConstants';
 import { isLoggedIn } from '@/session/auth';
-import { hasInternetSelector } from '@/session/globalStore/selectors';
-import { store } from '@/session/globalStore/globalStore';
 import { sessionGuard } from '@/session/sessionCounter';
-import { whenBack } from '@/core/whenBack';
 import { getRefusal, mapError } from './mapError';
 import { saleStores } from './saleStores';
 
@@ -34,19 +30,15 @@ const send = ({ auctionId, auctionType }: Sale, bid: AdvanceBid): Promise<BidOut
 /** Places a bid outside the sale room, and decides what the client is shown of it. */
 export async function placeLotBid(sale: Sale, bid: AdvanceBid): Promise<BidNotice> {
   const sameSession = sessionGuard();
-  const isOffline = !hasInternetSelector(store.getState());
+  const sentAt = performance.now();
   const outcome = await send(sale, bid);
   if (!sameSession()) return ofAnotherClient();
   if (outcome.kind !== 'unknown') return noticeOf(outcome, sale, bid);
-  // It has not left the device.
-  if (isOffline) return { kind: 'failed', message: Texts.biddingNetworkError() };
 
-  const { fetchAuction } = saleStores[sale.auctionType];
-  const look = async () => getLot(await untilKnown(() => fetchAuction(sale.auctionId)), bid.lotId);
-  const isPlaced = holdsBid(await look(), bid.amount);
+  const isPlaced = await hasArrived(saleStores[sale.auctionType], sale.auctionId, bid, sentAt);
   if (!sameSession()) return ofAnotherClient();
   if (isPlaced) return { kind: 'placed' };
-  // A slow house may still take it. Tried again it is one bid all the same, and gets a sure answer.
+  // A slow house may still take it: then the sale tells. Tried again it is one bid all the same.
   return { kind: 'failed', message: Texts.errorNetwork() };
 }
 
@@ -55,21 +47,6 @@ const ofAnotherClient = (): BidNotice => ({
   kind: 'failed',
   message: isLoggedIn() ? Texts.errorUnknown() : Texts.participationMessageLoggedOut(),
 });
-
-/** Asks until there is an answer, however long the house can't be reached. */
-const untilKnown = (fetchAuction: () => Promise<Result<Auction>>) =>
-  new Promise<Auction>((resolve) => {
-    const asking = untilDone(async () => {
-      const answer = await fetchAuction();
-      if (answer.ok) {
-        stopWaiting();
-        resolve(answer.value);
-      }
-      return answer.ok;
-    });
-    const stopWaiting = whenBack(asking.start);
-    asking.start();
-  });
 
 const wrongAmounts: Partial<Record<string, () => string>> = {
   BidBelowCurrentBid: Texts.bidIsTooLow,
@@ -82,6 +59,7 @@ function noticeOf(
   { sessions, auctionType }: Sale,
   { sessionId }: Pick<AdvanceBid, 'sessionId'>,
 ): BidNotice {
+  if (outcome.kind === 'unsent') return { kind: 'failed', message: Texts.biddingNetworkError() };
   if (outcome.kind === 'refused') {
     const { error } = outcome;
     const kind = getRefusal(error) ?? 'failed';

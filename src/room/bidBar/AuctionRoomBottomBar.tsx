@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import { textsOf } from '@/localisation/translations';
 import { announce } from '@/platform/accessibility';
 import { AppText } from '@/ui/AppText';
@@ -14,7 +15,9 @@ import { startAccountSteps, type BidderPlace } from '../accountSteps';
 import type { RoomBar } from '../roomFacts';
 import { AuctionRoomBidOnLotContainer } from './AuctionRoomBidOnLotContainer';
 import { AuctionRoomPlaceBidButtonContainer } from './AuctionRoomPlaceBidButtonContainer';
-import { barStyles } from './barStyles';
+import { barHeight, barStyles, coverHeight } from './barStyles';
+import { BidErrorBox, type BidError } from './BidErrorBox';
+import type { BidFailure } from './sendBid';
 
 const texts = textsOf('AuctionRoom');
 
@@ -24,9 +27,36 @@ type AuctionRoomBottomBarProps = BidderPlace & {
   bidCapReached: boolean;
 };
 
-/** Tells the user what they can do about the lot, or what has come of it. */
+/** The foot of the room. What is said of a bid that has failed outlasts the lot and its bar. */
 export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
-  const { bar, isUserLoggedIn, bidCapReached, ...place } = props;
+  const [shown, setShown] = useState<{ error: BidError; nr: number }>();
+  const isConnected = LiveAuctionStore.useSale(
+    props.auctionId,
+    ({ subscriptionConnected }) => subscriptionConnected,
+  );
+  const tellFailure = (failure: BidFailure) =>
+    failure === 'notAllowed'
+      ? props.openDialog(failure)
+      : setShown((before) => ({ error: failure, nr: (before?.nr ?? 0) + 1 }));
+  return (
+    <View>
+      {shown ? (
+        <BidErrorBox
+          key={shown.nr}
+          error={shown.error}
+          footHeight={Math.max(props.bar ? barHeight : 0, isConnected ? 0 : coverHeight)}
+          onGone={() => setShown(undefined)}
+        />
+      ) : null}
+      <Bar {...props} onBidFailed={tellFailure} />
+    </View>
+  );
+}
+
+type BarProps = AuctionRoomBottomBarProps & { onBidFailed: (failure: BidFailure) => void };
+
+/** Tells the user what they can do about the lot, or what has come of it. */
+function Bar({ bar, isUserLoggedIn, bidCapReached, onBidFailed, ...place }: BarProps) {
   const { auctionId, lotId, openDialog } = place;
   switch (bar) {
     case undefined:
@@ -56,7 +86,7 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
           lotId={lotId}
           bidCapReached={bidCapReached}
           onUserRestricted={() => openDialog('notApproved')}
-          onNotAllowedToBid={() => openDialog('notAllowed')}
+          onBidFailed={onBidFailed}
         />
       );
   }

@@ -1,15 +1,13 @@
-import { useState } from 'react';
-import { View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { isNotApproved } from '@/auction/bidding';
 import { tellPending } from '../roomEvents';
 import type { SaleLot } from '../saleLot';
 import { useSaleLot } from '../saleLot';
 import { AuctionRoomPlaceBidButton } from './AuctionRoomPlaceBidButton';
-import { BidErrorBox, type BidError } from './BidErrorBox';
 import { amountText, BidOffer } from './BidOffer';
 import { useStandingNews } from '../roomNews';
 import { checkIfAbsenteeBid, getButtonSideMessageAndAmount } from './liveBid';
+import type { BidFailure } from './sendBid';
 import { useLiveBid } from './useLiveBid';
 
 type AuctionRoomPlaceBidButtonContainerProps = {
@@ -18,8 +16,8 @@ type AuctionRoomPlaceBidButtonContainerProps = {
   bidCapReached: boolean;
   /** The button was held although the user's registration is pending or denied. */
   onUserRestricted: () => void;
-  /** The house has refused the bid, since the user may not bid online. */
-  onNotAllowedToBid: () => void;
+  /** Is also told when the lot, and this bar with it, is gone by then. */
+  onBidFailed: (failure: BidFailure) => void;
 };
 
 /** The bar of the lot that is being sold now. Each lot gets one of its own. */
@@ -33,11 +31,10 @@ function LiveBar({
   lot,
   bidCapReached,
   onUserRestricted,
-  onNotAllowedToBid,
+  onBidFailed,
 }: AuctionRoomPlaceBidButtonContainerProps & SaleLot) {
   const { currency = '', enrollmentStatus } = auction;
   const motion = { fill: useSharedValue(0), label: useSharedValue(0) };
-  const [shownError, setShownError] = useState<{ error: BidError; nr: number }>();
 
   const bid = useLiveBid(auction, lot, {
     isRestricted: isNotApproved(enrollmentStatus),
@@ -46,12 +43,11 @@ function LiveBar({
       onUserRestricted();
     },
     onError: (error) => {
-      if (error === 'notAllowed') return onNotAllowedToBid();
       if (error === 'notProcessed') {
         motion.fill.set(0);
         motion.label.set(0);
       }
-      setShownError((before) => ({ error, nr: (before?.nr ?? 0) + 1 }));
+      onBidFailed(error);
     },
   });
 
@@ -61,23 +57,14 @@ function LiveBar({
   useStandingNews(lot, bid.phase === 'withYou', message, label);
 
   return (
-    <View>
-      {shownError ? (
-        <BidErrorBox
-          key={shownError.nr}
-          error={shownError.error}
-          onGone={() => setShownError(undefined)}
-        />
-      ) : null}
-      <BidOffer message={message} amount={offer}>
-        <AuctionRoomPlaceBidButton
-          bid={bid}
-          motion={motion}
-          offer={label}
-          isAbsenteeBid={checkIfAbsenteeBid(lot)}
-          bidCapReached={bidCapReached}
-        />
-      </BidOffer>
-    </View>
+    <BidOffer message={message} amount={offer}>
+      <AuctionRoomPlaceBidButton
+        bid={bid}
+        motion={motion}
+        offer={label}
+        isAbsenteeBid={checkIfAbsenteeBid(lot)}
+        bidCapReached={bidCapReached}
+      />
+    </BidOffer>
   );
 }

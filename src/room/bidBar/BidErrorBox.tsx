@@ -14,7 +14,7 @@ import { ImageTable } from '@/ui/images';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { ZIndex } from '@/ui/zIndex';
-import { barHeight } from './barStyles';
+import { systemStrip } from './barStyles';
 
 const slide = { duration: 250, easing: Easing.linear };
 const timeToRead = 2000;
@@ -23,9 +23,18 @@ export type BidError = 'justMissed' | 'notProcessed';
 
 const heights: Record<BidError, number> = { justMissed: 136, notProcessed: 40 };
 
+type BidErrorBoxProps = {
+  error: BidError;
+  /** How high the bar is, or what covers it: on that the small box stands. */
+  footHeight: number;
+  onGone: () => void;
+};
+
 /** Slides in at the bar, can be read for two seconds and slides out; a tap sends it away sooner. */
-export function BidErrorBox({ error, onGone }: { error: BidError; onGone: () => void }) {
-  const height = heights[error];
+export function BidErrorBox({ error, footHeight, onGone }: BidErrorBoxProps) {
+  const isLarge = error === 'justMissed';
+  const strip = isLarge || footHeight > 0 ? 0 : systemStrip;
+  const height = heights[error] + strip;
   const shown = useSharedValue(0);
   const sliding = useAnimatedStyle(() => ({
     transform: [{ translateY: height * (1 - shown.get()) }],
@@ -37,7 +46,6 @@ export function BidErrorBox({ error, onGone }: { error: BidError; onGone: () => 
         if (finished) scheduleOnRN(onGone);
       }),
     );
-  const isLarge = error === 'justMissed';
   const message = isLarge
     ? AuctionRoomStrings.youJustMissedTheCurrentBid()
     : AuctionRoomStrings.weCouldNotProcessYourBid();
@@ -54,7 +62,14 @@ export function BidErrorBox({ error, onGone }: { error: BidError; onGone: () => 
   }, []);
 
   return (
-    <Animated.View style={[isLarge ? styles.overBar : styles.behindBar, sliding]}>
+    <Animated.View
+      style={[
+        styles.box,
+        isLarge ? styles.overBar : [styles.behindBar, { bottom: footHeight }],
+        { height, paddingBottom: strip },
+        sliding,
+      ]}
+    >
       <Touchable style={[styles.content, isLarge ? styles.large : styles.small]} onPress={out}>
         <AppText font="BentonSansBold" color={color.white}>
           {message}
@@ -70,23 +85,16 @@ export function BidErrorBox({ error, onGone }: { error: BidError; onGone: () => 
 }
 
 const styles = StyleSheet.create({
-  behindBar: {
-    position: 'absolute',
-    bottom: barHeight,
-    width: '100%',
-    height: heights.notProcessed,
-    zIndex: ZIndex.FirstBelow,
-  },
+  box: { position: 'absolute', width: '100%' },
+  behindBar: { zIndex: ZIndex.FirstBelow, backgroundColor: color.strawberryFour },
   overBar: {
-    position: 'absolute',
     bottom: 0,
-    width: '100%',
-    height: heights.justMissed,
     zIndex: ZIndex.FirstAbove,
+    backgroundColor: color.transparentStrawberryFour,
   },
   content: { flex: 1, alignItems: 'center' },
-  small: { justifyContent: 'center', backgroundColor: color.strawberryFour },
-  large: { paddingTop: 16, gap: 16, backgroundColor: color.transparentStrawberryFour },
+  small: { justifyContent: 'center' },
+  large: { paddingTop: 16, gap: 16 },
   close: {
     width: 56,
     height: 56,

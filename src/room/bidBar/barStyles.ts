@@ -3,7 +3,11 @@ import { color } from '@/ui/theme';
 import { isiPhoneWithNotch } from '@/utils';
 
 /** On an iPhone with a notch the bars stand on the strip that the system keeps for itself. */
-export const barHeight = isiPhoneWithNotch ? 100 : 80;
+export const systemStrip = isiPhoneWithNotch ? 20 : 0;
+export const barHeight = 80 + systemStrip;
+
+/** What covers the bar while the room hears nothing from the sale. */
+export const coverHeight = 98;
 
 /** What all bars at the foot of the room have in common. */
 export const barStyles = StyleSheet.create({

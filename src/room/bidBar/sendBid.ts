@@ -1,9 +1,9 @@
 import type { PlaceBidResult } from '@/api/bidOperations';
-import { holdsBid } from '@/auction/bidding';
 import type { Bid } from '@/auction/bidRequests';
+import { hasArrived } from '@/auction/hasArrived';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
-import { getSaleLot } from '../saleLot';
+import { sessionGuard } from '@/session/sessionCounter';
 import type { BidError } from './BidErrorBox';
 
 /** What the bar tells of a bid that was not taken. */
@@ -18,6 +18,10 @@ const errors: Partial<Record<string, BidFailure>> = {
 const refusals: [message: string, error: BidFailure][] = [
   ['Bid does not match bid ask', 'justMissed'],
   ['GraphQL error: User is not allowed to online bid', 'notAllowed'],
+  // The hammer was faster, or the lot has been withdrawn.
+  ['BidOnLot in state ClosedState', 'notProcessed'],
+  ['must be in opened state', 'notProcessed'],
+  ['is withdrawn', 'notProcessed'],
 ];
 
 const report = (error: Error) =>
@@ -29,14 +33,6 @@ const report = (error: Error) =>
     codeLocation('AuctionRoomPlaceBidButton-Calvoro', 'sendBid'),
   );
 
-/** Whether a bid without an answer has reached the house; the room's events may have told it. */
-async function hasArrived(auctionId: string, { lotId, amount }: Bid): Promise<boolean> {
-  const isHeld = () => holdsBid(getSaleLot(auctionId, lotId)?.lot, amount);
-  if (isHeld()) return true;
-  await LiveAuctionStore.fetchAuction(auctionId);
-  return isHeld();
-}
-
 /** Places a bid and tells what the bar is to show of it. */
 export async function sendBid(
   auctionId: string,
@@ -46,13 +42,17 @@ export async function sendBid(
   isAwaited?: boolean;
   error?: BidFailure;
 }> {
+  const sameSession = sessionGuard();
+  const sentAt = performance.now();
   const outcome = await LiveAuctionStore.placeBid(auctionId, bid);
   if ('result' in outcome) {
     return { isAwaited: outcome.result === 'BidWithYou', error: errors[outcome.result] };
   }
-  const { message } = outcome.error;
-  const refusal = refusals.find(([part]) => message.includes(part));
-  if (!refusal) report(outcome.error);
-  if (outcome.kind === 'unknown' && (await hasArrived(auctionId, bid))) return {};
+  const { kind, error } = outcome;
+  if (kind === 'unknown' && (await hasArrived(LiveAuctionStore, auctionId, bid, sentAt))) return {};
+  // Nobody is told of the bids of a client who has left meanwhile.
+  if (!sameSession()) return {};
+  const refusal = refusals.find(([part]) => error.message.includes(part));
+  if (!refusal) report(error);
   return { error: refusal?.[1] ?? 'notProcessed' };
 }

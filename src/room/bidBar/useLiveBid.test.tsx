@@ -5,14 +5,14 @@ import type { BidOutcome } from '@/auction/bidRequests';
 import { lotWith } from '@/auction/fixtures';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import * as errorReporting from '@/core/errors/errorReporting';
-import { failure } from '@/core/result';
+import { failure, success } from '@/core/result';
 import { saleWith } from '../fixture';
 import { useLiveBid } from './useLiveBid';
 
 jest.useFakeTimers();
 const fetched = jest
   .spyOn(LiveAuctionStore, 'fetchAuction')
-  .mockResolvedValue(failure(new Error()));
+  .mockResolvedValue(success(saleWith({ lots: [lotWith()] })));
 const reconnected = jest.spyOn(LiveAuctionStore, 'reconnect').mockReturnValue();
 const reported = jest.spyOn(errorReporting, 'captureException').mockImplementation(() => {});
 const asked = jest.spyOn(LiveAuctionStore, 'placeBid');
@@ -22,6 +22,8 @@ const judged = (result: PlaceBidResult, kind: 'taken' | 'notTaken' = 'taken'): B
   result,
 });
 const refused = (message: string): BidOutcome => ({ kind: 'refused', error: new Error(message) });
+
+const unanswered: BidOutcome = { kind: 'unknown', error: new Error('Network request failed') };
 
 let answer: (outcome: BidOutcome) => Promise<void>;
 
@@ -154,30 +156,36 @@ it.each([
   [judged('BidOffIncrement', 'notTaken'), 'notProcessed'],
   [refused('GraphQL error: Bid does not match bid ask'), 'justMissed'],
   [refused('GraphQL error: User is not allowed to online bid in auction a'), 'notAllowed'],
+  [refused('GraphQL error: BidOnLot in state ClosedState'), 'notProcessed'],
   [refused('GraphQL error: Lot 3 must be in opened state'), 'notProcessed'],
-  [{ kind: 'unknown', error: new Error('Network request failed') } as const, 'notProcessed'],
-])('tells what came of a bid: %j', async (outcome, error) => {
+  [refused('GraphQL error: Lot 3 is withdrawn'), 'notProcessed'],
+  [refused('GraphQL error: Out of order'), 'notProcessed', true],
+  [unanswered, 'notProcessed', true],
+])('tells what came of a bid: %j', async (outcome, error, isReported = false) => {
   const { bid, press, wait, onError } = room();
   press();
   wait(300);
   await answer(outcome);
   expect(onError.mock.calls).toEqual(error ? [[error]] : []);
   expect(bid.current.phase).toBe('idle');
-  expect(reported).toHaveBeenCalledTimes('error' in outcome && error === 'notProcessed' ? 1 : 0);
+  expect(reported).toHaveBeenCalledTimes(isReported ? 1 : 0);
 });
 
-it('calls no bid failed that the house holds, though its answer was lost', async () => {
-  const { press, wait, onError } = room();
-  const known = jest.spyOn(LiveAuctionStore, 'getAuction');
-  fetched.mockImplementationOnce(async () => {
-    known.mockReturnValue(saleWith({ lots: [lotWith({ state: 'Opened', ...yours })] }));
-    return failure(new Error());
-  });
+it('calls no bid failed that the house holds, though answers are lost for some time', async () => {
+  const { bid, press, wait, onError } = room();
+  const lost = failure(new Error());
+  fetched
+    .mockResolvedValueOnce(lost)
+    .mockResolvedValueOnce(lost)
+    .mockResolvedValueOnce(success(saleWith({ lots: [lotWith(yours)] })));
   press();
   wait(300);
-  await answer({ kind: 'unknown', error: new Error('Network request failed') });
+  await answer(unanswered);
+  expect(bid.current.phase).toBe('sent');
+  await act(async () => jest.advanceTimersByTimeAsync(9000));
+  expect(bid.current.phase).toBe('idle');
   expect(onError).not.toHaveBeenCalled();
-  known.mockRestore();
+  expect(reported).not.toHaveBeenCalled();
 });
 
 it('sends nothing for a user whose registration waits', () => {

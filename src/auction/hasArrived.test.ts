@@ -1,0 +1,42 @@
+import type { Auction } from '@/api/auction';
+import { failure, success, type Result } from '@/core/result';
+import { auctionWith, lotWith } from './fixtures';
+import { hasArrived } from './hasArrived';
+
+jest.useFakeTimers();
+
+const bid = { lotId: 'lot', amount: 500 };
+const saleWithLead = (highBid: number) =>
+  auctionWith({ lots: [lotWith({ leader: { __typename: 'LotLeader', highBid } })] });
+const lost = failure(new Error('Network request failed'));
+
+/** How long a client waits to be told, and what, when the bid was given up after some time. */
+async function look(
+  waited: number,
+  answers: Result<Auction>[],
+  getAuction: () => Auction | undefined = () => undefined,
+) {
+  const fetchAuction = jest.fn(async () => answers.shift() ?? lost);
+  const sentAt = performance.now();
+  await jest.advanceTimersByTimeAsync(waited);
+  const told = hasArrived({ getAuction, fetchAuction }, 'sale', bid, sentAt).then((held) => ({
+    held,
+    after: Math.round((performance.now() - sentAt) / 1000),
+  }));
+  await jest.advanceTimersByTimeAsync(60_000);
+  return { ...(await told), looks: fetchAuction.mock.calls.length };
+}
+
+test('a bid without an answer is looked up until the sale can be read, or its time is over', async () => {
+  const held = success(saleWithLead(500));
+  expect(await look(0, [held])).toEqual({ held: true, after: 0, looks: 1 });
+  expect(await look(0, [success(saleWithLead(400))])).toEqual({ held: false, after: 0, looks: 1 });
+  expect(await look(0, [lost, lost, held])).toMatchObject({ held: true, looks: 3 });
+  expect(await look(0, [])).toMatchObject({ held: false, after: 10 });
+  expect(await look(10_000, [])).toMatchObject({ held: false, after: 13 });
+});
+
+test('what events have told of the bid counts, whether or not the house can be asked', async () => {
+  const told = () => saleWithLead(500);
+  expect(await look(0, [], told)).toEqual({ held: true, after: 0, looks: 0 });
+});
