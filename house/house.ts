@@ -4,6 +4,7 @@ import { createFaults } from './faults';
 import { createIdentity } from './identity/identity';
 import type { Keep } from './identity/keep';
 import { createMails } from './mails';
+import { createRefusals } from './refusals';
 import { createSearchKeys } from './search/keys';
 import { seed } from './seed/seed';
 import { createStore } from './store/store';
@@ -21,6 +22,7 @@ export function createHouse(keep?: Keep) {
     searchKeys: createSearchKeys(),
     faults: createFaults(),
     mails: createMails(),
+    refusals: createRefusals(),
     pushes: createPushes(),
     collector: createCollector(),
     releases: createReleases(),

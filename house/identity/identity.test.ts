@@ -39,9 +39,7 @@ function open() {
 }
 
 test('signing in gives a code that serves once, and only with its verifier', async () => {
-  const { signIn, submit, codeOf, redeem, house } = open();
-  expect((await submit({ email: 'felix@quorlen.example', password: 'wrong' })).status).toBe(400);
-
+  const { signIn, codeOf, redeem, house } = open();
   const stolen = codeOf(await signIn());
   expect((await redeem(stolen, { code_verifier: 'guessed' })).status).toBe(403);
   expect((await redeem(stolen)).status).toBe(403);
@@ -57,6 +55,18 @@ test('signing in gives a code that serves once, and only with its verifier', asy
     },
   });
   expect((await redeem(code)).status).toBe(403);
+});
+
+test('a refused form leads to its own page, to which a browser can go back', async () => {
+  const { ask, submit } = open();
+  const refused = await submit({ email: 'felix@quorlen.example', password: 'wrong' });
+  expect(refused.status).toBe(303);
+  const address = refused.headers.get('location')!;
+  expect(address).not.toContain('felix');
+  const text = await (await ask(address)).text();
+  expect(text).toContain('do not belong together');
+  expect(text).toContain('value="felix@quorlen.example"');
+  expect(text).not.toContain('refused=');
 });
 
 test('another web site cannot sign its visitors in as somebody', async () => {
@@ -111,9 +121,11 @@ test('a cookie signs in silently until the logout; signing up makes a basic clie
 
   const signUp = address(own, `&login_hint=${btoa('{"tab":"signup"}')}`);
   const fields = { title: 'Ms', firstName: 'Ada', lastName: 'Fenwright', email: 'ada@a.example' };
-  expect((await submit({ ...fields, password: 'short' }, signUp)).status).toBe(400);
-  expect((await submit({ ...fields, password: 'long enough' }, signUp)).status).toBe(303);
-  expect((await submit({ ...fields, password: 'long enough' }, signUp)).status).toBe(400);
+  const isRefused = async (password: string) =>
+    (await submit({ ...fields, password }, signUp)).headers.get('location')!.includes('refused=');
+  expect(await isRefused('short')).toBe(true);
+  expect(await isRefused('long enough')).toBe(false);
+  expect(await isRefused('long enough')).toBe(true);
   const ada = [...house.store.clients.values()].find(({ firstName }) => firstName === 'Ada');
   expect(ada?.status).toEqual({ kind: 'Basic' });
 });
@@ -124,14 +136,16 @@ test('a forgotten password is changed once, by the link in the mail', async () =
     send('/identity/dbconnections/change_password', { email }, authorisation('arden'));
   expect((await change('wren@quorlen.example')).status).toBe(400);
   expect((await change('felix@quorlen.example')).status).toBe(200);
-  const choose = () =>
-    ask(house.mails.sent[0]!.link, {
+  const choose = async () => {
+    const answer = await ask(house.mails.sent[0]!.link, {
       method: 'POST',
       body: new URLSearchParams({ password: 'another one' }),
     });
+    return ask(answer.headers.get('location')!);
+  };
   expect((await choose()).status).toBe(200);
   expect((await choose()).status).toBe(410);
-  expect((await signIn()).status).toBe(400);
+  expect((await signIn()).headers.get('location')).toContain('refused=');
 });
 
 test('who is signed in stays so when the house opens again', () => {

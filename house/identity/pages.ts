@@ -1,13 +1,14 @@
 import { html, page, type Html } from '../html';
 import type { Store } from '../store/store';
 import { demoPassword } from './passwords';
-import { textsFor, type Texts } from './texts';
+import { textsFor } from './texts';
 
 export type Form = {
   locale: string;
   /** The app draws the house's name above the page itself. */
   isInApp: boolean;
-  error?: keyof Texts;
+  /** Why it was refused. */
+  error?: string;
   values?: Record<string, string>;
   /** The address of the sign-up page on the sign-in page, and the other way round. */
   otherTab: string;
@@ -21,11 +22,11 @@ const frame = (form: Form, title: string, body: Html) => {
   return page(
     html`${!form.isInApp && html`<span class="logo">Quorlen’s</span>`}
       <h1>${title}</h1>
-      ${form.error && html`<p class="alarm" role="alert">${texts[form.error]}</p>`} ${body}
+      ${form.error && html`<p class="alarm" role="alert">${form.error}</p>`} ${body}
       <p class="row quiet">
         <a href="/site/en/privacy-policy?app=true">${texts.privacy}</a>
       </p>`,
-    { title, language: form.locale, width: 'narrow', status: form.error ? 400 : 200 },
+    { title, language: form.locale, width: 'narrow' },
   );
 };
 

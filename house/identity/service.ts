@@ -3,9 +3,10 @@ import { isAppOrigin, readBody, routes, type Call, type Handler } from '../http'
 import { makeClient } from '../seed/clients';
 import type { Client } from '../store/types';
 import { Refusal } from './identity';
-import { signInPage, signUpPage, type Form } from './pages';
+import { signInPage, signUpPage } from './pages';
 import { hashPassword, isPassword } from './passwords';
 import { readSession, sessionCookie } from './sessionCookie';
+import { textsFor, type Texts } from './texts';
 
 const appRedirect = 'quorlens://login';
 
@@ -48,6 +49,7 @@ function isSignUp(hint: string | null): boolean {
 
 const withHint = (url: URL, tab: string) => {
   const other = new URL(url);
+  other.searchParams.delete('refused');
   other.searchParams.set('login_hint', btoa(JSON.stringify({ tab })));
   return other.pathname + other.search;
 };
@@ -75,12 +77,14 @@ const authorize: Handler = async (call) => {
   }
 
   const signsUp = isSignUp(asked.get('login_hint'));
-  const form = {
-    locale: asked.get('ui_locales') ?? 'en',
-    isInApp: asked.get('is_mobile') === 'true',
-    otherTab: withHint(url, signsUp ? 'login' : 'signup'),
-  };
+  const locale = asked.get('ui_locales') ?? 'en';
   if (request.method === 'GET') {
+    const form = {
+      locale,
+      isInApp: asked.get('is_mobile') === 'true',
+      otherTab: withHint(url, signsUp ? 'login' : 'signup'),
+      ...house.refusals.of(url),
+    };
     const known = house.identity.clientOfSession(readSession(request));
     if (known && !signsUp) return signedIn(call, known);
     return signsUp ? signUpPage(form) : signInPage(house.store, form);
@@ -95,29 +99,31 @@ const authorize: Handler = async (call) => {
   const client = [...house.store.clients.values()].find(
     (one) => one.email.toLowerCase() === (values.email ?? '').toLowerCase() && !one.deleted,
   );
-  if (signsUp) return signUp(call, { ...form, values }, password, client !== undefined);
+  const refuse = (error: keyof Texts) =>
+    house.refusals.refuse(url, { error: textsFor(locale)[error], values });
+  if (signsUp) {
+    if (!isComplete(values) || password.length < 8) return refuse('incomplete');
+    return client ? refuse('taken') : signUp(call, values, password);
+  }
   if (client && isPassword(password, client.passwordHash)) return signedIn(call, client);
-  return signInPage(house.store, { ...form, values, error: 'wrong' });
+  return refuse('wrong');
 };
+
+const isComplete = ({ email, firstName, lastName }: Record<string, string>) =>
+  email?.includes('@') && firstName && lastName;
 
 /** Makes the account, whose further details the web site asks for: it sends the client back here. */
 function signUp(
   { house, url }: Call,
-  form: Form & { values: Record<string, string> },
+  { email = '', title = '', firstName = '', lastName = '' }: Record<string, string>,
   password: string,
-  isTaken: boolean,
 ): Response {
-  const { email = '', title = '', firstName = '', lastName = '' } = form.values;
-  if (!email.includes('@') || !firstName || !lastName || password.length < 8) {
-    return signUpPage({ ...form, error: 'incomplete' });
-  }
-  if (isTaken) return signUpPage({ ...form, error: 'taken' });
   const id = crypto.randomUUID();
   const passwordHash = hashPassword(password);
   const details = { email, title, firstName, lastName, passwordHash };
   house.store.clients.set(id, makeClient(id, 1000 + house.store.clients.size, details));
   const next = new URL(url);
-  next.searchParams.delete('login_hint');
+  for (const done of ['login_hint', 'refused']) next.searchParams.delete(done);
   return redirect(
     '/site/buy/register/consent',
     { next: next.pathname + next.search },
@@ -167,19 +173,22 @@ const changePassword: Handler = async ({ house, request }) => {
   return new Response('We have just sent you an e-mail to reset your password.');
 };
 
-const newPassword: Handler = async ({ house, request, params }) => {
-  const body = request.method === 'POST' ? await readBody(request) : {};
-  const password = text(body.password);
-  const client = house.identity.clientOfPasswordLink(params.link!, password.length >= 8);
-  if (client && password.length >= 8) {
-    client.passwordHash = hashPassword(password);
-    house.identity.endAll(client.id);
-  }
-  const message = !client
+const takePassword: Handler = async ({ house, request, url, params }) => {
+  const password = text((await readBody(request)).password);
+  const isLongEnough = password.length >= 8;
+  const client = house.identity.clientOfPasswordLink(params.link!, isLongEnough);
+  if (!client || !isLongEnough) return redirect(url.pathname, {});
+  client.passwordHash = hashPassword(password);
+  house.identity.endAll(client.id);
+  return redirect(url.pathname, { changed: 'yes' });
+};
+
+const newPassword: Handler = ({ house, url, params }) => {
+  const isChanged = url.searchParams.has('changed');
+  const isOver = !isChanged && !house.identity.clientOfPasswordLink(params.link!, false);
+  const message = isOver
     ? 'This link was used or is too old. Please ask for another one.'
-    : password.length >= 8
-      ? 'Your password has been changed. You can sign in with it now.'
-      : undefined;
+    : isChanged && 'Your password has been changed. You can sign in with it now.';
   return page(
     html`<span class="logo">Quorlen’s</span>
       <h1>Change your password</h1>
@@ -199,7 +208,7 @@ const newPassword: Handler = async ({ house, request, params }) => {
               <button class="main">Change password</button>
             </form>`
       }`,
-    { title: 'Change your password', width: 'narrow', status: client ? 200 : 410 },
+    { title: 'Change your password', width: 'narrow', status: isOver ? 410 : 200 },
   );
 };
 
@@ -222,5 +231,5 @@ export const identity = routes({
   'GET /v2/logout': logout,
   'POST /dbconnections/change_password': changePassword,
   'GET /password/:link': newPassword,
-  'POST /password/:link': newPassword,
+  'POST /password/:link': takePassword,
 });

@@ -18,28 +18,41 @@ function endOf({ url }: Call): string {
   return isAppOrigin(address, url) ? address : exitPath;
 }
 
+function withoutRefusal(url: URL): string {
+  const page = new URL(url);
+  page.searchParams.delete('refused');
+  return page.pathname + page.search;
+}
+
 /** Forms for clients: who is unknown here signs in on the spot. */
 const clientForm =
   (
     draw: (call: Call, client: Client) => { title: string; body: Html },
+    /** Leads on, or tells what is missing. */
     accept: (call: Call, client: Client, fields: Record<string, unknown>) => string | Response,
   ): Handler =>
   async (call) => {
     const { house, request, url } = call;
     const fields = request.method === 'POST' ? await readBody(request) : undefined;
     const { client } = visitorOf(call);
+    const refusal = house.refusals.of(url);
+    const alarm = refusal && html`<p class="alarm">${refusal.error}</p>`;
     if (!client) {
       const known = [...house.store.clients.values()].find(({ email }) => email === fields?.email);
       if (known && !known.deleted && isPassword(String(fields?.password), known.passwordHash)) {
-        return leave(url.pathname + url.search, {
+        return leave(withoutRefusal(url), {
           'set-cookie': sessionCookie(house.identity.openSession(known.id)),
         });
+      }
+      if (fields) {
+        const error = 'That e-mail address and password do not belong together.';
+        return house.refusals.refuse(url, { error });
       }
       return sitePage(
         call,
         'Sign in',
         html`<h1>Please sign in</h1>
-          ${fields && html`<p class="alarm">That e-mail address and password do not belong together.</p>`}
+          ${alarm}
           <form method="post">
             <label>E-mail address <input name="email" type="email" required /></label>
             <label>Password <input name="password" type="password" required /></label>
@@ -49,14 +62,14 @@ const clientForm =
     }
     const answer = fields && accept(call, client, fields);
     if (answer instanceof Response) return answer;
+    if (answer) return house.refusals.refuse(url, { error: answer });
     const { title, body } = draw(call, client);
     return sitePage(
       call,
       title,
       html`<h1>${title}</h1>
-        ${answer && html`<p class="alarm">${answer}</p>`}
+        ${alarm}
         <form method="post">${body}</form>`,
-      answer ? 400 : 200,
     );
   };
 
@@ -181,7 +194,7 @@ function appEnd({ url }: Call): string {
 }
 
 /** The identity document is looked at by people; the desk says what they found. */
-export const identityUpload = clientForm(
+const uploadForm = clientForm(
   (call) => ({
     title: 'Upload an identity document',
     body: html`<p>A passport, an identity card or a driving licence.</p>
@@ -195,16 +208,24 @@ export const identityUpload = clientForm(
     client.identityDocuments = [{ source: 'REFINITIV', verification: 'PENDING', valid: false }];
     client.uploadRequired = false;
     call.house.store.announce({ kind: 'client', clientId: client.id });
-    return sitePage(
-      call,
-      'Thank you',
-      html`<h1>Thank you</h1>
-        <p>We will look at your document now.</p>
-        <p><a class="button main" id="back" href="${appEnd(call)}">Back to the app</a></p>
-        <script>
-          // A browser follows the app's scheme only as a link that the app itself can watch.
-          setTimeout(() => document.getElementById('back').click(), 1500);
-        </script>`,
-    );
+    const thanks = new URL(call.url);
+    thanks.searchParams.set('uploaded', 'yes');
+    return leave(thanks.pathname + thanks.search);
   },
 );
+
+const uploadThanks: Handler = (call) =>
+  sitePage(
+    call,
+    'Thank you',
+    html`<h1>Thank you</h1>
+      <p>We will look at your document now.</p>
+      <p><a class="button main" id="back" href="${appEnd(call)}">Back to the app</a></p>
+      <script>
+        // A browser follows the app's scheme only as a link that the app itself can watch.
+        setTimeout(() => document.getElementById('back').click(), 1500);
+      </script>`,
+  );
+
+export const identityUpload: Handler = (call) =>
+  call.url.searchParams.has('uploaded') ? uploadThanks(call) : uploadForm(call);

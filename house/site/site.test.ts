@@ -30,12 +30,14 @@ test('pages know the client by the app’s header, then by a cookie until the he
 });
 
 test('finishing the registration lets a client bid and ends at the exit page', async () => {
-  const { house, cookieFor, submit } = open();
+  const { ask, house, cookieFor, submit } = open();
   const headers = await cookieFor('basic');
   const fields = { holderName: 'W. Halloway', phone: '1', address: '2', city: '3', terms: 'on' };
   const register = (redirect: string, rest = fields) =>
     submit(`/site/buy/register/?redirect=${redirect}&showVerifyAccount=true`, rest, headers);
-  expect((await register(exit, { ...fields, city: ' ' })).status).toBe(400);
+  const refused = await register(exit, { ...fields, city: ' ' });
+  const page = await ask(refused.headers.get('location')!, { headers });
+  expect(await page.text()).toContain('Please fill in every field');
   expect(house.store.clients.get('basic')!.status.kind).toBe('Basic');
 
   const twice = encodeURIComponent(encodeURIComponent(exit));
@@ -58,7 +60,8 @@ test('a payment method is asked for once, by account and city', async () => {
   const path =
     '/site/buy/register?saleLocation=GENEVA&accountId=400101&redirect=http://localhost:8080/site';
   const fields = { name: 'F. Ardenvale', card: '4242' };
-  expect((await submit(path, fields, await cookieFor('gold'))).status).toBe(400);
+  const others = await submit(path, fields, await cookieFor('gold'));
+  expect(others.headers.get('location')).toContain('refused=');
   const done = await submit(path, fields, await cookieFor('arden'));
   expect(done.headers.get('location')).toBe('http://localhost:8080/site');
   expect(await isRequired()).toMatchObject({ required: false });
