@@ -1,12 +1,17 @@
-import type { ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { Easing, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { StringConstants } from '@/localisation/stringConstants';
 import { restingStop } from '@/ui/layers/sheetMotion';
+import { endDrag } from '@/ui/mouseDragging';
 import { color } from '@/ui/theme';
+import { Touchable } from '@/ui/Touchable';
 import {
+  bottomSnapPosition,
   carouselHeightBig,
+  middleSnapPosition,
   positionBottom,
   positionMiddle,
   positionTop,
@@ -46,8 +51,36 @@ function useDrag(offset: SheetOffset, onSnap: (position: SnapPosition) => void) 
     .onEnd(({ velocityY }) => {
       const position = (2 - restingStop(stops, -offset.get(), -velocityY)) as SnapPosition;
       offset.set(withTiming(snapPositions[position], travel));
+      scheduleOnRN(endDrag);
       scheduleOnRN(onSnap, position);
     });
+}
+
+/** So long a wheel rests between two turns. Each turn, or stroke on a trackpad, is many events. */
+const restOfWheel = 200;
+
+/** The same without a drag: up, and from the ends back, one place at a time. */
+function useSteps(props: Pick<AuctionRoomBottomSheetProps, 'offset' | 'snapPosition' | 'onSnap'>) {
+  const { offset, snapPosition, onSnap } = props;
+  const [isRising, setRising] = useState(true);
+  const lastWheel = useRef(0);
+  const isUpNext =
+    snapPosition === middleSnapPosition ? isRising : snapPosition === bottomSnapPosition;
+
+  const step = (isUp: boolean) => {
+    const last = isUp ? topSnapPosition : bottomSnapPosition;
+    if (snapPosition === last) return;
+    const next = snapPosition === middleSnapPosition ? last : middleSnapPosition;
+    offset.set(withTiming(snapPositions[next], travel));
+    setRising(isUp);
+    onSnap(next);
+  };
+  const turn = ({ deltaY, timeStamp }: WheelEvent) => {
+    const isNewTurn = timeStamp - lastWheel.current > restOfWheel;
+    lastWheel.current = timeStamp;
+    if (isNewTurn && deltaY !== 0) step(deltaY > 0);
+  };
+  return { isUpNext, step: () => step(isUpNext), byWheel: { onWheel: turn } };
 }
 
 /** Holds all that there is to read about the lot. It slides over the gallery. */
@@ -56,20 +89,29 @@ export function AuctionRoomBottomSheet(props: AuctionRoomBottomSheetProps) {
   const isAtTop = snapPosition === topSnapPosition;
   const dragHeader = useDrag(offset, onSnap);
   const dragContent = useDrag(offset, onSnap).enabled(!isAtTop);
+  const { isUpNext, step, byWheel } = useSteps(props);
   return (
     <Animated.View style={[styles.sheet, useSheetStyle(offset)]}>
       <Animated.View style={[styles.shadow, useSheetShadowStyle(offset)]} />
-      <GestureDetector gesture={dragHeader}>
-        <View style={styles.header}>
-          <View style={styles.handle}>
+      <GestureDetector gesture={dragHeader} touchAction="pan-x">
+        <View style={styles.header} {...byWheel}>
+          <Touchable
+            testID="room-sheet-handle"
+            accessibilityLabel={isUpNext ? StringConstants.showMore() : StringConstants.showLess()}
+            hitSlop={{ top: 10, bottom: 18 }}
+            style={styles.handle}
+            onPress={step}
+          >
             <Animated.View style={[styles.half, styles.left, useHandleStyle(offset, 1)]} />
             <Animated.View style={[styles.half, styles.right, useHandleStyle(offset, -1)]} />
-          </View>
+          </Touchable>
           {header}
         </View>
       </GestureDetector>
-      <GestureDetector gesture={dragContent}>
-        <View style={styles.content}>{children}</View>
+      <GestureDetector gesture={dragContent} touchAction="pan-x">
+        <View style={styles.content} {...(!isAtTop && byWheel)}>
+          {children}
+        </View>
       </GestureDetector>
     </Animated.View>
   );
@@ -92,7 +134,13 @@ const styles = StyleSheet.create({
     boxShadow: '0 -1px 5px rgba(0, 0, 0, 0.1)',
   },
   header: { zIndex: 1 },
-  handle: { height: 16, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  handle: {
+    height: 16,
+    flexDirection: 'row',
+    alignSelf: 'center',
+    alignItems: 'center',
+    paddingHorizontal: 24,
+  },
   half: { width: 17, height: 4, backgroundColor: color.pinkishGrayThree },
   left: { borderTopLeftRadius: 8, borderBottomLeftRadius: 8, marginRight: -1 },
   right: { borderTopRightRadius: 8, borderBottomRightRadius: 8 },

@@ -5,6 +5,7 @@ import type { LiveAuctionFeedEvent } from '@/api/liveEvents';
 import { getLot } from '@/auction/bidding';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import { PushDown } from '@/ui/PushDown';
+import { scrolledByKey } from '@/ui/scrolledByKey';
 import { color } from '@/ui/theme';
 import { isSameRecord } from '@/utils';
 import { FeedEntry } from './FeedEntry';
@@ -53,6 +54,7 @@ export function AuctionRoomFeed(props: AuctionRoomFeedProps) {
       }}
       showsVerticalScrollIndicator={false}
       scrollEnabled={isScrollEnabled}
+      {...(isScrollEnabled && scrolledByKey)}
       scrollEventThrottle={100}
       onScroll={({ nativeEvent }) => readOn(nativeEvent)}
     >
