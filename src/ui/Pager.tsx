@@ -10,6 +10,7 @@ import {
   type NativeSyntheticEvent,
 } from 'react-native';
 import { scrolledByKey } from './scrolledByKey';
+import { endsAtEdges } from './swiping';
 import { useInert } from './useInert';
 
 type PagerProps = {
@@ -97,6 +98,7 @@ export function Pager(props: PagerProps) {
       scrollEnabled={!isLocked}
       keyboardShouldPersistTaps="handled"
       bounces={false}
+      style={endsAtEdges}
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       onScroll={scrolled}

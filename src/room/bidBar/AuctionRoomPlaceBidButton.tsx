@@ -13,6 +13,7 @@ import { textsOf } from '@/localisation/translations';
 import { useAssistedPress } from '@/platform/assistedPress';
 import { AppText } from '@/ui/AppText';
 import { ImageTable } from '@/ui/images';
+import { heldByFinger } from '@/ui/swiping';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { toCapitals } from '@/utils';
@@ -117,7 +118,7 @@ export function AuctionRoomPlaceBidButton({
           // A browser takes the focus from a button that is disabled, and with it the next bid.
           accessibilityState={{ disabled: !isFree }}
           disabled={isDisabled}
-          style={styles.layer}
+          style={[styles.layer, heldByFinger]}
           pressedStyle={styles.pressed}
           onPressIn={() => {
             if (phase !== 'idle') return;

@@ -7,6 +7,7 @@ import { fetchLotImages } from '@/session/lotImages';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
 import { scrolledByKey } from '@/ui/scrolledByKey';
+import { endsAtEdges } from '@/ui/swiping';
 import { useInert } from '@/ui/useInert';
 import { generateBrightspotImageUrl } from '@/utils';
 import { usePaginationStyle, useSlideStyle, type SheetOffset } from '../sheetMotion';
@@ -79,7 +80,7 @@ export function LotPictures(props: LotPicturesProps) {
             showsHorizontalScrollIndicator={false}
             scrollEventThrottle={32}
             onScroll={({ nativeEvent }) => setPage(Math.round(nativeEvent.contentOffset.x / width))}
-            style={!isOpen && styles.hidden}
+            style={[endsAtEdges, !isOpen && styles.hidden]}
           >
             {images.map((url) => (
               <Animated.View key={url} style={slide}>

@@ -139,7 +139,7 @@ export function Sheet({ children, isModalOpen, snapPoint, onClose, ...props }: S
           tabIndex={-1}
         />
       </Animated.View>
-      <GestureDetector gesture={drag}>
+      <GestureDetector gesture={drag} touchAction="pan-x">
         <Animated.View
           style={[styles.content, { top: window.height, maxHeight }, lifted]}
           onLayout={({ nativeEvent }) => setContentHeight(nativeEvent.layout.height)}

@@ -15,7 +15,7 @@ export function SwipeDown({ children, onSwipeDown }: SwipeDownProps) {
       if (translationY > 80 || velocityY > 500) onSwipeDown?.();
     });
   return (
-    <GestureDetector gesture={swipe}>
+    <GestureDetector gesture={swipe} touchAction="pan-x">
       <View style={StyleSheet.absoluteFill}>{children}</View>
     </GestureDetector>
   );

@@ -48,7 +48,7 @@ export function TabView(props: TabViewProps) {
     <>
       <TabBar {...props} />
       {route && props.renderScene && (
-        <GestureDetector gesture={swipe}>
+        <GestureDetector gesture={swipe} touchAction="pan-y">
           <View style={{ flex: 1 }}>{props.renderScene(route)}</View>
         </GestureDetector>
       )}

@@ -6,6 +6,7 @@ import { useAssistedPress } from '@/platform/assistedPress';
 import { AppText } from '@/ui/AppText';
 import { ChevronRightIcon } from '@/ui/icons';
 import { QuorlensActivityIndicator } from '@/ui/loading/QuorlensActivityIndicator';
+import { heldByFinger } from '@/ui/swiping';
 import { color, colorToText } from '@/ui/theme';
 import { formatAmount, isTablet } from '@/utils';
 import type { useSlide } from './useSlide';
@@ -55,7 +56,7 @@ export function QuickBidButton({ slide, currency, width }: QuickBidButtonProps) 
         {...fingerOf(slide)}
         {...(Platform.OS === 'web' ? keysOf(slide) : button)}
         {...assisted}
-        style={[styles.button, appearing, moved]}
+        style={[styles.button, heldByFinger, appearing, moved]}
       >
         <View style={styles.texts}>
           <AppText size={12} font="BentonSansMedium" color={color.darkTan}>
