@@ -36,6 +36,8 @@ export const journeys: Journey[] = [
           `the focus is back after ${way}`,
         );
         assert.equal(page.url(), `${house}/`);
+        // The same key at once would belong to the same movement of the hand.
+        await page.waitForTimeout(500);
       }
     },
   },

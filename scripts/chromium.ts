@@ -34,4 +34,6 @@ export function findChromium(): string {
   );
 }
 
-export const openBrowser = () => chromium.launch({ executablePath: findChromium() });
+/** A page that is pulled down is loaded anew, as on phones. */
+export const openBrowser = () =>
+  chromium.launch({ executablePath: findChromium(), args: ['--pull-to-refresh=1'] });

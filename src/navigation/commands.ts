@@ -1,5 +1,5 @@
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
-import { arrivalTime } from '@/ui/secondTap';
+import { arrivalTime } from '@/platform/secondPress';
 import * as components from './engine/components';
 import * as engine from './engine/engine';
 import {

@@ -7,9 +7,9 @@ import {
   hideTargetedPopups,
 } from '@/core/vocabulary/constants';
 import { openAddress } from '@/platform/links';
+import { arrivalTime } from '@/platform/secondPress';
 import { getAuthHeaderForWebview } from '@/session/auth';
 import type { TokenInfo } from '@/session/tokenRequest';
-import { arrivalTime } from '@/ui/secondTap';
 import { navigateToDeepLinkedModal, navigateToModal } from './commands';
 import { getMobileAmpReadyUrl, isHouseAddress, isWebAddress } from './siteAddresses';
 import type { ArgumentsOf } from './screenArguments';

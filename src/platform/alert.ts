@@ -1,4 +1,5 @@
 import { Alert } from 'react-native';
+import { arrivalTime } from './secondPress';
 
 export type AlertButton = {
   text: string;
@@ -12,12 +13,23 @@ export type AlertOptions = {
   onDismiss?: () => void;
 };
 
-/** Asks or tells over everything else; without buttons there is one "OK". */
+/**
+ * Asks or tells over everything else; without buttons there is one "OK". An answer that comes before
+ * anybody could have read the question belongs to the tap that has led to it: the client is asked again.
+ */
 export function showAlert(
   title: string,
   message?: string,
   buttons?: AlertButton[],
   options?: AlertOptions,
 ): void {
-  Alert.alert(title, message, buttons, options);
+  const shownAt = performance.now();
+  const answers = buttons?.map((button) => ({
+    ...button,
+    onPress: () =>
+      performance.now() - shownAt < arrivalTime
+        ? showAlert(title, message, buttons, options)
+        : button.onPress?.(),
+  }));
+  Alert.alert(title, message, answers, options);
 }

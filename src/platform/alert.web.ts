@@ -1,5 +1,6 @@
 import type { AlertButton, AlertOptions } from './alert';
 import { addBackLayer } from './backChain';
+import { arrivalTime, surfaceChanged } from './secondPress';
 
 const sheet = `
 dialog.alert { width: min(320px, calc(100vw - 48px)); padding: 0; border: 0; border-radius: 4px;
@@ -42,6 +43,8 @@ export function showAlert(
   const wayOut =
     choices.find((button) => button.style === 'cancel') ??
     (choices.length === 1 ? choices[0] : undefined);
+  // Enter may still be down from the press that has led here.
+  const harmless = wayOut ?? choices.find(({ onPress }) => !onPress);
 
   const dialog = document.createElement('dialog');
   dialog.className = 'alert';
@@ -52,6 +55,7 @@ export function showAlert(
     removeLayer();
     dialog.close();
     dialog.remove();
+    surfaceChanged();
     then?.();
   };
   const stepBack = () => {
@@ -76,6 +80,7 @@ export function showAlert(
     button.type = 'button';
     button.textContent = choice.text;
     button.className = choice.style ?? 'default';
+    button.autofocus = choice === harmless;
     button.onclick = () => close(choice.onPress);
     row.append(button);
   }
@@ -87,5 +92,9 @@ export function showAlert(
 
   document.body.append(dialog);
   dialog.showModal();
+  surfaceChanged();
+  // Nobody can have read it yet: a finger that comes now was meant for what lies beneath.
+  row.style.pointerEvents = 'none';
+  setTimeout(() => (row.style.pointerEvents = ''), arrivalTime);
   const removeLayer = addBackLayer(stepBack);
 }

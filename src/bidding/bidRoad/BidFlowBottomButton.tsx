@@ -1,9 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { iOSNotchSafeAreaBottom } from '@/core/vocabulary/constants';
 import { StringConstants } from '@/localisation/stringConstants';
 import { QuorlensButton, type QuorlensButtonProps } from '@/ui/buttons/QuorlensButton';
-import { isSecondTap } from '@/ui/secondTap';
 import { color } from '@/ui/theme';
 import { formatAmount, horizontalMarginSize, isiPhoneWithNotch } from '@/utils';
 
@@ -12,20 +10,12 @@ type BidFlowBottomButtonProps = Pick<
   'title' | 'loading' | 'accessibilityLabel'
 > & { onPress: () => void; disableConditions?: boolean };
 
-/** The way on, at the foot of each screen on the way to a bid. No second tap leads to a bid. */
+/** The way on, at the foot of each screen on the way to a bid. */
 export function BidFlowBottomButton(props: BidFlowBottomButtonProps) {
-  const { disableConditions, onPress, ...button } = props;
-  const [openedAt] = useState(() => performance.now());
+  const { disableConditions, ...button } = props;
   return (
     <View testID="BidFlowBottomButton" style={styles.bar}>
-      <QuorlensButton
-        {...button}
-        buttonStyle="primary"
-        disabled={disableConditions}
-        onPress={(event) => {
-          if (!isSecondTap(event, openedAt)) onPress();
-        }}
-      />
+      <QuorlensButton {...button} buttonStyle="primary" disabled={disableConditions} />
     </View>
   );
 }

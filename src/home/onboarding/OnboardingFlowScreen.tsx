@@ -13,10 +13,10 @@ import * as AppEnvironment from '@/core/settings/environment';
 import { navToOnboarding } from '@/core/sharedFlags';
 import { TopicList } from '@/following/TopicList';
 import { navigateToOnboardingNotificationsSetup } from '@/navigation/layouts';
+import { surfaceChanged } from '@/platform/secondPress';
 import { useAnimatedNumber } from '@/ui/layers/motion';
 import { useBackStep } from '@/ui/layers/useBackStep';
 import { Pager } from '@/ui/Pager';
-import { isSecondTap } from '@/ui/secondTap';
 import { BOTTOM_HEADER_HEIGHT } from '@/ui/tabs/measures';
 import { useTabAnimation } from '@/ui/tabs/useTabAnimation';
 import { useIsNotificationsTurnedOn } from '../notifications/useIsNotificationsTurnedOn';
@@ -27,11 +27,7 @@ import { OnboardingPaginator } from './OnboardingPaginator';
 
 /** A new client follows what they care about: as much as they like, or nothing. */
 export function OnboardingFlowScreen() {
-  const [{ index, openedAt }, setPage] = useState(() => ({
-    index: 0,
-    openedAt: performance.now(),
-  }));
-  const setIndex = (next: number) => setPage({ index: next, openedAt: performance.now() });
+  const [index, setIndex] = useState(0);
   const [text, setText] = useState('');
   const position = useAnimatedNumber(0);
   const animation = useTabAnimation();
@@ -55,6 +51,7 @@ export function OnboardingFlowScreen() {
     if (next === onboardingPages.length) return leave(NotificationsPromoScreenTypes.NEXT);
     setText('');
     setIndex(next);
+    surfaceChanged();
   };
   const turnBack = () => turn(Interaction.BACK, index - 1);
   useBackStep(index > 0, turnBack);
@@ -103,9 +100,7 @@ export function OnboardingFlowScreen() {
       <OnboardingPaginator
         position={position}
         onBack={index > 0 ? turnBack : undefined}
-        onNext={(event) => {
-          if (!isSecondTap(event, openedAt)) turn(Interaction.NEXT, index + 1);
-        }}
+        onNext={() => turn(Interaction.NEXT, index + 1)}
       />
     </View>
   );

@@ -1,10 +1,4 @@
-import {
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type Animated,
-  type GestureResponderEvent,
-} from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type Animated } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StringConstants } from '@/localisation/stringConstants';
 import { color } from '@/ui/theme';
@@ -18,7 +12,7 @@ type OnboardingPaginatorProps = {
   position: Animated.Value;
   /** The first page has none. */
   onBack?: () => void;
-  onNext: (event: GestureResponderEvent) => void;
+  onNext: () => void;
 };
 
 /** Floats over the foot of the pages and leads from one to the next. */
@@ -38,7 +32,7 @@ export function OnboardingPaginator({ position, onBack, onNext }: OnboardingPagi
   );
 }
 
-type TurnProps = { label: string; onPress: (event: GestureResponderEvent) => void };
+type TurnProps = { label: string; onPress: () => void };
 
 const Turn = ({ label, onPress }: TurnProps) => (
   <Touchable touchLabel={label} style={styles.button} onPress={onPress}>

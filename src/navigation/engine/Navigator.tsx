@@ -10,6 +10,7 @@ import { useObservable } from '@/core/stores/observable';
 import { listenToBackButton } from '@/platform/backButton';
 import { onBack, onBackLayersChange, openBackLayers } from '@/platform/backChain';
 import { lockPortrait, unlock } from '@/platform/orientation';
+import { PressGuard } from '@/platform/PressGuard';
 import { StatusBar } from '@/platform/StatusBar';
 import { followHistory } from './browserHistory';
 import { coveredStyle, keepCovered } from './covered';
@@ -151,7 +152,7 @@ export function Navigator() {
   }, []);
 
   return (
-    <>
+    <PressGuard>
       <NavigationContainer
         ref={container}
         theme={theme}
@@ -181,6 +182,6 @@ export function Navigator() {
       </NavigationContainer>
       <Overlays />
       <Surroundings />
-    </>
+    </PressGuard>
   );
 }

@@ -4,6 +4,7 @@ import { useObservable } from '@/core/stores/observable';
 import { TAB_NAME } from '@/core/vocabulary/constants';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
+import { surfaceStayed } from '@/platform/secondPress';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { scrollToTop } from '../scrollReference';
@@ -44,7 +45,7 @@ export function TabBar({ selected }: { selected: number }) {
             onPress={() => {
               bottomTabPressed.emit({ tab });
               if (isSelected) scrollToTop(getFrontId() ?? '');
-              else void selectTab(tab);
+              else void selectTab(tab).then(surfaceStayed);
             }}
           >
             <Image

@@ -1,5 +1,6 @@
 import { createNavigationContainerRef } from '@react-navigation/native';
 import { observable } from '@/core/stores/observable';
+import { surfaceChanged } from '@/platform/secondPress';
 import type { ComponentLayout, ModalLayout, RootLayout, ScreenOptions } from '../options';
 import { addComponent, getComponent, removeComponent } from './components';
 import { componentAppeared, componentDisappeared, modalDismissed } from './events';
@@ -64,6 +65,7 @@ export function stateWasDrawn(): void {
   const state = latest();
   const [from, to] = [routes.visibleId(before), routes.visibleId(state)];
   if (from !== to) {
+    surfaceChanged();
     if (from !== undefined) componentDisappeared.emit({ componentId: from });
     const shown = to === undefined ? undefined : getComponent(to);
     if (to !== undefined && shown) {

@@ -8,7 +8,6 @@ import { AppText } from '@/ui/AppText';
 import { PanelButton } from '@/ui/buttons/PanelButton';
 import { ImageTable } from '@/ui/images';
 import { turning } from '@/ui/layers/motion';
-import { isSecondTap } from '@/ui/secondTap';
 import { color } from '@/ui/theme';
 import { capitalizeEachWord } from '@/utils';
 import { startAccountSteps, type BidderPlace } from '../accountSteps';
@@ -98,10 +97,7 @@ function AccountButton({ isUserLoggedIn, ...place }: BidderPlace & { isUserLogge
     <PanelButton
       title={isUserLoggedIn ? texts.selectAccountToPlaceBid() : texts.logInToPlaceBid()}
       loading={isWaiting}
-      onPress={(event) => {
-        // The page on which an account is chosen has its button in the same place.
-        if (!isSecondTap(event, 0)) void startAccountSteps({ ...place, setWaiting });
-      }}
+      onPress={() => void startAccountSteps({ ...place, setWaiting })}
     />
   );
 }

@@ -18,7 +18,7 @@ import { onWebViewInteraction } from '@/navigation/webViewStore';
 import { showAlert } from '@/platform/alert';
 import { getItem, setItem } from '@/platform/keyValueStore';
 import { canOpenAddress } from '@/platform/links';
-import { arrivalTime } from '@/ui/secondTap';
+import { arrivalTime } from '@/platform/secondPress';
 import { getActiveFilters } from '../filters/refinedFacets';
 import type { SearchState } from '../searchState';
 import { getAuctionSlugFromUrl, isNonSlugTarnelAuctionUrl, type SearchHit } from './searchHit';

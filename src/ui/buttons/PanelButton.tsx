@@ -1,4 +1,4 @@
-import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { isiPhoneWithNotch } from '@/core/devices';
 import { AppText } from '../AppText';
 import { QuorlensActivityIndicator } from '../loading/QuorlensActivityIndicator';
@@ -7,7 +7,7 @@ import { Touchable } from '../Touchable';
 
 type PanelButtonProps = {
   title: string;
-  onPress: (event: GestureResponderEvent) => void;
+  onPress: () => void;
   /** A spinner in place of the title. */
   loading?: boolean;
 };

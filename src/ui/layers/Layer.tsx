@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { ReactNode } from 'react';
 import { Animated, Easing, useWindowDimensions } from 'react-native';
+import { surfaceChanged } from '@/platform/secondPress';
 import { LayerWindow } from './LayerWindow';
 import { useAnimatedNumber, useNativeDriver } from './motion';
 import { useBackStep } from './useBackStep';
@@ -33,6 +34,7 @@ export function Layer(props: LayerProps) {
   });
   const duration = durations[animationType];
   const move = useEffectEvent(() => {
+    surfaceChanged();
     Animated.timing(presence, {
       toValue: visible ? 1 : 0,
       duration,

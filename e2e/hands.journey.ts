@@ -1,0 +1,119 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { drag, middleOf, tapTwice } from './finger';
+import type { Journey } from './journey';
+import { button, press, sees } from './onPage';
+import { quickBid } from './quickBid';
+import { enterRoom, holdOpenLot, openFirstLot } from './saleRoom';
+import { chooseClient, signIn } from './signIn';
+import { until } from './until';
+
+const question = (page: Page) => page.getByRole('alertdialog');
+const heading = (page: Page, name: string) =>
+  page.getByRole('heading', { name, exact: true }).waitFor();
+
+export const journeys: Journey[] = [
+  {
+    name: 'Hasty hands: two taps open one page, and no question is answered that nobody has read',
+    async run({ page, house }) {
+      await page.goto(house);
+      await signIn(page, 'Felix Ardenvale');
+      await button(page, 'Account').waitFor();
+      await tapTwice(page, button(page, 'Account'));
+      await button(page, 'Settings').waitFor();
+      await tapTwice(page, button(page, 'Settings'));
+      const deletion = button(page, 'Delete Account');
+      await deletion.waitFor();
+      await page.waitForTimeout(500);
+      await heading(page, 'Settings');
+
+      // Wherever the answers open, one of these taps lands on them.
+      for (const beside of [-30, 0, 30]) {
+        await tapTwice(page, deletion, beside);
+        await page.waitForTimeout(500);
+        await press(page, 'No');
+        await question(page).waitFor({ state: 'detached' });
+        await page.waitForTimeout(500);
+      }
+      await deletion.focus();
+      for (const key of ['Enter', 'Enter', 'Enter']) await page.keyboard.down(key);
+      await page.keyboard.up('Enter');
+      await page.keyboard.press('Enter');
+      await question(page).waitFor();
+      assert.equal(await page.evaluate(() => document.activeElement?.textContent), 'No');
+      await page.waitForTimeout(500);
+      await page.keyboard.press('Enter');
+      await question(page).waitFor({ state: 'detached' });
+      await deletion.waitFor();
+
+      await page.waitForTimeout(500);
+      await tapTwice(page, page.getByTestId('back-button').filter({ visible: true }).last());
+      await page.waitForTimeout(500);
+      await heading(page, 'Account');
+    },
+  },
+  {
+    name: 'Fingers: a quick bid is no step back of the browser, and a pull doesn’t load the app anew',
+    async run({ page, house, desk }) {
+      const saleId = 'n10414';
+      await openFirstLot(page, house, 'Felix Ardenvale', saleId);
+      await sees(page, /THE CURRENT BID IS WITH YOU UP TO/);
+      await desk(`sales/${saleId}/bid`, { lotId: `${saleId}-1`, amount: 50_000 });
+      await quickBid(page).waitFor();
+      await page.evaluate(() => Object.assign(window, { isSame: true }));
+      await drag(page, [200, 60], [200, 600]);
+      await page.waitForTimeout(1000);
+      const [x, y] = await middleOf(quickBid(page));
+      await drag(page, [x, y], [385, y - 10]);
+      await sees(page, 'You placed a maximum bid of:');
+      await press(page, 'Close');
+      await sees(page, /THE CURRENT BID IS WITH YOU AT/);
+      assert.equal(await page.evaluate('window.isSame'), true);
+    },
+  },
+  {
+    name: 'Sale room: keys and the wheel move the sheet and read the older bids',
+    async run({ page, house, desk }) {
+      await holdOpenLot(desk);
+      await enterRoom(page, house, 'Felix Ardenvale');
+      const handle = page.getByTestId('room-sheet-handle');
+      const place = async () => Math.round((await handle.boundingBox())?.y ?? 0);
+      const comesTo = async (move: () => Promise<void>, isThere: (now: number) => boolean) => {
+        await move();
+        await until(async () => isThere(await place()), 'the sheet is at its next place');
+      };
+      const middle = await place();
+      const byKey = () => handle.press('Enter');
+      const byWheel = (distance: number) => async () => {
+        await page.mouse.move(195, (await place()) + 60);
+        await page.mouse.wheel(0, distance);
+      };
+      await comesTo(byKey, (now) => now < middle - 200);
+      await comesTo(byKey, (now) => now === middle);
+      await comesTo(byKey, (now) => now > middle + 200);
+      await comesTo(byWheel(100), (now) => now === middle);
+      await page.waitForTimeout(500);
+      await comesTo(byWheel(100), (now) => now < middle - 200);
+    },
+  },
+  {
+    name: 'Sign-in: after wrong passwords the browser steps back through the form',
+    async run({ page, house }) {
+      await page.goto(house);
+      await press(page, 'Skip');
+      await page.getByText('Login', { exact: true }).click();
+      const form = page.frameLocator('iframe[title*="/identity/"]');
+      for (const password of ['wrong', 'wrong again']) {
+        await form.getByLabel('E-mail address').fill('felix@quorlen.example');
+        await form.getByLabel('Password').fill(password);
+        await form.getByRole('button', { name: 'Sign In' }).click();
+        await form.getByRole('alert').waitFor();
+      }
+      await page.evaluate('history.back()');
+      await page.waitForTimeout(1000);
+      assert.equal(await page.getByText('Please check your connection').count(), 0);
+      await chooseClient(page, 'Felix Ardenvale');
+      await sees(page, 'Get Started');
+    },
+  },
+];

@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
+import { isSecondPress } from './secondPress';
+
+const takesPress = ({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) =>
+  isSecondPress({ by: 'finger', x, y, time: performance.now() });
+
+/**
+ * Keeps the second tap of a hasty hand from pressing what the first has opened, in everything that it
+ * holds: such a press it takes itself. Lists can still be scrolled by it.
+ */
+export const PressGuard = ({ children }: { children: ReactNode }): ReactNode => (
+  <View style={styles.all} onStartShouldSetResponderCapture={takesPress}>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({ all: { flex: 1 } });

@@ -1,0 +1,49 @@
+import { Alert } from 'react-native';
+import { showAlert } from './alert';
+import { isSecondPress, surfaceChanged, surfaceStayed } from './secondPress';
+
+let now = 10_000;
+beforeEach(() => {
+  now += 10_000;
+  jest.spyOn(performance, 'now').mockImplementation(() => now);
+});
+
+const tap = (x = 200, by = 'finger') => isSecondPress({ by, x, y: 700, time: now });
+const wait = (time: number) => void (now += time);
+
+test.each<[isSecond: boolean, what: string, between: () => void, next: () => boolean]>([
+  [true, 'a double tap', () => wait(200), () => tap(210)],
+  [true, 'a tap just as the page comes at last', () => (wait(3000), surfaceChanged()), tap],
+  [false, 'a later tap', () => wait(500), tap],
+  [false, 'a tap elsewhere', () => wait(200), () => tap(100)],
+  [false, 'another key', () => wait(200), () => tap(200, 'Enter')],
+  [false, 'a quick tap on what has stayed', () => (wait(200), surfaceStayed()), tap],
+])('taken for a second press of what has opened: %s for %s', (isSecond, _, between, next) => {
+  tap();
+  surfaceChanged();
+  between();
+  expect(next()).toBe(isSecond);
+});
+
+test('every tap of an impatient row is ignored, and quick taps count again where nothing changes', () => {
+  tap();
+  surfaceChanged();
+  const row = [1, 2, 3, 4].map(() => (wait(300), tap()));
+  expect(row).toEqual([true, true, true, true]);
+  wait(500);
+  expect([tap(), tap(), tap()]).toEqual([false, false, false]);
+});
+
+test('an alert that is answered before it could be read asks again', () => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+  const onPress = jest.fn();
+  const answer = () => alert.mock.lastCall![2]![0]!.onPress!();
+  showAlert('Delete?', undefined, [{ text: 'Yes', onPress }, { text: 'No' }]);
+  wait(200);
+  answer();
+  expect(onPress).not.toHaveBeenCalled();
+  expect(alert).toHaveBeenCalledTimes(2);
+  wait(800);
+  answer();
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
