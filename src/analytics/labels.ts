@@ -60,7 +60,6 @@ export const bidMethod = {
 export type BidMethod = ValueOf<typeof bidMethod>;
 
 export const placeBidOrigin = { AuctionDetails: 'auction details', LotPage: 'lot page' } as const;
-export type PlaceBidOrigin = ValueOf<typeof placeBidOrigin>;
 
 export const enrollmentStatus = {
   Pending: 'pending',
@@ -127,7 +126,6 @@ export const contentType = {
   Homepage: 'Homepage',
   MyAccount: 'My Account',
 } as const;
-export type ContentType = ValueOf<typeof contentType>;
 
 export const followOrigin = {
   Calendar: 'calendar',

@@ -7,7 +7,7 @@ export {
   highlightedColorFromText,
   highlightedColorToText,
 } from '@/core/colors';
-export type { ColorName, HighlightedColorName } from '@/core/colors';
+export type { ColorName } from '@/core/colors';
 export { face, fontFamily, fontFamilyFromText, fontFamilyToText } from './fonts';
 export type { FontName } from './fonts';
 
