@@ -2,7 +2,8 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Journey } from './journey';
 import { pullQuickBid, quickBid } from './quickBid';
-import { openFirstLot } from './saleRoom';
+import { button, sees } from './onPage';
+import { bidButton, commander, enterRoom, holdOpenLot, linkToLot, openFirstLot } from './saleRoom';
 import { until } from './until';
 
 const saleId = 'n10414';
@@ -74,6 +75,36 @@ export const journeys: Journey[] = [
       }, 'the button is at its end');
       await page.keyboard.up('ArrowRight');
       await page.getByText('You placed a maximum bid of:').waitFor();
+    },
+  },
+  {
+    name: 'Bid limit: whoever has reached theirs bids no more, neither in the room nor ahead of a sale',
+    async run({ page, house, desk }) {
+      const client = { clientId: 'arden' };
+      const notice = 'Bid limit has been reached.';
+      await holdOpenLot(desk);
+      await enterRoom(page, house, 'Felix Ardenvale');
+      await commander(desk)('setBidCap', { ...client, amount: 1 });
+      await sees(page, notice);
+      assert(await bidButton(page).isDisabled());
+
+      const jewels = 'sales/g10403/setBidCap';
+      await page.goto(`${house}/?link=${encodeURIComponent(await linkToLot(house, 'g10403'))}`);
+      const placeBid = button(page, /^Place Bid/i);
+      await placeBid.waitFor();
+      await desk(jewels, { ...client, amount: 1 });
+      await sees(page, notice);
+      assert(await placeBid.isDisabled());
+      await desk(jewels, client);
+      await placeBid.click();
+
+      // The choice of a maximum learns of a limit when the client comes back to it.
+      const goOn = { name: /^continue to confirm/ };
+      await page.getByRole('button', goOn).waitFor();
+      await desk(jewels, { ...client, amount: 1 });
+      await page.getByText('How Bidding Works').click();
+      await page.goBack();
+      await page.getByRole('button', { ...goOn, disabled: true }).waitFor();
     },
   },
 ];
