@@ -1,6 +1,6 @@
-import { AnimatedFlashList, type FlashListRef } from '@shopify/flash-list';
-import { useRef, useState, type Ref } from 'react';
-import { Animated, Keyboard, Platform, StyleSheet, View } from 'react-native';
+import type { FlashListRef } from '@shopify/flash-list';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { searchInputActivated } from '@/analytics/searchAnalytics';
 import type { Auction } from '@/api/auction';
 import { PremiumLotAdvisoryModal } from '@/bidding/notices/PremiumLotAdvisoryModal';
@@ -9,11 +9,9 @@ import { tellIfOutdated } from '@/navigation/alertBanners/showAlertBanner';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { useIsLoggedIn } from '@/session/auth';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
-import { color } from '@/ui/theme';
-import { ZIndex } from '@/ui/zIndex';
 import { OptionalAuctionTimer } from '../saleInfo/AuctionTimer';
 import { AuctionTimerBar } from '../saleInfo/AuctionTimerBar';
-import { AuctionFilters, browserScrollPause, expectedFiltersHeight } from './AuctionFilters';
+import { AuctionFilters, expectedFiltersHeight } from './AuctionFilters';
 import { AuctionLotFiltersModal } from './AuctionLotFiltersModal';
 import { AuctionLotListHeader } from './AuctionLotListHeader';
 import { AuctionLotListSkeleton } from './AuctionLotListSkeleton';
@@ -21,6 +19,7 @@ import { AuctionLotsEmptyView } from './AuctionLotsEmptyView';
 import { LotCell } from './LotCell';
 import { ALL_FILTER_IDX, FILTERS, SHOULD_FILTER_ON_ALGOLIA } from './lotFilters';
 import { mergeLotsWithHits, type ListedLot } from './mergeLotsWithHits';
+import { PinnedRowList } from './PinnedRowList';
 import { TimedAuctionLot } from './TimedAuctionLot';
 import { useListScroll } from '@/ui/useListScroll';
 import { usePull } from '@/ui/usePull';
@@ -36,8 +35,6 @@ type AuctionLotsSearchListProps = {
   onPressLot: (lotId: string) => void;
   onPressAuctionInfo: () => void;
 };
-
-const isWeb = Platform.OS === 'web';
 
 /** The lots of a sale, under its head and a row that searches and filters them. */
 export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
@@ -82,40 +79,50 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
 
   const hasTimerBar =
     isHeadGone && auction.auctionType === 'Timed' && auction.state !== 'Published';
-  const searchRow = (
-    <>
-      <AuctionTimerBar isShown={hasTimerBar}>
-        <OptionalAuctionTimer
-          auctionType={auction.auctionType}
-          auctionState={auction.state}
-          auctionDates={auction.auctionDates}
-        />
-      </AuctionTimerBar>
-      <AuctionFilters
-        auction={auction}
-        quickFilters={{ ...quickFilters, changeFilter }}
-        showFilterModal={() => setFilterModalOpen(true)}
-        onSearchFocus={() => {
-          hideHead(true);
-          searchInputActivated({ pagename: 'Auction Detail Page' });
-        }}
-        scroll={scroll}
-        headerHeight={headerHeight}
-        setFiltersHeight={setFiltersHeight}
-      />
-    </>
-  );
 
   return (
     <View
       style={styles.page}
       onLayout={({ nativeEvent }) => setListHeight(nativeEvent.layout.height)}
     >
-      <AnimatedFlashList
-        ref={list as Ref<never>}
+      <PinnedRowList
+        ref={list}
+        scroll={scroll}
+        headHeight={headerHeight}
+        head={
+          <AuctionLotListHeader
+            auction={auction}
+            onPressAuctionInfo={props.onPressAuctionInfo}
+            setHeaderHeight={setHeaderHeight}
+          />
+        }
+        rowHeight={filtersHeight + 8}
+        row={
+          <>
+            <AuctionTimerBar isShown={hasTimerBar}>
+              <OptionalAuctionTimer
+                auctionType={auction.auctionType}
+                auctionState={auction.state}
+                auctionDates={auction.auctionDates}
+              />
+            </AuctionTimerBar>
+            <AuctionFilters
+              auction={auction}
+              quickFilters={{ ...quickFilters, changeFilter }}
+              showFilterModal={() => setFilterModalOpen(true)}
+              onSearchFocus={() => {
+                hideHead(true);
+                searchInputActivated({ pagename: 'Auction Detail Page' });
+              }}
+              scroll={scroll}
+              headerHeight={headerHeight}
+              setFiltersHeight={setFiltersHeight}
+            />
+          </>
+        }
         data={rows}
-        keyExtractor={({ lotId }: ListedLot) => lotId}
-        renderItem={({ item }: { item: ListedLot }) => {
+        keyExtractor={({ lotId }) => lotId}
+        renderItem={({ item }) => {
           const cell = {
             sale,
             lot: item,
@@ -129,18 +136,6 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
           );
         }}
         ItemSeparatorComponent={Separator}
-        ListHeaderComponentStyle={isWeb && styles.noBox}
-        ListHeaderComponent={
-          <>
-            <AuctionLotListHeader
-              auction={auction}
-              onPressAuctionInfo={props.onPressAuctionInfo}
-              setHeaderHeight={setHeaderHeight}
-            />
-            {isWeb && <View style={styles.sticky}>{searchRow}</View>}
-            <View style={{ height: filtersHeight + 8 }} />
-          </>
-        }
         ListEmptyComponent={
           error ? (
             <FailedToLoad error={error} onRetry={quickFilters.retry} />
@@ -167,11 +162,6 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
         }}
         onEndReachedThreshold={0.5}
         onScroll={onScroll}
-        // In browsers the list looks for new rows at each event, which must not be in every frame.
-        scrollEventThrottle={isWeb ? browserScrollPause : 16}
-        onScrollBeginDrag={Keyboard.dismiss}
-        // Browsers don't tell when a drag begins.
-        onTouchMove={isWeb ? Keyboard.dismiss : undefined}
         scrollEnabled={!loading || rows.length > 0}
         // On iOS, a list that cannot bounce cannot be pulled to refresh, either.
         bounces={isAtTop}
@@ -185,27 +175,6 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
           />
         }
       />
-      {!isWeb && (
-        <Animated.View
-          style={[
-            styles.pinned,
-            {
-              transform: [
-                {
-                  translateY: scroll.interpolate({
-                    inputRange: [0, Math.max(1, headerHeight)],
-                    outputRange: [headerHeight, 0],
-                    // On iOS it goes down with a list that is pulled.
-                    extrapolateRight: 'clamp',
-                  }),
-                },
-              ],
-            },
-          ]}
-        >
-          {searchRow}
-        </Animated.View>
-      )}
       <AuctionLotFiltersModal
         auction={auction}
         lotSearch={lotSearch}
@@ -242,21 +211,4 @@ const Separator = () => <View style={styles.separator} />;
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
   separator: { height: 16 },
-  noBox: { display: 'contents' },
-  sticky: {
-    position: 'sticky' as 'relative',
-    top: 0,
-    height: 0,
-    zIndex: ZIndex.Header,
-    pointerEvents: 'box-none',
-  },
-  pinned: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    right: 0,
-    zIndex: ZIndex.Header,
-    pointerEvents: 'box-none',
-    backgroundColor: color.transparent,
-  },
 });
