@@ -4,7 +4,8 @@ import { drawFirstPictures } from './media/firstPictures';
 import { roomsOf } from './saleRooms/rooms';
 import { prepareSearch } from './search/indexes';
 import { startServer, type Services } from './server';
-import { services } from './services';
+import { services, webApp } from './services';
+import { packApp } from './webApp';
 
 /** Opens a house for good: its sales run, and who is signed in stays so when it opens again. */
 export async function openHouse(
@@ -22,4 +23,6 @@ export function prepareForVisitors({ store }: House): void {
   prepareSearch(store);
   // Whoever asks for one that failed hears of it.
   drawFirstPictures(store).catch(() => undefined);
+  // Without them, gzip serves.
+  packApp(webApp).catch(() => undefined);
 }

@@ -16,7 +16,7 @@ import { site } from './site/service';
 import { updates } from './updates/service';
 import { serveApp } from './webApp';
 
-const webApp = projectFile('dist/web');
+export const webApp = projectFile('dist/web');
 
 export const services: Services = {
   handlers: {

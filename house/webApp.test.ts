@@ -1,11 +1,11 @@
 import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { gunzipSync } from 'node:zlib';
+import { brotliDecompressSync, gunzipSync } from 'node:zlib';
 import { createHouse } from './house';
 import { answer } from './server';
 import { services } from './services';
-import { serveApp } from './webApp';
+import { packApp, serveApp } from './webApp';
 
 const hash = 'd66caa71527d57bfeecd7b5832422a53';
 
@@ -23,16 +23,24 @@ test('hashed scripts and fonts go out packed to whoever can unpack them', async 
     return { headers: response.headers, body: Buffer.from(await response.arrayBuffer()) };
   };
 
-  for (const file of files) {
-    const isPacked = /js|ttf/.test(file);
-    // The second answer is the kept one.
-    for (const accepted of ['gzip, deflate, br', 'gzip', 'identity']) {
+  const unpack = { gzip: gunzipSync, br: brotliDecompressSync };
+  const check = async (accepted: string, encoding?: keyof typeof unpack) => {
+    for (const file of files) {
+      const isPacked = /js|ttf/.test(file);
       const { headers, body } = await get(file, accepted);
-      const encoding = isPacked && accepted !== 'identity' ? 'gzip' : null;
-      expect(headers.get('content-encoding')).toBe(encoding);
+      const used = isPacked && encoding ? encoding : undefined;
+      expect(headers.get('content-encoding')).toBe(used ?? null);
       expect(headers.get('vary')).toBe(isPacked ? 'accept-encoding' : null);
       expect(headers.get('cache-control')).toMatch(file.includes(hash) ? 'immutable' : 'no-cache');
-      expect((encoding ? gunzipSync(body) : body).toString()).toBe(file.repeat(100));
+      expect((used ? unpack[used](body) : body).toString()).toBe(file.repeat(100));
     }
-  }
+  };
+
+  await check('gzip, deflate, br', 'gzip');
+  // The second answer is the kept one.
+  await check('gzip', 'gzip');
+  await packApp(folder);
+  await check('gzip, deflate, br', 'br');
+  await check('gzip', 'gzip');
+  await check('identity');
 });

@@ -1,7 +1,7 @@
-import { readFile } from 'node:fs/promises';
+import { readdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { extname, join, normalize } from 'node:path';
 import { promisify } from 'node:util';
-import { gzip } from 'node:zlib';
+import { brotliCompress, gzip } from 'node:zlib';
 
 import { html, page } from './html';
 import { decode, type Handler } from './http';
@@ -30,6 +30,22 @@ const isHashed = (path: string) => /[.-][0-9a-f]{20,}\./.test(path);
 const isPackable = (name: string) => isHashed(name) && /\.(js|css|ttf|otf)$/.test(name);
 
 const pack = promisify(gzip);
+const packTighter = promisify(brotliCompress);
+
+/**
+ * Lays a tighter packed copy beside each script and font of an exported app, once: it takes seconds.
+ * One after another, or the house could read no other file meanwhile.
+ */
+export async function packApp(folder: string): Promise<void> {
+  const names = await readdir(folder, { recursive: true });
+  for (const name of names.filter(isPackable)) {
+    if (names.includes(`${name}.br`)) continue;
+    const copy = join(folder, `${name}.br`);
+    const unfinished = `${copy}.${process.pid}`;
+    await writeFile(unfinished, await packTighter(await readFile(join(folder, name))));
+    await rename(unfinished, copy);
+  }
+}
 
 /** An exported app. An address that is no file belongs to the app, which has one page. */
 export function serveApp(folder: string): Handler {
@@ -41,6 +57,19 @@ export function serveApp(folder: string): Handler {
     return known;
   }
 
+  /** The file as the browser takes it, and how it is packed. */
+  async function packFor(request: Request, name: string, file: Buffer) {
+    const accepted = request.headers.get('accept-encoding') ?? '';
+    if (isPackable(name) && /\bbr\b/.test(accepted)) {
+      const body = await readFile(join(folder, `${name}.br`)).catch(() => undefined);
+      if (body) return { body, encoding: 'br' };
+    }
+    if (isPackable(name) && /\bgzip\b/.test(accepted)) {
+      return { body: await packOnce(name, file), encoding: 'gzip' };
+    }
+    return { body: file };
+  }
+
   return async ({ request, path }) => {
     if (request.method !== 'GET' && request.method !== 'HEAD') {
       return new Response('Method not allowed', { status: 405 });
@@ -48,14 +77,13 @@ export function serveApp(folder: string): Handler {
     const name = normalize(decode(path));
     const file = await readFile(join(folder, name)).catch(() => undefined);
     if (file) {
-      const isPacked =
-        isPackable(name) && /\bgzip\b/.test(request.headers.get('accept-encoding') ?? '');
-      return new Response(new Uint8Array(isPacked ? await packOnce(name, file) : file), {
+      const { body, encoding } = await packFor(request, name, file);
+      return new Response(new Uint8Array(body), {
         headers: {
           'content-type': types[extname(name)] ?? 'application/octet-stream',
           'cache-control': isHashed(name) ? 'max-age=31536000, immutable' : 'no-cache',
           ...(isPackable(name) && { vary: 'accept-encoding' }),
-          ...(isPacked && { 'content-encoding': 'gzip' }),
+          ...(encoding && { 'content-encoding': encoding }),
         },
       });
     }
