@@ -28,8 +28,9 @@ export const journeys: Journey[] = [
     async run({ page, house }) {
       // Until all has loaded, the splash may have come and gone.
       await page.goto(house, { waitUntil: 'commit' });
-      await page.getByTestId('splash-test-id').waitFor();
+      await page.locator('#splash').waitFor();
       await page.getByText('Your destination for art & luxury').waitFor();
+      assert.ok(await page.locator('#splash').isHidden());
       await page.getByText('Next').click();
       await page.getByText('Be inspired').click();
       await page.getByText('Next').click();
@@ -75,18 +76,31 @@ export const journeys: Journey[] = [
     },
   },
   {
-    name: 'When the screens cannot be fetched, the splash offers another try',
+    name: 'Who skips the intro before the screens are there waits, and may try again',
     async run({ page, house }) {
       const screens = /screenRegistry-.*\.js/;
-      await page.route(screens, (route) => route.abort());
-      await page.goto(house);
-      const retry = page.getByText('Retry');
-      await retry.waitFor();
+      const [splash, retry] = [page.locator('#splash'), page.getByText('Retry')];
+      let breakLine = () => {};
+      const broken = new Promise<void>((resolve) => (breakLine = resolve));
+      await page.route(screens, (route) => broken.then(() => route.abort()));
+      await page.goto(house, { waitUntil: 'commit' });
+      await page.getByText('Skip').click();
+      await splash.waitFor();
+      breakLine();
       await retry.click();
       await retry.waitFor();
       await page.unroute(screens);
       await retry.click();
-      await page.getByText('Skip').waitFor();
+      await page.getByText("Welcome to Quorlen's").waitFor();
+      assert.ok(await splash.isHidden());
+
+      // Known by now, they meet no intro.
+      await page.route(screens, (route) => route.abort());
+      await page.reload();
+      await retry.waitFor();
+      await page.unroute(screens);
+      await retry.click();
+      await page.getByTestId('HomeScreenComponent').waitFor();
     },
   },
 ];

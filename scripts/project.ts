@@ -37,9 +37,24 @@ export const runExpo = (args: string[]): Promise<Finished> =>
     env: { ...process.env, EXPO_OFFLINE: '1', CI: '1', NODE_ENV: 'production' },
   });
 
-export function exportApp(platforms: Platform[], folder: string): Promise<Finished> {
+export async function exportApp(platforms: Platform[], folder: string): Promise<Finished> {
   const chosen = platforms.flatMap((platform) => ['-p', platform]);
-  return runExpo(['export', ...chosen, '--output-dir', folder]);
+  const finished = await runExpo(['export', ...chosen, '--output-dir', folder]);
+  if (finished.code === 0 && platforms.includes('web')) nameFiles(folder);
+  return finished;
+}
+
+/** Only now have the files the names by which the page fetches some beforehand. */
+function nameFiles(folder: string): void {
+  const page = join(folder, 'index.html');
+  const files = readdirSync(folder, { recursive: true }) as string[];
+  const text = readFileSync(page, 'utf8').replace(/%([\w*-]+\.\w+)%/g, (_, pattern: string) => {
+    const wanted = new RegExp(`/${pattern.replaceAll('.', '\\.').replaceAll('*', '[^/]*')}$`);
+    const named = files.filter((file) => wanted.test(file));
+    if (named.length === 0) throw new Error(`The export has no ${pattern}, which its page needs.`);
+    return named.map((file) => `/${file}`).join(' ');
+  });
+  writeFileSync(page, text);
 }
 
 /** Exports the app for the browser, unless the last export was made from the same files. */

@@ -1,8 +1,8 @@
 /**
- * Every screen behind the splash: it exists once it is exported here under its registered name (one
- * of `navigation/screenNames.ts`).
+ * Every screen behind the splash and the intro: it exists once it is exported here under its
+ * registered name (a row of `navigation/screens.ts`).
  *
- * In a browser this module is one file, fetched while the splash is shown. So nothing that starts
+ * In a browser this module is one file, fetched while one of these is shown. So nothing that starts
  * the app may import a screen, and no screen has an `import()` of its own: what two such files share
  * would be loaded before the splash.
  */
@@ -22,7 +22,6 @@ export { AutoChargeWebView } from '@/account/webPages/AutoChargeWebView';
 export { Benefits } from '@/account/webPages/Benefits';
 export { BidIncrementsTable } from '@/bidding/bidRoad/BidIncrementsTable';
 export { BidSuccessModal } from '@/bidding/bidRoad/BidSuccessModal';
-export { BoomerangScreen } from '@/home/start/BoomerangScreen';
 export { BranchSwitch } from '@/devtools/branches/BranchSwitch';
 export { BrowseByCategory } from '@/search/categories/BrowseByCategory';
 export { ConditionsOfSale } from '@/bidding/enrolment/ConditionsOfSale';

@@ -15,11 +15,11 @@ import { loadBarIcons } from '@/navigation/topBar';
 import { readCredentials } from '@/platform/secureStore';
 import { hideSplashScreen, keepSplashScreen } from '@/platform/splashScreen';
 import { createGraphqlClient } from '@/session/graphqlClient';
-import { loadFonts } from '@/ui/fontFiles';
+import { loadFonts, loadIntroFonts } from '@/ui/fontFiles';
 import { firstScreenIsShown } from './firstScreen';
 import { fillPorts } from './ports';
 import { relayScreenEvents } from './screenEvents';
-import { loadScreens, registerSplash } from './registerScreens';
+import { loadScreens, registerFirstScreens } from './registerScreens';
 import { followSessionEvents } from './sessionEvents';
 import {
   AppStartRoutine,
@@ -46,22 +46,32 @@ const readFacts = () => ({
   hasCredentials: inTime(readCredentials().then(checkUserCredentials), false),
 });
 
-/** What only the screens behind the splash need: it has no text. */
-const loadBehindSplash = () => Promise.all([loadScreens(), inTime(loadFonts(), undefined)]);
+let isLoaded = false;
+
+/** What all screens need but the first two. */
+async function loadAll(): Promise<void> {
+  await Promise.all([loadScreens(), inTime(loadFonts(), undefined)]);
+  isLoaded = true;
+}
 
 export async function startApp(): Promise<void> {
   keepSplashScreen();
   fillPorts();
   createGraphqlClient();
   initErrorReporting(initialize);
-  registerSplash();
+  registerFirstScreens();
   relayScreenEvents();
   followSessionEvents();
   const facts = readFacts();
+  const isIntroSeen = Promise.all([facts.introSeen, facts.onboardingSeen]).then((seen) =>
+    seen.includes(true),
+  );
+  isIntroSeen.then((isSeen) => (isSeen ? loadAll() : loadIntroFonts())).catch(() => undefined);
 
   const language = await loadAndSetLanguage();
 
   async function chooseInitialRoot(): Promise<void> {
+    await loadAll();
     const hasCredentials = await facts.hasCredentials;
     const isKnown = (await facts.lobbySeen) || (hasCredentials && (await facts.onboardingSeen));
     // A root whose screen does not exist gives way, and does not count as seen.
@@ -77,16 +87,18 @@ export async function startApp(): Promise<void> {
     firstScreenIsShown();
   }
 
-  async function leaveSplash(): Promise<void> {
-    await loadBehindSplash();
-    const isIntroSeen = (await facts.introSeen) || (await facts.onboardingSeen);
-    if (isIntroSeen) await chooseInitialRoot();
-    else await setRoot(boomerangRoot(() => void chooseInitialRoot()));
+  /** Whoever reads faster than their line fetches the screens waits on the splash once more. */
+  const leaveIntro = () =>
+    void (isLoaded ? chooseInitialRoot() : setRoot(splashRoot(chooseInitialRoot)));
+
+  async function showIntro(): Promise<void> {
+    await inTime(loadIntroFonts(), undefined);
+    await setRoot(boomerangRoot(leaveIntro));
+    loadAll().catch(() => undefined);
   }
-  void setRoot(splashRoot(leaveSplash)).then(() => {
-    hideSplashScreen();
-    loadBehindSplash().catch(() => undefined);
-  });
+
+  const leaveSplash = async () => ((await isIntroSeen) ? chooseInitialRoot() : showIntro());
+  void setRoot(splashRoot(leaveSplash)).then(hideSplashScreen);
   loadBarIcons().catch(() => undefined);
   initPushNotifications();
   AppStartRoutine(language);

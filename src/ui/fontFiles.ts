@@ -4,12 +4,16 @@ import { fontFamily } from './fonts';
 const sansRegular = require('../../assets/fonts/LibreFranklin-Regular.ttf');
 const sansMedium = require('../../assets/fonts/LibreFranklin-Medium.ttf');
 
-/** The font file behind each family name. TimesNewRomanPSMT is the device's own. */
-export const fontFiles = {
+const introFonts = {
   [fontFamily.bentonSansRegular]: sansRegular,
-  [fontFamily.bentonSansBook]: sansRegular,
   [fontFamily.bentonSansMedium]: sansMedium,
   [fontFamily.bentonSansBold]: require('../../assets/fonts/LibreFranklin-Bold.ttf'),
+};
+
+/** The font file behind each family name. TimesNewRomanPSMT is the device's own. */
+export const fontFiles = {
+  ...introFonts,
+  [fontFamily.bentonSansBook]: sansRegular,
   [fontFamily.bentonSansCompRegular]: require('../../assets/fonts/ArchivoNarrow-Regular.ttf'),
   [fontFamily.mercuryDisplayRoman]: require('../../assets/fonts/FrankRuhlLibre-Regular.ttf'),
   [fontFamily.mercuryDisplaySemibold]: require('../../assets/fonts/FrankRuhlLibre-SemiBold.ttf'),
@@ -24,5 +28,12 @@ export const fontFiles = {
   NoPreference: sansRegular,
 };
 
-/** To be awaited before the first text is drawn. */
-export const loadFonts = () => loadAsync(fontFiles);
+// In a browser the package holds a font for loaded once it has been asked for, so it is asked once.
+let intro: Promise<void> | undefined;
+let all: Promise<unknown> | undefined;
+
+/** To be awaited before the intro is drawn. */
+export const loadIntroFonts = () => (intro ??= loadAsync(introFonts));
+
+/** To be awaited before any other text is drawn. */
+export const loadFonts = () => (all ??= Promise.all([loadIntroFonts(), loadAsync(fontFiles)]));

@@ -1,15 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Animated, Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { AppText } from '@/ui/AppText';
-import { ImageTable } from '@/ui/images';
-import { useAnimatedNumber } from '@/ui/layers/motion';
-import { DotsLoader } from '@/ui/loading/DotsLoader';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { fadeIn } from './fadeIn';
+import { seenBefore, SplashPicture } from './SplashPicture';
 
 declare module '@/navigation/screenArguments' {
   interface ScreenArguments {
@@ -23,8 +20,6 @@ export const maxScreenTimeInMs = 1000;
 
 export function Splash({ onFinish }: ScreenProps<'Splash'>) {
   const [hasFailed, setHasFailed] = useState(false);
-  const logo = useAnimatedNumber(0);
-  const dots = useAnimatedNumber(0);
 
   const finish = () => {
     setHasFailed(false);
@@ -38,29 +33,22 @@ export function Splash({ onFinish }: ScreenProps<'Splash'>) {
   };
   const finishInTime = useEffectEvent(finish);
   useEffect(() => {
-    const timer = setTimeout(() => finishInTime(), maxScreenTimeInMs);
-    fadeIn(logo, 500);
-    fadeIn(dots, 1000, 200);
+    const timer = setTimeout(() => finishInTime(), maxScreenTimeInMs - seenBefore());
     return () => clearTimeout(timer);
-  }, [logo, dots]);
+  }, []);
 
   return (
     <View style={styles.screen} testID="splash-test-id">
-      <Animated.View style={{ opacity: logo }}>
-        <Image source={ImageTable.quorlensLogoWhite} style={styles.logo} resizeMode="cover" />
-      </Animated.View>
-      {hasFailed ? (
-        <View style={styles.failure} role="alert">
-          <AppText color={color.white}>{StringConstants.errorNetwork()}</AppText>
-          <Touchable style={styles.retry} onPress={finish}>
-            <AppText color={color.white}>{StringConstants.retry()}</AppText>
-          </Touchable>
-        </View>
-      ) : (
-        <Animated.View style={[styles.dots, { opacity: dots }]}>
-          <DotsLoader color={color.white} size={12} />
-        </Animated.View>
-      )}
+      <SplashPicture>
+        {hasFailed ? (
+          <View style={styles.failure} role="alert">
+            <AppText color={color.white}>{StringConstants.errorNetwork()}</AppText>
+            <Touchable style={styles.retry} onPress={finish}>
+              <AppText color={color.white}>{StringConstants.retry()}</AppText>
+            </Touchable>
+          </View>
+        ) : undefined}
+      </SplashPicture>
     </View>
   );
 }
@@ -72,8 +60,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: color.black,
   },
-  logo: { width: 202, height: 42 },
-  dots: { marginTop: 16, padding: 32 },
   failure: { alignItems: 'center', marginTop: 40, gap: 24 },
   retry: {
     paddingVertical: 12,
