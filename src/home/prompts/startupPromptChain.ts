@@ -18,7 +18,8 @@ async function countLaunch(): Promise<number> {
   return number;
 }
 
-async function askForTracking(): Promise<void> {
+/** The question of iOS whether the app may track its user. */
+async function requestPermissions(): Promise<void> {
   await requestTrackingPermission();
   trackEvent(viewedTrackingTransparencyModalEvent());
 }
@@ -30,7 +31,7 @@ async function askFirst(): Promise<boolean> {
   if (isAsked) return true;
   // A run that ends while the system asks doesn't ask again.
   rememberSeen(trackingTransparencyWasProcessed);
-  askForTracking().catch(() => undefined);
+  requestPermissions().catch(() => undefined);
   return false;
 }
 
