@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { Button } from '@/ui/buttons/Button';
+import { endsAtEdges } from '@/ui/swiping';
 import { FILTERS } from './lotFilters';
 
 type QuickFiltersButtonsProps = {
@@ -14,6 +15,7 @@ export const QuickFiltersButtons = ({ active, onPress, margin }: QuickFiltersBut
     horizontal
     bounces={false}
     showsHorizontalScrollIndicator={false}
+    style={endsAtEdges}
     keyboardShouldPersistTaps="always"
     contentContainerStyle={[styles.row, { paddingHorizontal: margin }]}
   >

@@ -5,6 +5,7 @@ import { ColorPalette } from '@/core/colors';
 import { StringConstants } from '@/localisation/stringConstants';
 import { Button } from '@/ui/buttons/Button';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
+import { endsAtEdges } from '@/ui/swiping';
 import type { ListName } from './collectionsState';
 
 const {
@@ -52,7 +53,7 @@ export function PillsComponent({
       ref={row}
       horizontal
       showsHorizontalScrollIndicator={false}
-      style={styles.box}
+      style={[styles.box, endsAtEdges]}
       contentContainerStyle={styles.row}
     >
       {pills.map((pill, place) => (

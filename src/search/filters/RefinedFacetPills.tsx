@@ -2,6 +2,7 @@ import { LayoutAnimation, ScrollView, StyleSheet } from 'react-native';
 import { isIOS } from '@/core/devices';
 import { formatAmount } from '@/core/utilities';
 import { CloseSmall24 } from '@/ui/iconSet';
+import { endsAtEdges } from '@/ui/swiping';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { BodyRegular14 } from '@/ui/typography';
@@ -26,6 +27,7 @@ export function RefinedFacetPills({ onDismiss }: { onDismiss?: () => void }) {
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
+      style={endsAtEdges}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.row}
     >
