@@ -140,6 +140,8 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     alignItems: 'center',
     paddingHorizontal: 24,
+    // Fingers reach it over the words below, too.
+    zIndex: 1,
   },
   half: { width: 17, height: 4, backgroundColor: color.pinkishGrayThree },
   left: { borderTopLeftRadius: 8, borderBottomLeftRadius: 8, marginRight: -1 },
