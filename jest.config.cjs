@@ -1,4 +1,4 @@
-const esm = ['algoliasearch', '@algolia', '@apollo/client'];
+const esm = ['algoliasearch', '@algolia', '@apollo/client', 'stemmer'];
 
 const app = {
   setupFilesAfterEnv: ['<rootDir>/jest.setup.ts'],
@@ -34,6 +34,7 @@ module.exports = {
       testEnvironment: 'node',
       testMatch: ['<rootDir>/{house,scripts}/**/*.test.ts'],
       transform: { '\\.[jt]sx?$': ['babel-jest', { presets: ['babel-preset-expo'] }] },
+      transformIgnorePatterns: ['/node_modules/(?!stemmer/)'],
       moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
     },
   ],

@@ -101,7 +101,7 @@ export const journeys: Journey[] = [
       await signIn(page, 'Felix Ardenvale');
       await page.getByRole('tab', { name: 'Search' }).click();
       await searchFor(page, 'violin');
-      await hits(page).nth(1).click();
+      await hits(page).filter({ hasText: 'GBP' }).first().click();
       await page.getByText('Lot Detail').waitFor();
       await tapPush(desk, { kind: 'lot', id: 'p10413-7', title: 'A lamp' });
       await page.getByText('An oak and cane table lamp').first().waitFor();

@@ -29,7 +29,7 @@ async function findLot(page: Page) {
 }
 
 /** All that the house wants to know of a client before their first bid. */
-async function register(page: Page, desk: Stage['desk']) {
+async function register(page: Page) {
   const goOn = button(page, /^continue to confirm/i);
   await button(page, /^place bid/i).click();
   await goOn.click();
@@ -41,8 +41,6 @@ async function register(page: Page, desk: Stage['desk']) {
   const picture = { name: 'passport.png', mimeType: 'image/png', buffer: Buffer.from('1') };
   await upload.locator('input[type=file]').setInputFiles(picture);
   await upload.getByRole('button', { name: 'Upload' }).click();
-  await goOn.waitFor();
-  await desk('clients/basic', { document: 'valid' });
   await goOn.click();
 }
 
@@ -80,7 +78,7 @@ async function live({ page, house, desk }: Stage) {
   await chooseClient(page, 'Wren Halloway-Pike');
   await page.getByRole('button', { ...heart, pressed: true }).waitFor();
 
-  await register(page, desk);
+  await register(page);
   await declare(page);
   await button(page, /Confirm bid button/).dblclick();
   await closeSuccess(page);

@@ -11,7 +11,7 @@ import { frieze } from './views/friezes';
 import { poster } from './views/posters';
 import { rostrum } from './views/rostrum';
 import type { Shot } from './views/shot';
-import { another, front } from './views/views';
+import { another, front, unframed } from './views/views';
 
 export type Picture = {
   asset: Asset;
@@ -40,9 +40,7 @@ async function shot({ asset, id, width, height }: Picture): Promise<Shot> {
     return frieze(await Promise.all(works.map((work) => make(work, ratio))), ratio);
   const [brief, exhibit] = await make(works[0]!, view === 2 || view > 4 ? 2.4 : 1);
   if (asset === 'cover' || isEvening(asset)) return poster(exhibit, brief, ratio, isEvening(asset));
-  // Topics are shown in small circles: of a picture, that is what it shows, not its frame.
-  if (isTopic(asset) && exhibit.place === 'hanging')
-    exhibit.stand = { ...exhibit.stand, fill: 1.34 };
+  if (isTopic(asset) && exhibit.detail) return unframed(exhibit, brief, exhibit.detail);
   return view > 1 ? another(view, exhibit, brief, ratio) : front(exhibit, brief, ratio);
 }
 

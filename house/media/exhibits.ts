@@ -21,6 +21,8 @@ export type Exhibit = {
   /** Where it is shown: standing on a table, lying on it, or hanging on a wall. */
   place: 'standing' | 'lying' | 'hanging';
   stand?: Stand;
+  /** The best square of what hangs, without its frame: its side, and how high its middle is. */
+  detail?: readonly [number, number];
   /** What one would look at closely: parts of its breadth, height and depth from its lowest corner. */
   focus?: readonly [number, number, number?];
   /** Its greater measure in metres, for rooms; what isn't furniture stands on some there. */

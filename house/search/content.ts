@@ -2,7 +2,7 @@ import { lotUrl, pictureUrl, saleUrl, slugify } from '../addresses';
 import { isPast } from '../saleRooms/programme';
 import type { Store } from '../store/store';
 import type { Auction, Instant, Lot, RetailItem, SitePage } from '../store/types';
-import { once, searchable, type Entry, type Index } from './engine';
+import { once, type Entry, type Index } from './engine';
 
 /** What can be found on the whole web site. */
 type Content = {
@@ -27,7 +27,8 @@ function contentEntry(store: Store, content: Content): Entry {
   const { id, type, title, departments, makers, places, texts = [], ends, isRestricted } = content;
   return {
     objectID: id,
-    text: searchable([title, ...departments, ...makers, ...places, ...texts]),
+    title,
+    text: [...departments, ...makers, ...places, ...texts].join(' '),
     facets: {
       type,
       departments,
@@ -157,7 +158,7 @@ const pageEntry = once((page: SitePage, store: Store) => {
 });
 
 /** Sales and lots that can still be had come first. */
-export function contentIndex(store: Store): Index {
+export function contentIndex(store: Store): Omit<Index, 'lexicon'> {
   const rank = (auction: Auction) => (isPast(auction) ? 1e15 : 0) + auction.dates.end;
   const sales = [...store.auctions.values()].sort((one, other) => rank(one) - rank(other));
   return {
@@ -167,6 +168,7 @@ export function contentIndex(store: Store): Index {
       ...[...store.retailItems.values()].map((item) => itemEntry(item, store)),
       ...[...store.pages.values()].map((page) => pageEntry(page, store)),
     ],
+    isRanked: true,
     inTurnsOf: 'type',
   };
 }

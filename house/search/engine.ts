@@ -1,13 +1,13 @@
+import type { Lexicon, Wording } from './lexicon';
+
 /** Facets of an entry: what it can be filtered by, and what is counted. */
 type Value = string | number | boolean;
 export type Facets = Record<string, Value | Value[] | undefined>;
 
 /** Made once for each record: what changes in it is read anew, by getters among the facets. */
-export type Entry = {
+export type Entry = Wording & {
   objectID: string;
   facets: Facets;
-  /** What a query is looked up in: see `searchable`. */
-  text: string;
   /** What else a hit tells; `origin` is where the caller reached the house. */
   record: (origin: string) => Record<string, unknown>;
 };
@@ -15,6 +15,9 @@ export type Entry = {
 /** Entries in the order of their rank. */
 export type Index = {
   entries: readonly Entry[];
+  lexicon: Lexicon;
+  /** Whoever searches for words gets the best hits first. */
+  isRanked?: boolean;
   /** Hits are taken in turn from the values of this facet: the few aren't lost among the many. */
   inTurnsOf?: string;
 };
@@ -108,22 +111,19 @@ const testsOf = (filters: Filters, testOf: (term: string) => Test): Test[] =>
     return (entry) => tests.some((test) => test(entry));
   });
 
-const words = (text: string) =>
-  text
-    .normalize('NFD')
-    .replace(/\p{M}/gu, '')
-    .toLowerCase()
-    .split(/[^\p{L}\p{N}]+/u)
-    .filter(Boolean);
-
-/** Texts as queries are looked up in them: a blank stands before every word. */
-export const searchable = (texts: readonly unknown[]): string =>
-  ` ${words(texts.join(' ')).join(' ')}`;
-
-/** Every word must begin a word of the text; in scripts without blanks it may stand anywhere. */
-function matches(query: string): Test {
-  const wanted = words(query).map((word) => (/\p{Script=Han}/u.test(word) ? word : ` ${word}`));
-  return ({ text }) => wanted.every((word) => text.includes(word));
+/**
+ * What answers the query, in the order of the entries, or the best first. Slips are forgiven only
+ * when nothing is spelt that way.
+ */
+function answersTo(query: string, entries: Entry[], { lexicon, isRanked }: Index): Entry[] {
+  lexicon.learn(entries);
+  for (const forgives of [false, true]) {
+    const score = lexicon.look(query, forgives);
+    const found = entries.filter(score);
+    if (found.length === 0) continue;
+    return isRanked ? found.sort((one, other) => score(other)! - score(one)!) : found;
+  }
+  return [];
 }
 
 function countFacets(entries: Entry[], names: string[], limit: number) {
@@ -163,7 +163,7 @@ function inTurns(entries: Entry[], name: string, count: number): Entry[] {
   return taken;
 }
 
-export function search({ entries, inTurnsOf }: Index, request: Query, origin: string) {
+export function search(index: Index, request: Query, origin: string) {
   const { query = '', page = 0, hitsPerPage = 20, facets = [], maxValuesPerFacet = 100 } = request;
   const { facetFilters = [], numericFilters = [], filters } = request;
   const terms = filters ? filters.split(' AND ').map((member) => member.split(' OR ')) : [];
@@ -171,11 +171,11 @@ export function search({ entries, inTurnsOf }: Index, request: Query, origin: st
     ...testsOf(facetFilters, facetTest),
     ...testsOf(numericFilters, numericTest),
     ...testsOf(terms, anyTest),
-    ...(query.trim() ? [matches(query)] : []),
   ];
-  const found = entries.filter((entry) => tests.every((test) => test(entry)));
+  const eligible = index.entries.filter((entry) => tests.every((test) => test(entry)));
+  const found = query.trim() ? answersTo(query, eligible, index) : eligible;
   const end = (page + 1) * hitsPerPage;
-  const ranked = inTurnsOf ? inTurns(found, inTurnsOf, end) : found;
+  const ranked = index.inTurnsOf ? inTurns(found, index.inTurnsOf, end) : found;
   const names = facets.includes('*')
     ? [...new Set(found.flatMap((entry) => Object.keys(entry.facets)))]
     : facets;

@@ -2,8 +2,9 @@ import { currentBid, isReserveMet } from '../saleRooms/book';
 import type { Store } from '../store/store';
 import type { Auction, Language, Lot } from '../store/types';
 import { contentIndex } from './content';
-import { once, searchable, type Entry, type Facets, type Index } from './engine';
+import { once, type Entry, type Facets, type Index } from './engine';
 import { isOfContent } from './keys';
+import { createLexicon } from './lexicon';
 import { topicsByRank, topicsByTitle } from './topics';
 
 const codes: Record<Language, string> = {
@@ -36,7 +37,7 @@ function lotEntry(auction: Auction, lot: Lot): Entry {
   const titles = Object.entries(translations);
   return {
     objectID: lot.id,
-    text: searchable([
+    text: [
       lot.nr,
       lot.title,
       lot.subtitle,
@@ -44,7 +45,7 @@ function lotEntry(auction: Auction, lot: Lot): Entry {
       ...creators,
       ...facts('type'),
       ...facts('material'),
-    ]),
+    ].join(' '),
     facets: {
       auctionId: lot.auctionId,
       get withdrawn() {
@@ -90,19 +91,21 @@ const lotsOf = once((auction: Auction) => auction.lots.map((lot) => lotEntry(auc
 
 const seconds = (instant: number | undefined) => instant && Math.floor(instant / 1000);
 
-function auctionEntry({ dates, ...auction }: Auction): Entry {
-  const { location, timezone } = auction;
+const auctionEntry = once((auction: Auction): Entry => {
+  const { location, timezone, dates } = auction;
   return {
     objectID: auction.id,
-    text: searchable([
+    text: [
       auction.title,
       ...Object.values(auction.translations ?? {}),
       auction.saleNumber,
       location,
       ...auction.departments,
-    ]),
+    ].join(' '),
     facets: {
-      state: auction.state,
+      get state() {
+        return auction.state;
+      },
       location,
       auctionType: auction.type,
       departments: auction.departments,
@@ -119,7 +122,7 @@ function auctionEntry({ dates, ...auction }: Auction): Entry {
       displayLocation: { name: location, timezone },
     }),
   };
-}
+});
 
 const unpublished = new Set(['Created', 'Draft', 'Deleted']);
 
@@ -127,7 +130,7 @@ const auctionsBy = (store: Store, rank: (auction: Auction) => number) =>
   [...store.auctions.values()]
     .filter(({ state }) => !unpublished.has(state))
     .sort((one, other) => rank(one) - rank(other))
-    .map(auctionEntry);
+    .map((auction) => auctionEntry(auction, store));
 
 /** The indexes of each environment; all show the one store as it stands. */
 const indexes: Record<string, (store: Store) => Entry[]> = {
@@ -140,14 +143,18 @@ const indexes: Record<string, (store: Store) => Entry[]> = {
   lots: (store) => [...store.auctions.values()].flatMap((auction) => lotsOf(auction, store)),
 };
 
+const lexiconOf = once((_store: Store) => createLexicon());
+
 export function findIndex(store: Store, indexName: string): Index | undefined {
-  if (isOfContent(indexName)) return contentIndex(store);
+  const lexicon = lexiconOf(store, undefined);
+  if (isOfContent(indexName)) return { ...contentIndex(store), lexicon };
   const [, name = ''] = /^(?:dev|staging|prod)_(\w+)$/.exec(indexName) ?? [];
-  return Object.hasOwn(indexes, name) ? { entries: indexes[name]!(store) } : undefined;
+  return Object.hasOwn(indexes, name) ? { entries: indexes[name]!(store), lexicon } : undefined;
 }
 
 /** Reads every record once, before anybody waits for it. */
 export function prepareSearch(store: Store) {
-  contentIndex(store);
-  indexes.lots!(store);
+  const lexicon = lexiconOf(store, undefined);
+  lexicon.learn(contentIndex(store).entries);
+  lexicon.learn(indexes.lots!(store));
 }

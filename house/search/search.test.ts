@@ -47,6 +47,7 @@ test('every word of a query begins a word of the lot, in any language', async ()
   for (const text of [lot!.title.toUpperCase(), chinese.slice(1)]) {
     const { hits } = await searchLots({ facetFilters, query: text });
     expect(hits).toContainEqual(expect.objectContaining({ objectID: lot!.id }));
+    expect(hits.length).toBeLessThan(10);
   }
   expect(await searchLots({ facetFilters, query: 'zzz' })).toMatchObject({ nbHits: 0 });
 });
@@ -78,6 +79,20 @@ test('the web site tells of all kinds of things, and each address leads to its o
   for (const { title, url } of hits) {
     expect(await (await visit(url)).text()).toContain(html`<h1>${title}</h1>`.text);
   }
+});
+
+test.each([
+  ['necklaces', 'Lot', /necklace|rivière/],
+  ['cerami', 'Sales Department', /Ceramics/],
+  ['Hamerstrand', 'Artist', /Hammerstrand/],
+])('who looks for %s finds it', async (words, type, title) => {
+  const { hits } = await searchContent({ query: words });
+  expect(hits.find((hit) => hit.type === type)?.title).toMatch(title);
+});
+
+test('another number is not taken for a slip', async () => {
+  expect((await searchLots({ query: '1812' })).nbHits).toBeGreaterThan(0);
+  expect((await searchLots({ query: '18121' })).nbHits).toBe(0);
 });
 
 test('a sale is found as it stands, and what is not for the public never', async () => {

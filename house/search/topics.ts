@@ -1,11 +1,11 @@
 import { topics, type Topic } from '../seed/topics';
-import { searchable, type Entry } from './engine';
+import type { Entry } from './engine';
 
 /** The index of topics calls artists and makers by a name of its own. */
 const topicEntry = ({ id, type, title }: Topic): Entry => ({
   objectID: id,
   facets: { topicType: type === 'LibraryCreator' ? 'Creator' : type },
-  text: searchable([title]),
+  text: title,
   record: () => ({ title }),
 });
 

@@ -11,6 +11,8 @@ import type { Sale } from './sales';
 
 const minute = 60_000;
 const hour = 60 * minute;
+/** Sales of this size keep the estimate of their dearest lot for who asks. */
+const largeSale = 30;
 /** How long a lot of a live sale takes, and the sessions of a sale lie apart. */
 const lotPace = minute;
 const sessionGap = 5 * hour;
@@ -37,12 +39,14 @@ const conditions = (city: string) => `<h2>Conditions of Business</h2>
 function timesOf(sale: Sale, present: Instant) {
   const isLive = sale.type === 'Live';
   // What is near counts from the full minute: so many lots have closed, whatever the second.
-  const at = (hours: number) => {
+  const at = (hours: number, usualHour: number) => {
     const instant = Math.floor(present / minute) * minute + Math.round(hours * 60) * minute;
+    if (Math.abs(hours) >= 24) return atHour(instant, usualHour, places[sale.place].timezone);
     return Math.abs(hours) < 2 ? instant : Math.round(instant / hour) * hour;
   };
   const interval = sale.changes?.closingInterval === 'ThirtySeconds' ? minute / 2 : minute;
-  const [open, start] = [at(sale.opens), at(sale.starts)];
+  const isInEvening = sale.title[0].includes('Evening');
+  const [open, start] = [at(sale.opens, 9), at(sale.starts, isInEvening ? 19 : isLive ? 10 : 14)];
   const titles = isLive ? (sale.sessions ?? ['Session One']) : [];
   const close =
     start +
@@ -187,9 +191,11 @@ export function makeAuction(sale: Sale, present: Instant, crowd: Crowd): Auction
   }
 
   auction.departments = [...new Set(auction.lots.map(({ department }) => department))];
-  const [star] = auction.lots
-    .filter(({ title, withdrawn }) => !withdrawn && title.includes(sale.cover ?? ''))
+  const byEstimate = auction.lots
+    .filter(({ withdrawn }) => !withdrawn)
     .sort((one, other) => (other.estimate.high ?? 0) - (one.estimate.high ?? 0));
+  const star = byEstimate.find(({ title }) => title.includes(sale.cover ?? ''));
   auction.imageId = star?.imageId ?? `${sale.motifs[0]}-${auction.id}`;
+  if (sale.lots >= largeSale) byEstimate[0]!.estimate = { uponRequest: true };
   return auction;
 }

@@ -30,6 +30,8 @@ type Row = {
   title: string;
   line: string;
   motif: Motif;
+  /** What the picture shows, where the title doesn't say it in the words of `house/media`. */
+  shows?: string;
   text: string;
   departments?: string[];
   makers?: string[];
@@ -69,6 +71,7 @@ const written: Partial<Record<PageKind, Row[]>> = {
     },
     {
       title: 'The river in winter',
+      shows: 'river in snow',
       line: 'A painter and one bend of a river',
       motif: 'landscape',
       departments: [modern],
@@ -125,6 +128,7 @@ const written: Partial<Record<PageKind, Row[]>> = {
     },
     {
       title: 'Blue, white and everything between',
+      shows: 'blue and white vase',
       line: 'Porcelain from four kilns',
       motif: 'vase',
       departments: ['Chinese Works of Art'],
@@ -426,24 +430,26 @@ const motifOf = (test: (kind: (typeof kinds)[Motif]) => boolean) =>
   (Object.keys(kinds) as Motif[]).find((motif) => test(kinds[motif])) ?? 'abstract';
 
 const day = 86_400_000;
+/** A day that begins and ends near midday has the same date on every clock. */
+const noon = day / 2;
 
 /** Everything on the web site that is only read. */
 export function makePages(now: number): SitePage[] {
   const today = Math.floor(now / day) * day;
-  const page = (kind: PageKind, { days, motif, ...row }: Row): SitePage => ({
+  const page = (kind: PageKind, { days, motif, shows, ...row }: Row): SitePage => ({
     kind,
     path: `${sections[kind]}/${slugify(row.title)}`,
     imageId:
       kind === 'Team Member'
         ? // The face alone, without the frame.
           pictureIdOf(motif, `specialist ${row.title}`, undefined, 'page~2')
-        : pictureIdOf(motif, row.title, undefined, 'page'),
+        : pictureIdOf(motif, shows ?? row.title, undefined, 'page'),
     departments: [],
     makers: [],
     places: [],
     isInternal: false,
     ...row,
-    dates: days && { from: today + days[0] * day, to: today + (days[1] + 1) * day - 1 },
+    dates: days && { from: today + days[0] * day + noon, to: today + days[1] * day + noon },
   });
 
   const makerPages = (Object.keys(makers) as Trade[]).flatMap((trade) => {

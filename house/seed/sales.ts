@@ -57,10 +57,9 @@ const framed = '<p>This work is sold framed. The frame is not part of the condit
 const shipping =
   '<p>Works on paper travel flat. Please ask for a quotation before you arrange a collection.</p>';
 
-/** Lots that every larger sale has: one withdrawn, one with its estimate upon request. */
+/** Every larger sale has a withdrawn lot. */
 const usual: Partial<Record<number, LotChanges>> = {
   6: { withdrawn: true, state: 'Withdrawn' },
-  9: { estimate: { uponRequest: true } },
 };
 
 export const sales: readonly Sale[] = [

@@ -1,3 +1,4 @@
+import { clientFields } from '../desk/clientFields';
 import { html, type Html } from '../html';
 import { isAppOrigin, readBody, type Call, type Handler } from '../http';
 import { isPassword } from '../identity/passwords';
@@ -193,7 +194,7 @@ function appEnd({ url }: Call): string {
   return end.startsWith('quorlens://') || isAppOrigin(end, url) ? end : '/site';
 }
 
-/** The identity document is looked at by people; the desk says what they found. */
+/** The house accepts every document at once. The desk can still say otherwise. */
 const uploadForm = clientForm(
   (call) => ({
     title: 'Upload an identity document',
@@ -205,8 +206,7 @@ const uploadForm = clientForm(
   }),
   (call, client, fields) => {
     if (!hasAll(fields, 'document')) return 'Choose a file first.';
-    client.identityDocuments = [{ source: 'REFINITIV', verification: 'PENDING', valid: false }];
-    client.uploadRequired = false;
+    clientFields.document!(client, 'valid');
     call.house.store.announce({ kind: 'client', clientId: client.id });
     const thanks = new URL(call.url);
     thanks.searchParams.set('uploaded', 'yes');
@@ -219,7 +219,7 @@ const uploadThanks: Handler = (call) =>
     call,
     'Thank you',
     html`<h1>Thank you</h1>
-      <p>We will look at your document now.</p>
+      <p>Your document is accepted.</p>
       <p><a class="button main" id="back" href="${appEnd(call)}">Back to the app</a></p>
       <script>
         // A browser follows the app's scheme only as a link that the app itself can watch.

@@ -72,6 +72,10 @@ function activities({ feed, auction, lots, item }: ActivityGroup) {
   }
   return lots.slice(0, shownActivities).map((lot) => ({
     ...common,
+    // No field of a lot names its kind: its department says whose post it is.
+    ...(feed.startsWith(feedGroups.ObjectType) && {
+      originFeed: `${feedGroups.Department}:${slugify(lot.department)}`,
+    }),
     __typename: 'FeedLotActivity',
     activityId: `${feed}-${lot.id}`,
     type: 'lot',

@@ -8,7 +8,7 @@ import { tube } from '../studio/shapes';
 import { boundsOf, placed, type Thing } from '../studio/surfaces';
 import { printed } from '../studio/textures';
 import type { Point } from '../studio/vectors';
-import { framing, hung, type mouldings } from '../things/frames';
+import { framing, hung, sidesOf, type mouldings } from '../things/frames';
 import { abstraction } from './abstracts';
 import { landscapes } from './landscapes';
 import { moods } from './moods';
@@ -37,7 +37,8 @@ const paintings =
     const { random, pixels } = brief;
     const free = ratios[0] + random.next() * (ratios[1] - ratios[0]);
     const ratio = Math.min(ratios[1], Math.max(ratios[0], brief.ratio ?? free));
-    const breadth = pixels * (ratio > 1 ? 1 / ratio : 1);
+    const [width, height] = sidesOf(ratio);
+    const breadth = pixels * width;
     const exact = hand.freedom < 0.2 ? 0.75 : 0.5;
     const sketch = await motif(
       brief,
@@ -53,13 +54,15 @@ const paintings =
       thing: focus ? framed : [...framed, ...signature(ratio, strokes)],
       focus,
       place: 'hanging',
+      // Of a tall picture the upper part: there are the faces.
+      detail: [Math.min(width, height), Math.max(0, height - width) / 3],
       stand: { above: 0, fill: 0.8 },
     };
   };
 
 /** A name in thin paint, in the lower corner on the right. */
 function signature(ratio: number, random: Random): Thing {
-  const [width, height] = ratio > 1 ? [1 / ratio, 1] : [1, ratio];
+  const [width, height] = sidesOf(ratio);
   const [x, y] = [width / 2 - 0.17, -height / 2 + 0.04];
   const line = Array.from({ length: 15 }, (_, index): Point => {
     const up = index % 2 ? 0.006 + random.next() * (index < 3 ? 0.024 : 0.01) : 0;

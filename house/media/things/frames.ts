@@ -103,6 +103,10 @@ function skinOf(moulding: Moulding): Promise<Material> {
   return made;
 }
 
+/** Breadth and height of a picture whose longer side is 1. */
+export const sidesOf = (ratio: number): [number, number] =>
+  ratio > 1 ? [1 / ratio, 1] : [1, ratio];
+
 /** Four mitred sides around a picture whose middle is at 0. */
 async function frame(width: number, height: number, moulding: Moulding): Promise<Thing> {
   const skin = await skinOf(moulding);
@@ -147,7 +151,7 @@ export async function hung(
   moulding: Moulding,
   { mount = 0, glass = false }: { mount?: number; glass?: boolean } = {},
 ): Promise<Thing> {
-  const [width, height] = ratio > 1 ? [1 / ratio, 1] : [1, ratio];
+  const [width, height] = sidesOf(ratio);
   const [outerWidth, outerHeight] = [width + mount * 2, height + mount * 2.15];
   const card = stuff('#f6f3ec');
   const skin = glass ? { ...picture, gloss: 0.5, mirror: 0.03 } : picture;

@@ -5,6 +5,7 @@ import { told } from '../exhibits';
 import { stuff } from '../studio/materials';
 import { surface } from '../studio/surfaces';
 import { printed } from '../studio/textures';
+import { sidesOf } from './frames';
 
 type Sheet = {
   /** Draws in a box 100 wide and as high as told. */
@@ -20,7 +21,7 @@ const lying =
   async (brief: Brief): Promise<Exhibit> => {
     const ratio = Math.min(most, Math.max(least, brief.ratio ?? (least + most) / 2));
     const drawing = told(brief, subjects)(brief, 100 * ratio);
-    const [width, height] = ratio > 1 ? [1 / ratio, 1] : [1, ratio];
+    const [width, height] = sidesOf(ratio);
     const texture = await printed(
       drawing,
       [100, 100 * ratio],

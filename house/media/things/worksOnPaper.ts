@@ -8,7 +8,7 @@ import { placed, surface, type Thing } from '../studio/surfaces';
 import { tube } from '../studio/shapes';
 import { grained, printed } from '../studio/textures';
 import { wood } from '../studio/woods';
-import { framing, hung, type mouldings } from './frames';
+import { framing, hung, sidesOf, type mouldings } from './frames';
 
 const within = ({ ratio, random }: Brief, least: number, most: number) =>
   Math.min(most, Math.max(least, ratio ?? least + random.next() * (most - least)));
@@ -34,6 +34,7 @@ const framed = async (
       },
     ),
     place: 'hanging',
+    detail: [Math.min(...sidesOf(ratio)), 0],
     stand: { above: 0, fill: 0.8 },
   };
 };
@@ -130,5 +131,11 @@ export async function inkScroll(brief: Brief): Promise<Exhibit> {
       { steps: 1, sides: 5 },
     ),
   ];
-  return { thing: placed(thing, {}), place: 'hanging', stand: { above: 0, fill: 0.9 } };
+  return {
+    thing: placed(thing, {}),
+    place: 'hanging',
+    // Below its middle, where the ground is.
+    detail: [100 * size, 0.5 - (48 + height * 0.62) * size],
+    stand: { above: 0, fill: 0.9 },
+  };
 }

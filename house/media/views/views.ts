@@ -27,6 +27,16 @@ export function front(exhibit: Exhibit, brief: Brief, ratio: number): Shot {
   return { thing, ground: groundOf(exhibit, brief, camera), camera };
 }
 
+/** For small circles: of a picture, what it shows, not its frame. */
+export function unframed(
+  exhibit: Exhibit,
+  brief: Brief,
+  [side, middle]: readonly [number, number],
+) {
+  const camera = standing([0, middle, 0], side * 0.485, { above: 0, lens: 30 });
+  return { thing: exhibit.thing, ground: groundOf(exhibit, brief, camera), camera };
+}
+
 /** A look from close by: at the signature of what hangs, at the upper part of all else. */
 function closeUp(exhibit: Exhibit, brief: Brief, ratio: number): Shot {
   const { thing, place, stand = {} } = exhibit;
