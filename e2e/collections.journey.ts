@@ -35,12 +35,37 @@ export const journeys: Journey[] = [
       await runner.getByText('The bid is with you').waitFor();
       await runner.click();
       await page.getByRole('heading', { name: 'A Heriz runner' }).waitFor();
+      for (const target of ['GetMyBidsWithAuction', 'GetMyBids']) {
+        await desk('faults', { target, effect: 'delay', milliseconds: 600_000, times: 99 });
+      }
       await desk('sales/l10415/bid', { lotId: 'l10415-3', amount: 90_000 });
+      const lotPage = page.getByTestId('timed-lot-detail-test-id');
+      await lotPage.getByText('You have been outbid').first().waitFor();
       await page.goBack();
+      // The lists get no answer, but what the lot's page has learnt holds for them, too.
       await runner.getByText('You have been outbid').waitFor();
+      const leads = salesOf(page).getByText('The bid is with you');
+      await until(async () => (await leads.count()) === 0, 'leads are no longer claimed');
+      await runner.getByText('You have been outbid').waitFor();
+      await fetch(`${house}/desk/faults`, { method: 'DELETE' });
+      await page.getByRole('button', { name: 'Retry' }).click();
+      await leads.first().waitFor();
 
-      await page.getByRole('tab', { name: 'won bids' }).click();
+      const turnTo = (name: string) => page.getByRole('tab', { name }).click();
+      const counted = async () =>
+        Number.parseInt(await page.getByTestId('MyBidsUnderTabsComponent').innerText(), 10);
+      await turnTo('won bids');
       await page.getByText('Lot Sold').first().waitFor();
+      const won = await counted();
+      await turnTo('active bids');
+      const active = await counted();
+      await desk('sales/n10414/close', { lotId: 'n10414-1' });
+      await until(async () => (await counted()) === active - 1, 'the lot is sold');
+      // The count is newer than the list of won lots, which is a moment late.
+      await desk('faults', { target: 'GetMyBidsWithAuction', effect: 'delay', times: 1 });
+      await turnTo('won bids');
+      assert.equal(await counted(), won + 1);
+      await salesOf(page).getByText('Six Birds II').waitFor();
       await page.getByRole('tab', { name: 'lost bids' }).click();
       await page.getByText('2 bids lost').waitFor();
     },

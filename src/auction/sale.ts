@@ -12,7 +12,11 @@ import type { SaleSubscription } from './socketClient';
 import { untilDone } from './untilDone';
 
 /** The connections of one user to the house. */
-export type SaleServices = SaleLinkServices & { run: typeof runOperation };
+export type SaleServices = SaleLinkServices & {
+  run: typeof runOperation;
+  /** Hears of the sale whenever it has changed, and when the house was asked for that. */
+  learn?: (auction: Auction, askedAt: number) => void;
+};
 
 export type SaleState = {
   /** Nothing until the house has first told it. */
@@ -90,6 +94,11 @@ export function createSale<State extends SaleState, Data>(
   const { getState, update } = store;
   const patch = (change: Partial<SaleState>) => update({ ...getState(), ...change });
 
+  function hold(state: Held<State>, askedAt = Date.now()) {
+    update(state);
+    services.learn?.(state.auction, askedAt);
+  }
+
   type Change = (state: Held<State>) => Held<State>;
 
   let queries = 0;
@@ -107,6 +116,7 @@ export function createSale<State extends SaleState, Data>(
   async function sendQuery(): Promise<Result<Auction>> {
     queries += 1;
     const query = queries;
+    const askedAt = Date.now();
     const changes: Change[] = [];
     meanwhile.add(changes);
     const translationLanguage = getContentTranslationLanguage();
@@ -134,7 +144,10 @@ export function createSale<State extends SaleState, Data>(
     const { auction } = result.value;
     if (query > answered) {
       answered = query;
-      update(changes.reduce((state, change) => change(state), { ...getState(), auction }));
+      hold(
+        changes.reduce((state, change) => change(state), { ...getState(), auction }),
+        askedAt,
+      );
       moveOnSoon(kind.onAnswer?.(sale));
     }
     return success(auction);
@@ -198,7 +211,7 @@ export function createSale<State extends SaleState, Data>(
       // Without an auction one is being fetched since the subscription was confirmed.
       if (!isHeld(state)) return;
       const { state: next, refetch, moveOnFrom } = kind.effectOf(state, data);
-      if (next !== state) update(next);
+      if (next !== state) hold(next);
       if (refetch) refetching.start();
       moveOnSoon(moveOnFrom);
     },
@@ -243,7 +256,7 @@ export function createSale<State extends SaleState, Data>(
       const apply = (state: Held<State>) => ({ ...state, auction: change(state.auction) });
       remember(apply);
       const state = getState();
-      if (isHeld(state)) update(apply(state));
+      if (isHeld(state)) hold(apply(state));
     },
     fetchAuction,
     refetch: () => {

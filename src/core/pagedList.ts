@@ -21,6 +21,8 @@ export type PagedList<Item, Facts = unknown> = {
   asking?: 'first' | 'next';
   /** What the newest request was for and why it came to nothing. The list can still go on. */
   failed?: { page: 'first' | 'next'; error: Error };
+  /** No page has arrived since one has failed: what is here may be over. */
+  isOutdated?: boolean;
 };
 
 export const emptyPagedList: PagedList<never, never> = { items: [], isKnown: false, request: 0 };
@@ -80,5 +82,5 @@ export function pageFailed<Item, Facts>(
   error: Error,
 ): PagedList<Item, Facts> {
   if (request !== list.request || !list.asking) return list;
-  return { ...list, asking: undefined, failed: { page: list.asking, error } };
+  return { ...list, asking: undefined, failed: { page: list.asking, error }, isOutdated: true };
 }

@@ -49,7 +49,12 @@ const firstPageOf = (list: Pick<Observable<PagedList<unknown>>, 'subscribe'>) =>
  * takes the filter as its key.
  */
 export function usePersonalPages<Item, Facts>(
-  read: (cursor?: string, atLeast?: number) => Promise<Result<Page<Item, Facts>>>,
+  read: (
+    cursor?: string,
+    atLeast?: number,
+    /** Items stand on the screen meanwhile. */
+    isShown?: boolean,
+  ) => Promise<Result<Page<Item, Facts>>>,
   idOf: (item: Item) => string,
 ): PersonalPages<Item, Facts> {
   const token = useToken();
@@ -65,7 +70,7 @@ export function usePersonalPages<Item, Facts>(
     }
     if (asking === kept.get()) return true;
     kept.set(asking);
-    const answer = await read(cursor, atLeast);
+    const answer = await read(cursor, atLeast, asking.items.length > 0);
     kept.set(
       answer.ok
         ? pageArrived(kept.get(), asking.request, answer.value, idOf)
@@ -101,6 +106,17 @@ export function usePersonalPages<Item, Facts>(
   useEffect(() => whenBack(() => void goOn()), []);
   useEffect(() => signedOut.subscribe(() => kept.set(reset(kept.get()))), [kept]);
 
-  const failed = client === 'without token' && !list.failed ? withoutToken : list.failed;
-  return { ...list, failed, isVisitor: client === 'visitor', refresh, renew, loadNext, tryAgain };
+  const isMute = client === 'without token';
+  const failed = isMute && !list.failed ? withoutToken : list.failed;
+  const isOutdated = isMute || list.isOutdated;
+  return {
+    ...list,
+    failed,
+    isOutdated,
+    isVisitor: client === 'visitor',
+    refresh,
+    renew,
+    loadNext,
+    tryAgain,
+  };
 }

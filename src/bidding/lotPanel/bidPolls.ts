@@ -1,4 +1,5 @@
 import { GetLotBidQuery } from '@/api/lotBid';
+import { learnOwnBids, ownBidOf } from '@/auction/ownBids';
 import { isConnectionLost } from '@/core/connectionLost';
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import { retryDelay } from '@/core/retryDelay';
@@ -43,6 +44,7 @@ function startPoll(lotId: string) {
     if (asker && asker !== followers) return void waiting.add(ask);
     const [first] = followers;
     const facts = first?.getFacts() ?? '';
+    const askedAt = Date.now();
     const result = await runOperation(
       GetLotBidQuery,
       { lotId },
@@ -63,6 +65,9 @@ function startPoll(lotId: string) {
       const bid = isKnown
         ? { lotV2LatestBid: lotV2.latestBid?.bid, lotV2BidState: lotV2.bidState }
         : {};
+      if (bid.lotV2LatestBid) {
+        learnOwnBids([[lotId, ownBidOf(bid.lotV2LatestBid, bid.lotV2BidState)]], askedAt);
+      }
       const answer = { lotId, facts, bid };
       if (!isSame(answer, latest)) {
         latest = answer;

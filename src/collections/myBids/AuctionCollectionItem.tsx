@@ -26,7 +26,7 @@ type AuctionCollectionItemProps = {
   group: MyBidsAuctionGroup;
   isActiveTab: boolean;
   /** The house could not be asked lately. */
-  isOutdated: boolean;
+  isOutdated?: boolean;
 };
 
 /** A sale with the lots on which the client has bid. */
@@ -75,7 +75,8 @@ export function AuctionCollectionItem({
             onPress={openLot}
             isAuctionTimed={type === AuctionType.Timed}
             isUsingCreatorsSplit={auction.useCreatorSplit}
-            showsState={!isClosed && !isOutdated}
+            showsState={!isClosed}
+            isOutdated={isOutdated}
           />
         ))
       )}

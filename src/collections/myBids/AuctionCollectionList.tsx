@@ -19,6 +19,8 @@ import type { MyBidsPaging } from './useMyBidsWithAuction';
 type AuctionCollectionListProps = {
   tab: MyBidsTab;
   bidsData: MyBidsPaging;
+  /** How many bids there are by now, as far as that is known. */
+  count?: number;
   scroll: Animated.Value;
   headerHeight: number;
 };
@@ -27,6 +29,7 @@ type AuctionCollectionListProps = {
 export function AuctionCollectionList({
   tab,
   bidsData,
+  count = 0,
   scroll,
   headerHeight,
 }: AuctionCollectionListProps) {
@@ -34,7 +37,9 @@ export function AuctionCollectionList({
   const retry = failed && (
     <FailedToLoad error={failed.error} onRetry={() => void bidsData.tryAgain()} />
   );
-  const isOutdated = failed?.page === 'first';
+  const hasFailed = failed?.page === 'first';
+  // Another list has told since of bids that belong here. This one is renewed when it is chosen.
+  const isMoreToCome = !failed && count > (bidsData.facts?.[tab.count] ?? count);
   return (
     <HeadedList
       scroll={scroll}
@@ -46,18 +51,22 @@ export function AuctionCollectionList({
         <AuctionCollectionItem
           group={item}
           isActiveTab={tab.key === 'active'}
-          isOutdated={isOutdated}
+          isOutdated={bidsData.isOutdated}
         />
       )}
       ItemSeparatorComponent={Band}
-      ListHeaderComponent={isOutdated ? <View style={styles.notice}>{retry}</View> : undefined}
+      ListHeaderComponent={hasFailed ? <View style={styles.notice}>{retry}</View> : undefined}
       ListEmptyComponent={
-        isOutdated ? null : isKnown || isVisitor ? <MyBidsEmptyState tab={tab} /> : <SkeletonList />
+        hasFailed ? null : isVisitor || (isKnown && !isMoreToCome) ? (
+          <MyBidsEmptyState tab={tab} />
+        ) : (
+          <SkeletonList />
+        )
       }
       ListFooterComponent={
         failed?.page === 'next' ? (
           retry
-        ) : asking === 'next' ? (
+        ) : asking === 'next' || (isMoreToCome && items.length > 0) ? (
           <>
             <Band />
             <SkeletonCard />

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { Money, MyBidsLot, MyBidsLotBid } from '@/api/myBids';
+import { useOwnBid } from '@/auction/ownBids';
 import { ColorPalette } from '@/core/colors';
 import { ASSET_TYPE, getImageUrl, IMAGE_SIZE } from '@/core/imageUrls';
 import { UserBidState, WithdrawnState } from '@/core/vocabulary/apiEnums';
@@ -19,11 +20,33 @@ type AuctionCollectionLotProps = {
   isUsingCreatorsSplit?: boolean;
   /** Whether it says how the client stands. */
   showsState: boolean;
+  /** The house could not be asked lately. */
+  isOutdated?: boolean;
 };
+
+/** The bid with all that the app has learnt of it since the list was read. */
+function useLatest(bid: MyBidsLotBid): MyBidsLotBid {
+  const { lotCard, amountV2 } = bid;
+  const known = useOwnBid(lotCard?.lotId ?? '');
+  if (!known || !lotCard) return bid;
+  const { bidState = '', amount, currentBid, ...bidding } = known;
+  const money = (value?: number): Money =>
+    value === undefined ? undefined : { amount: String(value), currency: amountV2?.currency };
+  return {
+    ...bid,
+    bidState: bidState as MyBidsLotBid['bidState'],
+    amountV2: money(amount) ?? amountV2,
+    lotCard: {
+      ...lotCard,
+      bidState: { ...lotCard.bidState, ...bidding, currentBidV2: money(currentBid) },
+    },
+  };
+}
 
 /** A lot on which the client has bid. One that was withdrawn or hidden has no page to open. */
 export function AuctionCollectionLot(props: AuctionCollectionLotProps) {
-  const { bid, isAuctionTimed } = props;
+  const { isAuctionTimed, isOutdated } = props;
+  const bid = useLatest(props.bid);
   const { lotCard: lot } = bid;
   if (!lot) return null;
   const isGone = lot.withdrawnState?.state === WithdrawnState.Withdrawn || lot.isHidden;
@@ -49,7 +72,7 @@ export function AuctionCollectionLot(props: AuctionCollectionLotProps) {
           <Line>{priceOf(bid, lot)}</Line>
           {isAuctionTimed && <Line lowercase>{biddingOn(lot)}</Line>}
         </View>
-        {props.showsState && <StateLabel bid={bid} lot={lot} />}
+        {props.showsState && <StateLabel bid={bid} lot={lot} isOutdated={isOutdated} />}
       </View>
       <ImageWithPlaceholder
         imageURI={getImageUrl(ASSET_TYPE.LOT, lot.lotId, IMAGE_SIZE.SMALL)}
@@ -104,11 +127,13 @@ function biddingOn({ bidState }: MyBidsLot): string {
   return `${count} ${bidOrBids(count)}, ${reserve}`;
 }
 
-function StateLabel({ bid, lot }: { bid: MyBidsLotBid; lot: MyBidsLot }) {
+type StateLabelProps = { bid: MyBidsLotBid; lot: MyBidsLot; isOutdated?: boolean };
+
+function StateLabel({ bid, lot, isOutdated }: StateLabelProps) {
   const { bidState } = bid;
   if (bidState === UserBidState.Won || bidState === UserBidState.Lost) return null;
   if (bidState === UserBidState.Outbid) {
-    const highest = tellMoney(lot.bidState?.currentBidV2, noBreak);
+    const highest = isOutdated ? '' : tellMoney(lot.bidState?.currentBidV2, noBreak);
     return (
       <Label
         labelText={getBidLabelText(bidState)}
@@ -118,7 +143,8 @@ function StateLabel({ bid, lot }: { bid: MyBidsLotBid; lot: MyBidsLot }) {
       />
     );
   }
-  return <BidLabel bidState={shownBidState({ bidState, lotCard: lot })} style={styles.label} />;
+  const shown = shownBidState({ bidState, lotCard: lot }, isOutdated);
+  return <BidLabel bidState={shown} style={styles.label} />;
 }
 
 const styles = StyleSheet.create({

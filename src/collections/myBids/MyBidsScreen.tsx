@@ -20,7 +20,7 @@ import { BodyRegular14 } from '@/ui/typography';
 import { AuctionCollectionList } from './AuctionCollectionList';
 import { IncompleteProfileView } from './IncompleteProfileView';
 import { myBidsTabs } from './myBidsTabs';
-import { useMyBidsWithAuction, type MyBidsPaging } from './useMyBidsWithAuction';
+import { newestCounts, useMyBidsWithAuction, type MyBidsPaging } from './useMyBidsWithAuction';
 
 declare module '@/navigation/screenArguments' {
   interface ScreenArguments {
@@ -43,14 +43,16 @@ export function MyBidsScreen({ componentId }: ScreenProps<'MyBidsScreen'>) {
 
   const [scrolls] = useState(() => myBidsTabs.map(() => new Animated.Value(0)));
   const isProfileComplete = useStore(UserStore, ({ status }) => !isBasicUser(status));
-  const count = bids.facts?.[tab.count];
+  const counts = newestCounts(pagings);
+  const count = counts?.[tab.count];
   const changeTab = (index: number) => {
     const next = myBidsTabs[index]!;
     const chosen = pagings[index]!;
     setTabIndex(index);
     // A lot that has just left one tab stands in another.
-    freshen(chosen);
-    trackEvent(bidsPageTabSwitchEvent(next.title, chosen.facts?.[next.count] ?? 0));
+    if (chosen.failed) void chosen.tryAgain();
+    else freshen(chosen);
+    trackEvent(bidsPageTabSwitchEvent(next.title, counts?.[next.count] ?? 0));
   };
   return (
     <SafeAreaContainer
@@ -87,6 +89,7 @@ export function MyBidsScreen({ componentId }: ScreenProps<'MyBidsScreen'>) {
               key={each.key}
               tab={each}
               bidsData={pagings[index]!}
+              count={counts?.[each.count]}
               scroll={scrolls[index]!}
               headerHeight={FULL_HEADER - TAB_BAR_HEIGHT}
             />

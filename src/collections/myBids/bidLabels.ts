@@ -5,7 +5,12 @@ import { StringConstants } from '@/localisation/stringConstants';
 /** A lot that was withdrawn after the client had bid on it. */
 export const UserBidStateExtension = { Withdrawn: 'Withdrawn' } as const;
 
-type Look = { text: () => string; style?: { backgroundColor: string; color?: string } };
+type Look = {
+  text: () => string;
+  style?: { backgroundColor: string; color?: string };
+  /** Rivals can end it at any time. */
+  isLead?: true;
+};
 
 const outbid: Look = {
   text: StringConstants.bidStatuStringOutBid,
@@ -14,6 +19,7 @@ const outbid: Look = {
 const leading: Look = {
   text: StringConstants.bidStatuStringHighBid,
   style: { backgroundColor: ColorPalette.green20 },
+  isLead: true,
 };
 const onTurquoise = { backgroundColor: ColorPalette.turq60, color: ColorPalette.white };
 
@@ -25,6 +31,7 @@ const looks: Record<UserBidState | 'Withdrawn', Look> = {
   [UserBidState.ReserveNotMet]: {
     text: StringConstants.reserveNotMet,
     style: { backgroundColor: ColorPalette.grey20 },
+    isLead: true,
   },
   [UserBidState.Absentee]: { text: StringConstants.bidStatuStringAbsentee, style: onTurquoise },
   [UserBidState.IrrevocableBid]: {
@@ -60,9 +67,11 @@ type BidOnLot = {
   lotCard: { withdrawnState?: { state: string } };
 };
 
-/** What the label is to tell of a bid. */
-export const shownBidState = ({ bidState, lotCard }: BidOnLot): string =>
-  lotCard.withdrawnState?.state === 'Withdrawn' ? UserBidStateExtension.Withdrawn : bidState;
+/** What the label is to tell of a bid. A lead that the house could not confirm is not claimed. */
+export function shownBidState({ bidState, lotCard }: BidOnLot, isOutdated = false): string {
+  if (lotCard.withdrawnState?.state === 'Withdrawn') return UserBidStateExtension.Withdrawn;
+  return isOutdated && lookOf(bidState)?.isLead ? '' : bidState;
+}
 
 type NamedLot = { title?: string; creators: readonly { displayName: string }[] };
 

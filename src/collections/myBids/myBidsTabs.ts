@@ -13,7 +13,7 @@ export type MyBidsTab = TabRoute & {
   /** As the screen's events name it. */
   title: string;
   label: () => string;
-  count: keyof UserNumberOfBids;
+  count: Exclude<keyof UserNumberOfBids, 'askedAt'>;
   /** "3 active bids", "2 bids won". */
   tell: (count: number) => string;
   /** Says that there are none, and where its way to the calendar is counted. */

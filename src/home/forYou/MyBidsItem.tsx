@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { FYPSource, ProductViewedSource } from '@/analytics/enums';
 import type { ActiveBid } from '@/api/myBids';
+import { useOwnBid } from '@/auction/ownBids';
 import { BidLabel } from '@/collections/myBids/BidLabel';
 import {
   getBidLotTitle,
@@ -18,12 +19,19 @@ import { Touchable } from '@/ui/Touchable';
 
 export const cardSize = { width: 205, height: 281 };
 
+type MyBidsItemProps = {
+  bid: ActiveBid;
+  /** The house could not be asked lately. */
+  isOutdated?: boolean;
+};
+
 /** A lot with the client's standing on it. */
-export function MyBidsItem({ bid }: { bid: ActiveBid }) {
+export function MyBidsItem({ bid, isOutdated }: MyBidsItemProps) {
   const componentId = useComponentId();
   const { auction, lotCard } = bid;
   const { lotId, subtitle } = lotCard;
-  const state = shownBidState(bid);
+  const { bidState = '' } = useOwnBid(lotId) ?? bid;
+  const state = shownBidState({ bidState, lotCard }, isOutdated);
   const isWithdrawn = state === UserBidStateExtension.Withdrawn;
   const title = getBidLotTitle(lotCard, auction?.useCreatorSplit);
 

@@ -14,7 +14,7 @@ import { useMyBids } from './useMyBids';
 /** The lots that the client bids on, each with how they stand. */
 export function MyBidsSnippet() {
   const screenId = useComponentId();
-  const { isLoading, bids, error, retry } = useMyBids();
+  const { isLoading, bids, isOutdated, error, retry } = useMyBids();
   const visible = bids.filter(({ lotCard }) => !lotCard.isHidden);
   const title = StringConstants.myBidsTitle();
   const description = StringConstants.myBidsDescription();
@@ -44,7 +44,7 @@ export function MyBidsSnippet() {
         <CardRow
           data={visible}
           keyExtractor={({ lotCard }) => lotCard.lotId}
-          renderItem={({ item }) => <MyBidsItem bid={item} />}
+          renderItem={({ item }) => <MyBidsItem bid={item} isOutdated={isOutdated} />}
           style={styles.list}
           contentContainerStyle={styles.row}
         />

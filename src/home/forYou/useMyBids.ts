@@ -1,41 +1,68 @@
-import { useRef } from 'react';
-import { GetMyBidsDocument } from '@/api/myBids';
+import { useEffect, useEffectEvent } from 'react';
+import { GetMyBidsDocument, type ActiveBid } from '@/api/myBids';
+import { learnOwnBids } from '@/auction/ownBids';
+import { askForBids } from '@/collections/myBids/askForBids';
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
+import type { Page } from '@/core/pagedList';
+import { success, type Result } from '@/core/result';
 import { StringConstants } from '@/localisation/stringConstants';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import { useFreshInView, useReturn } from '@/navigation/useVisit';
-import { usePersonalOperation } from '@/session/personalOperation';
-import { failureOf, useFailure } from '@/session/useFailure';
+import { usePersonalPages } from '@/session/personalPages';
 import { useRefresh } from '@/ui/pageRefresh';
 import { useHomeFact } from '../homeEvent';
 
+/** All of them are one page. */
+async function readBids(
+  _cursor?: string,
+  _atLeast?: number,
+  isShown?: boolean,
+): Promise<Result<Page<ActiveBid>>> {
+  const askedAt = Date.now();
+  const answer = await askForBids(GetMyBidsDocument, {}, isShown);
+  if (!answer.ok) return answer;
+  const items = answer.value.me.activeBids;
+  learnOwnBids(
+    items.map(({ lotCard, bidState }) => [lotCard.lotId, { bidState }]),
+    askedAt,
+  );
+  return success({ items });
+}
+
+const idOf = ({ lotCard }: ActiveBid) => lotCard.lotId;
+
 /** How the client stands in all sales that aren't over. */
 export function useMyBids() {
-  const answer = usePersonalOperation(GetMyBidsDocument, {}, { fetchPolicy: 'no-cache' });
-  useRefresh(answer.reload);
-  useReturn(() => void answer.reload());
-  useFailure(answer, (error) =>
+  const list = usePersonalPages(readBids, idOf);
+  const { items, isKnown, isVisitor, isOutdated, asking, failed } = list;
+  const renew = async () => {
+    // What is there stays, and must not pass for the latest.
+    const isNew = await list.renew();
+    if (!isNew && !isOutdated && items.length > 0)
+      showAlertBanner(StringConstants.errorNetworkWithContext());
+  };
+  useRefresh(list.refresh);
+  useReturn(() => void renew());
+  useFreshInView(() => {
+    if (items.length > 0 && !asking) void renew();
+  });
+  const report = useEffectEvent(() =>
     logException({
-      error,
+      error: failed?.error,
       errorMessage: 'Failed to fetch User Bids',
       metadata: { level: Severity.Info, tags: { section: Section.User_Bids } },
     }),
   );
-  const bids = answer.state === 'ready' ? answer.data.me.activeBids : [];
-  const failures = useRef(0);
-  const renew = async () => {
-    failures.current = (await answer.reload()) ? 0 : failures.current + 1;
-    // What is there stays, and must not pass for the latest; one lost answer is no outage.
-    if (failures.current === 2) showAlertBanner(StringConstants.errorNetworkWithContext());
-  };
-  useFreshInView(() => {
-    if (bids.length > 0 && !answer.isLoading) void renew();
-  });
-  useHomeFact('hasBids', answer.isLoading ? undefined : bids.length > 0);
+  useEffect(() => {
+    if (isOutdated) report();
+  }, [isOutdated]);
+  const isLoading = !isKnown && !isVisitor && !failed;
+  useHomeFact('hasBids', isLoading || asking ? undefined : items.length > 0);
   return {
-    isLoading: answer.state === 'loading',
-    bids,
-    error: failureOf(answer),
-    retry: () => void answer.reload(),
+    isLoading,
+    bids: items,
+    isOutdated,
+    error: isKnown ? undefined : failed?.error,
+    retry: () => void list.tryAgain(),
   };
 }
