@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import type { WebDriver } from 'selenium-webdriver';
 
 export const windows = {
   phone: { width: 390, height: 844 },
@@ -14,6 +15,8 @@ export type Stage = {
   desk: (path: string, body?: unknown) => Promise<unknown>;
   /** A further window, with cookies and storage of its own: a second client. */
   openWindow: (window?: keyof typeof windows) => Promise<Page>;
+  /** A window of WebKit, the engine of Safari, in the size of a phone. */
+  openWebKit: () => Promise<WebDriver>;
   /** Stops the house, or starts it again at the same address. */
   stopHouse: () => Promise<void>;
   startHouse: () => Promise<void>;

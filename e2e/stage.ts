@@ -1,11 +1,12 @@
 import { spawn, type ChildProcess } from 'node:child_process';
-import { rmSync } from 'node:fs';
+import { rmSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { join } from 'node:path';
 import { build } from 'esbuild';
 import type { Browser } from 'playwright-core';
 import { keepFile } from '../house/identity/keep';
 import { root } from '../scripts/project';
+import { openWebKit } from '../scripts/webkit';
 import { windows, type Journey, type Stage } from './journey';
 import { patience, until } from './until';
 
@@ -48,6 +49,7 @@ export async function play(journey: Journey, browser: Browser, pictureOfFailure:
   const faults: string[] = [];
   let house: ChildProcess | undefined;
   let log = '';
+  let takePicture = async (): Promise<unknown> => undefined;
 
   const startHouse = async () => {
     house = spawn(process.execPath, [program], {
@@ -79,10 +81,19 @@ export async function play(journey: Journey, browser: Browser, pictureOfFailure:
     page.on('pageerror', (error) => faults.push(error.stack ?? error.message));
     return page;
   };
+  const openWebKitWindow = async () => {
+    const browser = await openWebKit();
+    contexts.push(browser);
+    await browser.window.manage().window().setRect(windows.phone);
+    takePicture = async () =>
+      writeFileSync(pictureOfFailure, await browser.window.takeScreenshot(), 'base64');
+    return browser.window;
+  };
 
   try {
     await startHouse();
     const page = await openWindow(journey.window);
+    takePicture = () => page.screenshot({ path: pictureOfFailure });
     const desk: Stage['desk'] = async (path, body) => {
       const answer = await fetch(`${address}/desk/${path}`, {
         method: body === undefined ? 'GET' : 'POST',
@@ -93,9 +104,17 @@ export async function play(journey: Journey, browser: Browser, pictureOfFailure:
       return answer.json();
     };
     try {
-      await journey.run({ page, house: address, desk, openWindow, stopHouse, startHouse });
+      await journey.run({
+        page,
+        house: address,
+        desk,
+        openWindow,
+        openWebKit: openWebKitWindow,
+        stopHouse,
+        startHouse,
+      });
     } catch (error) {
-      await page.screenshot({ path: pictureOfFailure }).catch(() => undefined);
+      await takePicture().catch(() => undefined);
       throw error;
     }
     if (faults.length > 0) throw new Error(`Errors in the page:\n${faults.join('\n')}`);

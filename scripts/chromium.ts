@@ -1,14 +1,8 @@
-import { execFileSync, spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { chromium } from 'playwright-core';
+import { installPackages, onPath } from './debian';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
-
-const onPath = () =>
-  (process.env.PATH ?? '')
-    .split(process.platform === 'win32' ? ';' : ':')
-    .flatMap((folder: string) => names.map((name) => `${folder}/${name}`))
-    .find((path: string) => existsSync(path));
 
 /** The path of a Chromium: named by CHROMIUM, found on PATH, or installed where that is possible. */
 export function findChromium(): string {
@@ -17,18 +11,9 @@ export function findChromium(): string {
     if (existsSync(named)) return named;
     throw new Error(`CHROMIUM names "${named}", which does not exist.`);
   }
-  const found = onPath();
+  if (!onPath(...names)) installPackages('chromium');
+  const found = onPath(...names);
   if (found) return found;
-  if (process.getuid?.() === 0 && existsSync('/etc/debian_version')) {
-    console.log('Installing Chromium…');
-    spawnSync('apt-get', ['update', '-qq'], { stdio: 'ignore' });
-    execFileSync('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium'], {
-      stdio: ['ignore', 'ignore', 'inherit'],
-      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
-    });
-    const installed = onPath();
-    if (installed) return installed;
-  }
   throw new Error(
     'The browser journeys need Chromium: install it, or name its program in the variable CHROMIUM.',
   );

@@ -2,6 +2,7 @@
 import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { findChromium } from './chromium';
 import { exportApp, exportWebApp, root, run } from './project';
+import { hasWebKit } from './webkit';
 
 type Outcome = {
   code: number;
@@ -57,6 +58,7 @@ const journeys: Step = {
 };
 
 findChromium();
+hasWebKit();
 const total = { passed: 0, failed: 0 };
 async function take(step: Step) {
   const start = Date.now();

@@ -9,6 +9,7 @@ import { registerComponent } from './engine/registry';
 import * as engine from './engine/engine';
 import { screens } from './screens';
 import { fromOutside, navigateToNativeScreenByURL } from './urlRouting';
+import { navigateToWebView } from './webPages';
 
 jest.mock('./engine/engine', () => ({
   push: jest.fn(),
@@ -159,6 +160,12 @@ it('says so when it cannot be told whether the client has the card that a link l
   }
   jest.useRealTimers();
   expect([said, opened()]).toEqual([[0, 1], []]);
+});
+
+it('opens no script that the house’s data give for a page', () => {
+  for (const url of ['javascript:alert(1)', ' java\nscript:alert(1)', 'no address'])
+    navigateToWebView(url);
+  expect(opened()).toEqual(Array(3).fill('alert Content not Found'));
 });
 
 it('shows a foreign page that pretends to be a sale of the house outside the app', async () => {

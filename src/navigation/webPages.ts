@@ -1,6 +1,6 @@
 import { ApplicationRouter, isAndroid } from '@/core/devices';
 import { configuration } from '@/core/settings/configuration';
-import { openIfPossible } from '@/core/utilities';
+import { contentNotFoundAlert, openIfPossible } from '@/core/utilities';
 import {
   hideAmpHeaderFooterJs,
   hideQuorlensHeaderFooterJs,
@@ -17,8 +17,11 @@ import type { ArgumentsOf } from './screenArguments';
 type WebViewArguments = ArgumentsOf<'WebView'>;
 type Callback = WebViewArguments['interactionCallback'];
 
-/** Opens a page as its opener describes it. */
-export const openWebView = (page: WebViewArguments): void => void navigateToModal('WebView', page);
+/** Opens a page as its opener describes it. What the house tells of pages may be damaged. */
+export function openWebView(page: WebViewArguments): void {
+  if (isWebAddress(page.url)) void navigateToModal('WebView', page);
+  else contentNotFoundAlert();
+}
 
 const forMobile = (url: string, interactionCallback?: Callback): WebViewArguments => ({
   url: getMobileAmpReadyUrl(url),

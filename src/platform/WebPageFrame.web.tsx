@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { findTrouble, isOwnOrigin, readForm, type SentForm } from './pageRequests';
 import { isServerError, neverCame, useSilence } from './pageSilence';
 import { pageStepsLeft } from './pageSteps';
 import type { WebPageFrameProps } from './WebPageFrame';
@@ -12,9 +13,6 @@ type PageWindow = Window & {
   eval: (script: string) => unknown;
   ReactNativeWebView?: { postMessage: (text: string) => void };
 };
-
-const isOwnOrigin = (url: string) =>
-  new URL(url, window.location.href).origin === window.location.origin;
 
 /** The page's document, while it is one that the browser lets this page look into. */
 function readable(frame: HTMLIFrameElement | null): PageWindow | undefined {
@@ -66,7 +64,9 @@ export function WebPageFrame({
   const isWaiting = shown.source !== source.uri;
   const [hasFailed, setFailed] = useState(false);
   const silence = useSilence();
-  const steps = useRef({ isAwaited: false, areLeft: false });
+  const steps = useRef({ isAwaited: false, left: 0 });
+  const request = useRef<AbortController>(undefined);
+  const isSending = useRef(false);
 
   const tell = (url: string, loading: boolean) => {
     const { urls, place } = visited.current;
@@ -85,26 +85,30 @@ export function WebPageFrame({
     onLoadEnd?.({ url, code });
   };
 
+  /** A form, a script or a redirect led here without a link that could be asked about. */
+  const mayStay = (url: string): boolean => {
+    const { urls, place } = visited.current;
+    if (url === new URL(urls[place] ?? '', window.location.href).href) return true;
+    if (!shouldLoad(url, false)) {
+      silence.end();
+      return false;
+    }
+    if (place > 0 || !isWaiting)
+      visited.current = { urls: [...urls.slice(0, place + 1), url], place: place + 1 };
+    else visited.current = { urls: [url], place: 0 };
+    return true;
+  };
+
   const arrived = () => {
     const page = readable(frame.current);
-    const { urls, place } = visited.current;
-    const asked = urls[place] ?? '';
     if (page?.location.href === 'about:blank') return;
-    if (!steps.current.isAwaited) steps.current.areLeft = true;
+    if (!steps.current.isAwaited) steps.current.left += 1;
     steps.current.isAwaited = false;
+    const asked = visited.current.urls[visited.current.place] ?? '';
     const code = failureOf(page, asked);
     if (!page) return end(asked, code);
     const url = page.location.href;
-    // A form, a script or a redirect led here without a link that could be asked about.
-    if (url !== new URL(asked, window.location.href).href) {
-      if (!shouldLoad(url, false)) {
-        silence.end();
-        return page.location.replace('about:blank');
-      }
-      if (place > 0 || !isWaiting)
-        visited.current = { urls: [...urls.slice(0, place + 1), url], place: place + 1 };
-      else visited.current = { urls: [url], place: 0 };
-    }
+    if (!mayStay(url)) return page.location.replace('about:blank');
     if (!code) {
       page.ReactNativeWebView = { postMessage: (text) => onMessage?.(String(text)) };
       if (injectedJavaScript) page.eval(injectedJavaScript);
@@ -125,18 +129,52 @@ export function WebPageFrame({
     });
   };
 
-  const load = (url: string, isFollowed: boolean) => {
-    onLoadStart?.({ url, isFollowed });
-    tell(url, true);
+  /** Calls off what was asked for before: it would hold up the next request, or come after it. */
+  const begin = (url: string): AbortSignal => {
+    request.current?.abort();
+    request.current = new AbortController();
     awaitPage(url);
+    return request.current.signal;
+  };
+
+  const show = (url: string) => {
     steps.current.isAwaited = true;
     frame.current?.contentWindow?.location.replace(url);
+  };
+
+  const load = async (url: string, isFollowed: boolean, headers?: Record<string, string>) => {
+    onLoadStart?.({ url, isFollowed });
+    tell(url, true);
+    const signal = begin(url);
+    const trouble = await findTrouble(url, { headers, signal });
+    if (signal.aborted) return;
+    if (trouble) return end(url, trouble);
+    show(url);
+  };
+
+  /** Sent by the browser itself, a form would leave a step in the window's history, and fail unseen. */
+  const post = async ({ url, body }: SentForm) => {
+    // Two fast presses are one form.
+    if (isSending.current) return;
+    isSending.current = true;
+    const signal = begin(url);
+    try {
+      const answer = await fetch(url, { method: 'POST', body, signal });
+      void answer.body?.cancel();
+      if (isServerError(answer.status)) return end(url, answer.status);
+      // The house answers each form with the address of a page that says what has come of it.
+      if (mayStay(answer.url)) show(answer.url);
+    } catch {
+      if (!signal.aborted) end(url, neverCame);
+    } finally {
+      isSending.current = false;
+    }
   };
 
   const follow = (url: string) => {
     const { urls, place } = visited.current;
     visited.current = { urls: [...urls.slice(0, place + 1), url], place: place + 1 };
-    load(url, true);
+    void load(url, true);
   };
 
   const step = (by: 1 | -1) => {
@@ -144,29 +182,23 @@ export function WebPageFrame({
     const url = urls[place + by];
     if (url === undefined) return;
     visited.current.place += by;
-    load(url, false);
+    void load(url, false);
   };
 
-  const open = useEffectEvent(async (signal: AbortSignal) => {
-    const { uri, headers } = source;
-    visited.current = { urls: [uri], place: 0 };
-    awaitPage(uri);
-    // A frame sends no headers: the house answers this request with a cookie that stands for them.
-    if (headers && isOwnOrigin(uri)) await fetch(uri, { headers, signal }).catch(() => undefined);
-    if (!signal.aborted) load(uri, false);
+  const open = useEffectEvent(() => {
+    visited.current = { urls: [source.uri], place: 0 };
+    void load(source.uri, false, source.headers);
   });
   const headerText = JSON.stringify(source.headers);
   useEffect(() => {
-    // A request that hangs would hold up the next one for the same page.
-    const opening = new AbortController();
-    void open(opening.signal);
-    return () => opening.abort();
+    open();
+    return () => request.current?.abort();
   }, [source.uri, headerText]);
 
   useEffect(() => {
     const own = steps.current;
     return () => {
-      if (own.areLeft) pageStepsLeft.tell();
+      if (own.left > 0) pageStepsLeft.tell(own.left);
     };
   }, []);
 
@@ -186,10 +218,20 @@ export function WebPageFrame({
     // Such a link is a button of the page's own and leads nowhere.
     if (link.protocol === 'javascript:') return;
     event.preventDefault();
-    if (shouldLoad(link.href, true)) follow(link.href);
+    // A place on the same page is no page to wait for.
+    const [here] = link.ownerDocument.URL.split('#');
+    if (link.hash && link.href.startsWith(`${here}#`))
+      link.ownerDocument.location.replace(link.href);
+    else if (shouldLoad(link.href, true)) follow(link.href);
   });
   const send = useEffectEvent((event: SubmitEvent) => {
-    if (!event.defaultPrevented) awaitPage(visited.current.urls[visited.current.place] ?? '');
+    if (event.defaultPrevented) return;
+    const form = readForm(event);
+    // Another site tells the app nothing: the browser sends the form itself.
+    if (!isOwnOrigin(form.url)) return awaitPage(form.url);
+    event.preventDefault();
+    if (form.isPost) void post(form);
+    else if (shouldLoad(form.url, false)) follow(form.url);
   });
   useEffect(() => {
     const page = readable(frame.current);
@@ -207,10 +249,11 @@ export function WebPageFrame({
     goForward: () => step(1),
     reload: () => {
       if (hasFailed) setShown({ ...shown, source: '' });
-      load(visited.current.urls[visited.current.place] ?? source.uri, false);
+      void load(visited.current.urls[visited.current.place] ?? source.uri, false);
     },
     stopLoading: () => {
       silence.end();
+      request.current?.abort();
       readable(frame.current)?.stop();
     },
     postMessage: (text) => frame.current?.contentWindow?.postMessage(text, '*'),

@@ -1,6 +1,6 @@
-import { randomUUID } from 'expo-crypto';
 import { deviceInfo, houseOrigin } from './deviceInfo';
 import { getItem, setItem } from './keyValueStore';
+import { codeVerifier } from './pkce';
 import type { PushListener, RawNotification } from './rawNotification';
 
 /**
@@ -15,7 +15,8 @@ let token: Promise<string> | undefined;
 async function readOrMakeToken(): Promise<string> {
   const stored = await getItem(tokenKey).catch(() => null);
   if (stored) return stored;
-  const fresh = randomUUID();
+  // Nobody may guess it; browsers offer their own ids only on https and localhost.
+  const fresh = await codeVerifier();
   // Where nothing can be kept, the next start is another device to the house.
   await setItem(tokenKey, fresh).catch(() => undefined);
   return fresh;

@@ -1,7 +1,7 @@
 import { createListeners } from './listeners';
 
 /**
- * Told when a web page is closed that has gone on by itself, by a form or a script: a browser keeps
- * these steps in the window's history, where they lead nowhere any more.
+ * Told when a web page is closed that has gone on by itself, and how often: a browser keeps these
+ * steps in the window's history, where they lead nowhere any more.
  */
-export const pageStepsLeft = createListeners();
+export const pageStepsLeft = createListeners<[left: number]>();

@@ -21,7 +21,7 @@ export const highResVideoURL = (videoId: string): string =>
 const playerOf = (videoId: string) => `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <meta name="referrer" content="no-referrer">
-<style>html, body { height: 100%; margin: 0; background: #000 } video { width: 100%; height: 100% }</style>
+<style>html, body { height: 100%; margin: 0; background: #000 } video { display: block; width: 100%; height: 100% }</style>
 <video autoplay controls playsinline controlslist="nodownload" disablepictureinpicture></video>
 <script>
   const video = document.querySelector('video');

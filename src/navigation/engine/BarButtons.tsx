@@ -19,8 +19,17 @@ const labels: Partial<Record<string, () => string>> = {
   [buttonType.Burger]: textsOf('Navigation_Screens').lots_string,
 };
 
-const Icon = ({ source, tint }: { source: ImageSourcePropType; tint?: string }) => (
-  <Image source={source} style={styles.icon} tintColor={tint} resizeMode="contain" />
+type IconProps = { source?: ImageSourcePropType; tint?: string; size?: number };
+
+/** Safari doesn't paint a picture anew of which only the tint has changed. */
+export const BarIcon = ({ source, tint, size = 20 }: IconProps) => (
+  <Image
+    key={tint}
+    source={source}
+    style={{ width: size, height: size }}
+    tintColor={tint}
+    resizeMode="contain"
+  />
 );
 
 type BackButtonProps = { look: TopBarOptions['backButton']; onPress: () => void };
@@ -32,7 +41,7 @@ export const BackButton = ({ look = {}, onPress }: BackButtonProps) => (
     accessibilityLabel={StringConstants.backButton()}
     onPress={onPress}
   >
-    {look.icon ? <Icon source={look.icon} tint={look.color ?? color.navy100} /> : null}
+    {look.icon ? <BarIcon source={look.icon} tint={look.color ?? color.navy100} /> : null}
   </Touchable>
 );
 
@@ -48,7 +57,7 @@ function BarButton({ button, componentId }: { button: TopBarButton; componentId:
       onPress={() => topBarButtonPressed.emit({ buttonId: id, componentId })}
     >
       {icon ? (
-        <Icon source={icon} tint={button.disableIconTint ? undefined : tint} />
+        <BarIcon source={icon} tint={button.disableIconTint ? undefined : tint} />
       ) : (
         <AppText color={tint}>{text}</AppText>
       )}
@@ -67,5 +76,4 @@ export const BarButtons = (props: { buttons?: TopBarButton[]; componentId: strin
 
 const styles = StyleSheet.create({
   button: { minWidth: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  icon: { width: 20, height: 20 },
 });

@@ -1,4 +1,4 @@
-import { Image, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useObservable } from '@/core/stores/observable';
 import { TAB_NAME } from '@/core/vocabulary/constants';
@@ -8,6 +8,7 @@ import { surfaceStayed } from '@/platform/secondPress';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { scrollToTop } from '../scrollReference';
+import { BarIcon } from './BarButtons';
 import { getFrontId, selectTab } from './engine';
 import { bottomTabPressed } from './events';
 import { bottomTabs } from './tabs';
@@ -48,11 +49,10 @@ export function TabBar({ selected }: { selected: number }) {
               else void selectTab(tab).then(surfaceStayed);
             }}
           >
-            <Image
+            <BarIcon
               source={(isSelected && selectedIcon) || icon}
-              style={styles.icon}
-              tintColor={isSelected ? color.white : color.grey80}
-              resizeMode="contain"
+              tint={isSelected ? color.white : color.grey80}
+              size={26}
             />
           </Touchable>
         );
@@ -64,5 +64,4 @@ export function TabBar({ selected }: { selected: number }) {
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', backgroundColor: color.black },
   tab: { flex: 1, height: tabBarHeight, alignItems: 'center', justifyContent: 'center' },
-  icon: { width: 26, height: 26 },
 });

@@ -4,25 +4,28 @@ import { pageStepsLeft } from '@/platform/pageSteps';
 const stepOf = (state: unknown): number =>
   typeof state === 'object' && state !== null && 'step' in state ? Number(state.step) : 0;
 
-/** How long a browser may take to follow `history.go` before it counts as arrived. */
-const longestMove = 300;
+/** How long a browser may take to tell that it has followed `history.go`. */
+const longestMove = 500;
 
 /**
- * Moves by entries of the app's own, and resolves on arrival. Between them can lie entries of pages
- * that the app has shown, which older browsers count as well.
+ * Moves by entries and tells whether that has led to another one of the app. Where a browser knows no
+ * better, entries that web pages have left count as well, and pass without an event.
  */
-function move(by: number): Promise<unknown> {
-  const navigation: Navigation | undefined = window.navigation;
-  const place = (navigation?.currentEntry?.index ?? 0) + by;
-  const entry = navigation?.entries()[place];
-  if (entry) {
-    const { committed, finished } = navigation.traverseTo(entry.key);
-    return Promise.allSettled([committed, finished]);
-  }
+function move(by: number): Promise<boolean> {
   return new Promise((resolve) => {
-    window.addEventListener('popstate', resolve, { once: true });
-    setTimeout(resolve, longestMove);
-    window.history.go(by);
+    window.addEventListener('popstate', () => resolve(true), { once: true });
+    const giveUp = () => setTimeout(() => resolve(false), longestMove);
+    const navigation: Navigation | undefined = window.navigation;
+    const place = (navigation?.currentEntry?.index ?? 0) + by;
+    const entry = navigation?.entries()[place];
+    if (entry) {
+      // These can be settled before the event comes.
+      const { committed, finished } = navigation.traverseTo(entry.key);
+      void Promise.allSettled([committed, finished]).then(giveUp);
+    } else {
+      window.history.go(by);
+      giveUp();
+    }
   });
 }
 
@@ -32,34 +35,46 @@ function move(by: number): Promise<unknown> {
  * tells what was pressed. Going forward and steps that a screen has refused are undone this way.
  */
 export function followHistory(steps: () => number): { changed: () => void; end: () => void } {
+  // Told by events alone: in Safari `history.state` lags behind them.
+  let here = stepOf(window.history.state);
   let isMoving = false;
+  /** How many entries closed web pages have left on the way back, at most. */
+  let strays = 0;
 
   const retreat = async (by: number) => {
     isMoving = true;
-    const here = stepOf(window.history.state);
-    await move(-by);
+    let hasArrived = await move(-by);
+    for (; !hasArrived && strays > 0; strays -= 1) hasArrived = await move(-1);
+    strays = 0;
     isMoving = false;
     // Entries of an earlier visit may be out of reach; then this one takes the right number.
-    if (stepOf(window.history.state) === here) window.history.replaceState({ step: steps() }, '');
+    if (!hasArrived) {
+      here = steps();
+      window.history.replaceState({ step: here }, '');
+    }
     changed();
   };
 
   const changed = () => {
     if (isMoving) return;
-    const here = stepOf(window.history.state);
     const wanted = steps();
-    for (let step = here + 1; step <= wanted; step += 1) window.history.pushState({ step }, '');
     if (here > wanted) void retreat(here - wanted);
+    while (here < wanted) {
+      here += 1;
+      window.history.pushState({ step: here }, '');
+    }
   };
 
   /** New entries take the place of all that lie ahead, and so of those that a page has left. */
-  const renew = () => {
-    if (!isMoving && stepOf(window.history.state) > 0) void retreat(1);
+  const renew = (left: number) => {
+    strays += left;
+    if (!isMoving && here > 0) void retreat(1);
   };
 
-  const moved = () => {
+  const moved = ({ state }: PopStateEvent) => {
+    here = stepOf(state);
     if (isMoving) return;
-    let back = steps() - stepOf(window.history.state);
+    let back = steps() - here;
     while (back > 0 && goBack()) back -= 1;
     // A step that was taken changes the app a moment later.
     setTimeout(changed);

@@ -1,0 +1,120 @@
+import assert from 'node:assert/strict';
+import { By, type WebDriver } from 'selenium-webdriver';
+import { hasWebKit } from '../scripts/webkit';
+import type { Journey } from './journey';
+import { until } from './until';
+
+const label = (text: string) =>
+  By.xpath(
+    `//*[starts-with(@aria-label, "${text}") or starts-with(normalize-space(text()), "${text}")]`,
+  );
+
+/** What a client does and sees in WebKit, whose driver waits for nothing by itself. */
+function clientIn(window: WebDriver) {
+  const findShown = async (what: By) => {
+    // The last one lies on top.
+    for (const element of (await window.findElements(what)).reverse())
+      if (await element.isDisplayed().catch(() => false)) return element;
+    return undefined;
+  };
+  return {
+    sees: (what: By) => until(() => findShown(what), `${String(what)} is in sight`),
+    // What still moves or is covered takes no press.
+    press: (what: By) =>
+      until(
+        async () => {
+          const element = await findShown(what);
+          return element?.click().then(
+            () => true,
+            () => false,
+          );
+        },
+        `${String(what)} is pressed`,
+      ),
+  };
+}
+
+const lotOfSale = By.css('[data-testid^="timed-auction-lot-cell"]');
+
+const journey: Journey = {
+  name: 'Safari: who signs in at the second try and bids goes back step by step',
+  isLong: true,
+  async run({ house, desk, openWebKit }) {
+    const window = await openWebKit();
+    const { sees, press } = clientIn(window);
+    const stands = (step: number) =>
+      until(
+        () => window.executeScript(`return (history.state?.step ?? 0) === ${step}`),
+        `the browser stands at step ${step}`,
+      );
+    await window.get(house);
+    await press(label('Skip'));
+    await window.executeScript(`
+      localStorage.setItem('@QuorlensStore:OnboardingScreenSeen', 'true');
+      globalThis.isSamePage = true;`);
+
+    // Of a frame whose page fails, this browser tells nothing.
+    await desk('faults', { target: '/identity/authorize', effect: 'fail', times: 1 });
+    await press(label('Login'));
+    await press(label('Retry'));
+    const enterPage = async () => {
+      const page = By.css('iframe[title*="/identity/"]');
+      await sees(page);
+      await window.switchTo().frame(await window.findElement(page));
+      await sees(label('Felix Ardenvale'));
+    };
+    await enterPage();
+    await press(label('Felix Ardenvale'));
+    await desk('faults', { target: '/identity/authorize', effect: 'drop', times: 1 });
+    await press(By.css('button.main'));
+    await window.switchTo().defaultContent();
+    await press(label('Retry'));
+    await enterPage();
+    // A form that a script sends is the browser's affair, and leaves a step in the window's history.
+    await window.executeScript(`
+      const form = document.getElementById('sign-in');
+      const button = form.querySelector('button');
+      button.type = 'button';
+      button.onclick = () => form.submit();`);
+    await press(By.css('button.main'));
+    await sees(By.css('[role="alert"]'));
+    await press(label('Felix Ardenvale'));
+    await window.findElement(By.name('password')).sendKeys('?');
+    await press(By.css('button.main'));
+    await until(
+      () => window.executeScript("return document.querySelector('[name=password]')?.value === ''"),
+      'the page is there anew',
+    );
+    await sees(By.css('[role="alert"]'));
+    await press(label('Felix Ardenvale'));
+    await press(By.css('button.main'));
+    await window.switchTo().defaultContent();
+
+    await press(label('Account'));
+    await sees(label('Settings'));
+    await press(label('Close'));
+    await press(label('Auctions'));
+    await press(label('Everything Without Reserve'));
+    await press(lotOfSale);
+    await press(label('PLACE BID'));
+    await press(label('continue to confirm'));
+    await press(By.css('[aria-label$="Confirm bid button"]'));
+    await sees(label('Bid placed'));
+    await press(label('Close'));
+    await sees(label('INCREASE YOUR BID'));
+    for (const [place, page] of [lotOfSale, label('Upcoming')].entries()) {
+      // The browser closes the steps of the bid a moment after the app.
+      await stands(2 - place);
+      await window.navigate().back();
+      await sees(page);
+    }
+    await stands(0);
+    assert.equal(await window.executeScript('return globalThis.isSamePage'), true);
+    // Nothing is left on the way out of the app.
+    await window.navigate().back();
+    assert.equal(await window.getCurrentUrl(), 'about:blank');
+  },
+};
+
+/** Few systems have the engine of Safari. */
+export const journeys = hasWebKit() ? [journey] : [];
