@@ -17,13 +17,36 @@ const axe = readFileSync(resolve('axe-core/axe.min.js'), 'utf8');
 
 const options: RunOptions = {
   // Colours are those that the house has chosen, and what web pages hold is theirs.
-  rules: { 'color-contrast': { enabled: false } },
+  rules: {
+    'color-contrast': { enabled: false },
+    'label-content-name-mismatch': { enabled: true },
+  },
   iframes: false,
   resultTypes: ['violations'],
 };
 
 /** Waits for the screen of this name, and looks through all that a screen reader would meet there. */
 type Look = (screen: string, page: Page) => Promise<void>;
+
+/** What stands high on the page, and the keyboard reaches only after things that stand below it. */
+const lateControls = (page: Page) =>
+  page.evaluate(() => {
+    const controls = [...document.querySelectorAll<HTMLElement>('a, button, input, [tabindex="0"]')]
+      .filter(
+        (control) =>
+          control.tabIndex >= 0 &&
+          !control.closest('[inert], [data-testid^="tab-"]') &&
+          control.checkVisibility({ visibilityProperty: true }),
+      )
+      .map((control) => ({ control, box: control.getBoundingClientRect() }));
+    return controls.flatMap(({ control, box }, place) => {
+      const x = box.x + box.width / 2;
+      const y = box.y + box.height / 2;
+      if (y > innerHeight / 2 || !control.contains(document.elementFromPoint(x, y))) return [];
+      const passed = controls.slice(0, place).filter((other) => other.box.y >= box.bottom).length;
+      return passed > 3 ? [`${passed} before ${control.outerHTML.slice(0, 200)}`] : [];
+    });
+  });
 
 function inspection() {
   const seen = new Set<string>();
@@ -36,10 +59,19 @@ function inspection() {
     // It comes into view and asks for its texts.
     await page.waitForTimeout(700);
     seen.add(screen);
+    console.log(
+      'TITLE',
+      screen,
+      '|',
+      await page.title(),
+      '|',
+      await page.evaluate(() => document.activeElement?.outerHTML.slice(0, 120)),
+    );
     if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe);
     const { violations } = (await page.evaluate(
       `axe.run(${JSON.stringify(options)})`,
     )) as AxeResults;
+    for (const late of await lateControls(page)) findings.push(`${screen}: order, ${late}`);
     for (const { id, nodes } of violations)
       findings.push(`${screen}: ${id}, ${nodes.length} times: ${nodes[0]?.html.slice(0, 300)}`);
   };

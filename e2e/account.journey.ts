@@ -66,7 +66,7 @@ export const journeys: Journey[] = [
       await signIn(page, 'Theodora Vantongeren');
       await press(page, 'Account');
       await press(page, 'My Viewing Room');
-      const room = page.frameLocator('iframe[title*="viewing-room"]');
+      const room = page.frameLocator('iframe[data-address*="viewing-room"]');
       await room.getByRole('listitem').getByRole('link').first().click();
       await room.getByRole('img').waitFor();
       await press(page, 'Back');
@@ -76,7 +76,7 @@ export const journeys: Journey[] = [
       await press(page, 'Close');
 
       await press(page, 'My Profile');
-      const profile = page.frameLocator('iframe[title*="profile"]');
+      const profile = page.frameLocator('iframe[data-address*="profile"]');
       await profile.getByText('Help with your account').click();
       await profile.getByRole('button', { name: 'Back' }).click();
       await profile.getByRole('button', { name: 'Close' }).click();

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 
 /** What journeys to a bid have in common: the questions of the house, and the end. */
 
-const site = (page: Page) => page.frameLocator('iframe[title*="/buy/register"]').last();
+const site = (page: Page) => page.frameLocator('iframe[data-address*="/buy/register"]').last();
 
 export async function completeProfile(page: Page) {
   for (const field of ['Telephone', 'Address', 'City'])

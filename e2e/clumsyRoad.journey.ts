@@ -49,7 +49,7 @@ const cases: [what: string, run: Journey['run']][] = [
       await sees(page, /please log in or sign up/);
       await button(page, 'Log in').click();
       // What has been typed outlasts a broken connection.
-      const form = page.frameLocator('iframe[title*="/identity/"]');
+      const form = page.frameLocator('iframe[data-address*="/identity/"]');
       await form.getByText('Felix Ardenvale', { exact: true }).click();
       await page.context().setOffline(true);
       await sees(page, /check your connection/);
@@ -117,7 +117,7 @@ export const journeys: Journey[] = [
       await openFirstLot(page, house, 'Wren Halloway-Pike', saleId);
       await button(page, /^Place Bid/i).click();
       await goOn(page).click();
-      const form = page.locator('iframe[title*="/buy/register"]');
+      const form = page.locator('iframe[data-address*="/buy/register"]');
       await form.contentFrame().getByLabel('Telephone').fill('12345');
 
       const other = await page.context().newPage();

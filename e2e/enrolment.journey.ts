@@ -48,7 +48,7 @@ export const journeys: Journey[] = [
       await declare(page);
 
       await press(page, 'SELECT ACCOUNT');
-      const site = page.frameLocator('iframe[title*="/buy/register"]');
+      const site = page.frameLocator('iframe[data-address*="/buy/register"]');
       await site.getByText('Purchases in Geneva with account 400102').waitFor();
       await addCard(page);
 

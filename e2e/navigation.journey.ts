@@ -69,7 +69,7 @@ export const journeys: Journey[] = [
       await page.goto(withLink(house, `${house}/site/en/articles/how-to-hang-a-picture`));
       await page.getByText('Skip').click();
       await page.frameLocator('iframe').getByText('a sale in 2019').click();
-      const site = page.frameLocator('iframe[title*="2019"]');
+      const site = page.frameLocator('iframe[data-address*="2019"]');
       await site.getByRole('heading', { name: 'The orangery in autumn' }).waitFor();
       // Looked up again, it would open itself again and again.
       await page.waitForTimeout(500);

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 
 /** Signs in on the sign-in page that is open, as the client of this name in its list. */
 export async function chooseClient(page: Page, name: string) {
-  const signInPage = 'iframe[title*="/identity/"]';
+  const signInPage = 'iframe[data-address*="/identity/"]';
   const form = page.frameLocator(signInPage);
   await form.getByText(name, { exact: true }).click();
   await form.getByRole('button', { name: 'Sign In' }).click();

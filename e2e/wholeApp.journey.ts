@@ -37,7 +37,7 @@ async function register(page: Page) {
 
   await goOn.click();
   await button(page, 'Upload ID').click();
-  const upload = page.frameLocator('iframe[title*="http"]').last();
+  const upload = page.frameLocator('iframe[data-address*="http"]').last();
   const picture = { name: 'passport.png', mimeType: 'image/png', buffer: Buffer.from('1') };
   await upload.locator('input[type=file]').setInputFiles(picture);
   await upload.getByRole('button', { name: 'Upload' }).click();

@@ -26,6 +26,7 @@ function Amounts({ isOpen, close }: Opened) {
   const [amount, setAmount] = useState(1500);
   return (
     <ModalPicker
+      label="Maximum bid"
       visible={isOpen}
       onRequestDone={close}
       onRequestCancel={close}

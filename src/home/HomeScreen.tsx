@@ -40,6 +40,7 @@ export function HomeScreen({ componentId }: ScreenProps<'HomeScreen'>) {
   return (
     <View ref={screen} testID="HomeScreenComponent" style={styles.screen}>
       <CodepushBackgroundSync />
+      <HomeHeader {...{ tab, showTab, position, forYouScroll, browseScroll, accountButton }} />
       <Pager
         page={homeTabs.indexOf(tab)}
         onSwipe={(page) => showTab(homeTabs[page]!)}
@@ -52,7 +53,6 @@ export function HomeScreen({ componentId }: ScreenProps<'HomeScreen'>) {
           {hasBothPages && <BrowseScreen scroll={browseScroll} />}
         </Fragment>
       </Pager>
-      <HomeHeader {...{ tab, showTab, position, forYouScroll, browseScroll, accountButton }} />
       <HomePrompts isForYou={tab === HOME_ROUTES.FOR_YOU} {...{ screen, accountButton }} />
     </View>
   );

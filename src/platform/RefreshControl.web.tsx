@@ -16,7 +16,8 @@ function useIsAtTop() {
   useEffect(() => {
     const element = view.current as unknown as HTMLElement;
     const look = ({ target }: Event) => {
-      if (target === element.firstElementChild) setAtTop((target as Element).scrollTop < 24);
+      const { parentElement, scrollTop } = target as Element;
+      if (parentElement === element) setAtTop(scrollTop < 24);
     };
     element.addEventListener('scroll', look, { capture: true, passive: true });
     return () => element.removeEventListener('scroll', look, { capture: true });
@@ -36,7 +37,6 @@ export function RefreshControl({
   const { view, isAtTop } = useIsAtTop();
   return (
     <View ref={view} style={style}>
-      {children}
       {onRefresh && enabled && isAtTop ? (
         <Pressable
           role="button"
@@ -61,13 +61,16 @@ export function RefreshControl({
           )}
         </Pressable>
       ) : null}
+      {children}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  // The keyboard comes to it before the list.
   button: {
     position: 'absolute',
+    zIndex: 1,
     right: 12,
     width: 32,
     height: 32,

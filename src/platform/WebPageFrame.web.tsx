@@ -71,6 +71,7 @@ export function WebPageFrame({
   const tell = (url: string, loading: boolean) => {
     const { urls, place } = visited.current;
     const title = readable(frame.current)?.document.title ?? '';
+    if (title && frame.current) frame.current.title = title;
     const canGoBack = place > 0;
     const canGoForward = place < urls.length - 1;
     onNavigationChange?.({ url, title, loading, canGoBack, canGoForward });
@@ -264,7 +265,9 @@ export function WebPageFrame({
     <View style={[styles.container, style]} testID={testID}>
       <iframe
         ref={frame}
-        title={source.uri}
+        // Until the page has told its own title.
+        title={new URL(source.uri, window.location.href).hostname}
+        data-address={source.uri}
         sandbox={rights}
         allow="autoplay; encrypted-media; fullscreen; picture-in-picture"
         onLoad={arrived}

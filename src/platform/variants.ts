@@ -22,5 +22,6 @@ export type Variants = [
   Alike<typeof import('./share'), typeof import('./share.web')>,
   Alike<typeof import('./sound'), typeof import('./sound.web')>,
   Alike<typeof import('./trackingPermission'), typeof import('./trackingPermission.web')>,
+  Alike<typeof import('./windowName'), typeof import('./windowName.web')>,
   Alike<typeof import('./WebPageFrame'), typeof import('./WebPageFrame.web')>,
 ];

@@ -27,7 +27,8 @@ export const BidFlowDropdown = (props: BidFlowDropdownProps) =>
 
 /** A field that opens a wheel. */
 export function DropdownIOS(props: BidFlowDropdownProps) {
-  const { pickerHeader, pickerItems, selectedValue, onValueChange } = props;
+  const { pickerHeader = StringConstants.selectMaximumBid(), pickerItems, selectedValue } = props;
+  const { onValueChange } = props;
   const [isOpen, setOpen] = useState(false);
   const selected = pickerItems.find(({ value }) => value === selectedValue);
   const [first] = pickerItems;
@@ -40,6 +41,7 @@ export function DropdownIOS(props: BidFlowDropdownProps) {
       />
       <ModalPicker
         visible={isOpen}
+        label={pickerHeader}
         items={pickerItems}
         selectedValue={selectedValue}
         onValueChange={onValueChange}
@@ -58,16 +60,12 @@ export function DropdownIOS(props: BidFlowDropdownProps) {
 }
 
 type DropdownInputProps = {
-  pickerHeader?: string;
+  pickerHeader: string;
   value: string;
   onPress: () => void;
 };
 
-export const DropdownInput = ({
-  value,
-  pickerHeader = StringConstants.selectMaximumBid(),
-  onPress,
-}: DropdownInputProps) => (
+export const DropdownInput = ({ value, pickerHeader, onPress }: DropdownInputProps) => (
   <Touchable style={styles.field} touchLabel={pickerHeader} onPress={onPress}>
     <AppText font="BentonSansMedium" color={color.blue60} style={styles.header}>
       {pickerHeader}

@@ -49,6 +49,7 @@ export function AccountPicker({ onValueChange, displayAlertBanner, auctionLocati
       />
       <ModalPicker
         visible={isOpen}
+        label={label()}
         items={options}
         selectedValue={selected?.value}
         onValueChange={choose}

@@ -75,7 +75,7 @@ export function OnboardingFlowHeader(props: OnboardingFlowHeaderProps) {
 }
 
 const styles = StyleSheet.create({
-  header: { position: 'absolute', top: 0, left: 0, right: 0 },
+  header: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
   // The lower part goes up beneath it.
   bar: {
     flexDirection: 'row',

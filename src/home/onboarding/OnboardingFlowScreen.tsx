@@ -58,6 +58,22 @@ export function OnboardingFlowScreen() {
 
   return (
     <View testID="OnboardingFlowComponent" style={styles.screen}>
+      <OnboardingFlowHeader
+        page={current}
+        text={text}
+        onSearch={setText}
+        animation={animation}
+        track={track}
+        onSkip={() => {
+          track(Interaction.SKIP);
+          leave(NotificationsPromoScreenTypes.SKIP);
+        }}
+      />
+      <OnboardingPaginator
+        position={position}
+        onBack={index > 0 ? turnBack : undefined}
+        onNext={() => turn(Interaction.NEXT, index + 1)}
+      />
       <Pager page={index} position={position} isLocked={text !== ''} onSwipe={swipe}>
         {onboardingPages.map(({ page, topicTypes, source, motion }) => {
           const list = {
@@ -86,22 +102,6 @@ export function OnboardingFlowScreen() {
           );
         })}
       </Pager>
-      <OnboardingFlowHeader
-        page={current}
-        text={text}
-        onSearch={setText}
-        animation={animation}
-        track={track}
-        onSkip={() => {
-          track(Interaction.SKIP);
-          leave(NotificationsPromoScreenTypes.SKIP);
-        }}
-      />
-      <OnboardingPaginator
-        position={position}
-        onBack={index > 0 ? turnBack : undefined}
-        onNext={() => turn(Interaction.NEXT, index + 1)}
-      />
     </View>
   );
 }

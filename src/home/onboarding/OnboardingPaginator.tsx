@@ -43,6 +43,7 @@ const Turn = ({ label, onPress }: TurnProps) => (
 const styles = StyleSheet.create({
   bar: {
     position: 'absolute',
+    zIndex: 1,
     alignSelf: 'center',
     flexDirection: 'row',
     alignItems: 'center',

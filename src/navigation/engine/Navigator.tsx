@@ -9,6 +9,7 @@ import { StyleSheet, View } from 'react-native';
 import { useObservable } from '@/core/stores/observable';
 import { listenToBackButton } from '@/platform/backButton';
 import { onBack, onBackLayersChange, openBackLayers } from '@/platform/backChain';
+import { nameWindow } from '@/platform/windowName';
 import { lockPortrait, unlock } from '@/platform/orientation';
 import { PressGuard } from '@/platform/PressGuard';
 import { StatusBar } from '@/platform/StatusBar';
@@ -78,7 +79,7 @@ function Layer({ routeKey, children }: { routeKey: string; children: ReactNode }
       isModal={place > 0}
       isInFront={place === drawn.index}
       isCovered={drawn.routes.slice(place + 1).some(isOpaque)}
-      label={topBar?.title?.text ?? label}
+      label={topBar?.title?.text || label}
     >
       {children}
     </LayerFrame>
@@ -121,9 +122,13 @@ function BarOfScreen({ id, selected }: { id?: string; selected: number }) {
   return bar?.visible === false ? null : <TabBar selected={selected} />;
 }
 
-/** The system's bar and the ways to hold the device, as the screen in front asks. */
+/** The system's bar, the ways to hold the device and the window's name, as the screen in front asks. */
 function Surroundings() {
-  const { statusBar, layout } = useScreenOptions(visibleId(useObservable(drawnState)));
+  const { statusBar, layout, topBar, label } = useScreenOptions(
+    visibleId(useObservable(drawnState)),
+  );
+  const name = topBar?.title?.text || label;
+  useEffect(() => nameWindow(name), [name]);
   const isFree = layout?.orientation?.includes('landscape') ?? true;
   useEffect(() => (isFree ? unlock() : lockPortrait()), [isFree]);
   return (

@@ -6,7 +6,7 @@ import { isAndroid } from '@/core/devices';
 import { goBack, onBackLayersChange, openBackLayers } from '@/platform/backChain';
 import { color } from '@/ui/theme';
 import { ComponentIdContext } from './componentId';
-import { coveredStyle, useReturningFocus } from './covered';
+import { coveredStyle, usePageFocus } from './covered';
 import { getFrontId } from './engine';
 import { drawRegistered } from './registry';
 import { TopBar } from './TopBar';
@@ -19,7 +19,8 @@ const AboveKeyboard = (props: ViewProps) =>
 /** One screen under its bar, whichever component was opened. */
 export function ScreenHost({ route: { key: id } }: { route: { key: string } }) {
   const shown = useShownComponent(id);
-  const { topBar, bottomTabs, layout, popGesture, modalPresentationStyle } = useScreenOptions(id);
+  const options = useScreenOptions(id);
+  const { topBar, label, bottomTabs, layout, popGesture, modalPresentationStyle } = options;
   const isFirst = useNavigationState((state) => state.routes[0]?.key === id);
   const isCovered = useNavigationState((state) => state.routes[state.index]?.key !== id);
   const hasOpenLayer = useSyncExternalStore(onBackLayersChange, openBackLayers) > 0;
@@ -31,7 +32,7 @@ export function ScreenHost({ route: { key: id } }: { route: { key: string } }) {
   useEffect(() => navigation.setOptions({ gestureEnabled }), [navigation, gestureEnabled]);
 
   const view = useRef<View>(null);
-  useReturningFocus(view, isCovered);
+  usePageFocus(view, isCovered, topBar?.title?.text || label);
 
   if (!shown) return null;
 

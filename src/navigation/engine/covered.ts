@@ -5,4 +5,8 @@ import type { View, ViewStyle } from 'react-native';
 /** Phones keep a covered screen as it was by themselves. */
 export const keepCovered: NativeStackNavigationOptions = {};
 export const coveredStyle: ViewStyle | undefined = undefined;
-export function useReturningFocus(_view: RefObject<View | null>, _isCovered: boolean): void {}
+export function usePageFocus(
+  _view: RefObject<View | null>,
+  _isCovered: boolean,
+  _name: string | undefined,
+): void {}

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef, type RefObject } from 'react';
 import type { View, ViewStyle } from 'react-native';
+import { nameByHeading } from '@/ui/layers/nameByHeading';
 
 /**
  * The library takes a screen out of the page unless what covers it is see-through, and its lists would
@@ -8,16 +9,53 @@ import type { View, ViewStyle } from 'react-native';
 export const keepCovered = { presentation: 'transparentModal' } as const;
 export const coveredStyle = { visibility: 'hidden' } as ViewStyle;
 
-/** A screen that is covered loses the focus: when it is seen again, the keyboard goes on from there. */
-export function useReturningFocus(view: RefObject<View | null>, isCovered: boolean): void {
+const isLost = (focused: Element | null) =>
+  !focused?.checkVisibility({ visibilityProperty: true }) ||
+  focused === document.body ||
+  focused.closest('[inert]') !== null;
+
+/** Takes the focus as a whole, until something in it does. */
+function focusPage(page: HTMLElement) {
+  page.tabIndex = -1;
+  page.style.outline = '0';
+  page.focus({ preventScroll: true });
+  // Else a click beside all controls would bring the focus back here, where keys scroll no list.
+  const leave = () => page.removeAttribute('tabindex');
+  page.addEventListener('blur', leave, { once: true });
+  page.addEventListener('pointerdown', leave, { once: true });
+}
+
+/**
+ * A page that opens takes the focus from what it covers, so that it is read out; when it is seen
+ * again, the keyboard goes on from where it was. A tab that was chosen keeps the focus.
+ */
+export function usePageFocus(
+  view: RefObject<View | null>,
+  isCovered: boolean,
+  name: string | undefined,
+): void {
   const last = useRef<Element>(null);
   useLayoutEffect(() => {
-    const focused = document.activeElement;
-    const screen = view.current as unknown as HTMLElement | null;
+    const page = view.current as unknown as HTMLElement | null;
+    if (!page) return undefined;
     if (isCovered) {
-      last.current = screen?.contains(focused) ? focused : null;
-    } else if (focused === document.body && last.current instanceof HTMLElement) {
-      last.current.focus({ preventScroll: true });
+      const focused = document.activeElement;
+      last.current = page.contains(focused) ? focused : null;
+      return undefined;
     }
+    // What is covered has to know first where the focus was.
+    const arrival = requestAnimationFrame(() => {
+      if (!isLost(document.activeElement)) return;
+      if (last.current instanceof HTMLElement) last.current.focus({ preventScroll: true });
+      if (isLost(document.activeElement)) focusPage(page);
+    });
+    return () => cancelAnimationFrame(arrival);
   }, [view, isCovered]);
+
+  useLayoutEffect(() => {
+    const page = view.current as unknown as HTMLElement | null;
+    if (!page) return undefined;
+    page.role = 'group';
+    return nameByHeading(page, name);
+  }, [view, name]);
 }

@@ -48,6 +48,23 @@ function FoundHits({ search, openFilters, onPressHit }: SearchResultsProps) {
 
   return (
     <View style={styles.page}>
+      <CollapsibleAnimatedHeader animationEvent={scroll} style={styles.bar}>
+        <Animated.View
+          style={{
+            opacity: entrance,
+            transform: [
+              { translateY: entrance.interpolate({ inputRange: [0, 1], outputRange: [-13, 0] }) },
+            ],
+          }}
+        >
+          <ResultsTopBar
+            count={hits.length > 0 || isCurrent ? results?.nbHits : undefined}
+            viewMode={viewMode}
+            hasRefinements={isRefined}
+            openFilters={openFilters}
+          />
+        </Animated.View>
+      </CollapsibleAnimatedHeader>
       <Animated.View style={[styles.page, { opacity: entrance }]}>
         {hits.length > 0 ? (
           <SearchHits
@@ -70,23 +87,6 @@ function FoundHits({ search, openFilters, onPressHit }: SearchResultsProps) {
           </View>
         )}
       </Animated.View>
-      <CollapsibleAnimatedHeader animationEvent={scroll} style={styles.bar}>
-        <Animated.View
-          style={{
-            opacity: entrance,
-            transform: [
-              { translateY: entrance.interpolate({ inputRange: [0, 1], outputRange: [-13, 0] }) },
-            ],
-          }}
-        >
-          <ResultsTopBar
-            count={hits.length > 0 || isCurrent ? results?.nbHits : undefined}
-            viewMode={viewMode}
-            hasRefinements={isRefined}
-            openFilters={openFilters}
-          />
-        </Animated.View>
-      </CollapsibleAnimatedHeader>
     </View>
   );
 }
@@ -101,7 +101,7 @@ const NoResults = () => (
 const styles = StyleSheet.create({
   // The bar slides away behind the search box.
   page: { flex: 1, overflow: 'hidden' },
-  bar: { position: 'absolute', top: 0 },
+  bar: { position: 'absolute', top: 0, zIndex: 1 },
   nothing: { marginHorizontal: 16, marginTop: 16, gap: 8 },
   advice: { color: color.grey80 },
 });

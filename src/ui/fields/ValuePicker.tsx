@@ -8,6 +8,8 @@ export type ValuePickerProps<Value extends PickerValue> = {
   items: readonly { label: string | number; value: Value }[];
   selectedValue?: Value;
   onValueChange: (value: Value) => void;
+  /** What a screen reader calls it. */
+  label?: string;
   /** On Android the choice opens from a field; a dropdown is as high as that. */
   mode?: 'dialog' | 'dropdown';
   enabled?: boolean;
@@ -16,6 +18,7 @@ export type ValuePickerProps<Value extends PickerValue> = {
 /** The platform's own choice of one value. */
 export const ValuePicker = <Value extends PickerValue>(props: ValuePickerProps<Value>) => (
   <Picker
+    accessibilityLabel={props.label}
     mode={props.mode ?? 'dialog'}
     enabled={props.enabled}
     style={props.mode === 'dropdown' ? styles.dropdown : styles.picker}

@@ -6,12 +6,13 @@ const chosenRow = `linear-gradient(${color.blue10}, ${color.blue10})`;
 
 /** A list that stays open: arrow keys and typed letters choose in it, as a wheel does on phones. */
 export function ValuePicker<Value extends PickerValue>(props: ValuePickerProps<Value>) {
-  const { items, selectedValue, onValueChange } = props;
+  const { items, selectedValue, onValueChange, label } = props;
   const list = useRef<HTMLSelectElement>(null);
   useEffect(() => list.current?.focus(), []);
   return (
     <select
       ref={list}
+      aria-label={label}
       size={Math.max(2, items.length)}
       value={items.findIndex(({ value }) => value === selectedValue)}
       onChange={({ target }) => {

@@ -1,6 +1,7 @@
 import { useInsertionEffect, useLayoutEffect, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { GestureRoot } from './GestureRoot';
+import { nameByHeading } from './nameByHeading';
 import type { LayerWindowProps } from './LayerWindow';
 
 const open: HTMLElement[] = [];
@@ -43,10 +44,7 @@ export function LayerWindow({ children, label }: LayerWindowProps) {
   useLayoutEffect(() => {
     if (!dialog.contains(document.activeElement)) dialog.focus({ preventScroll: true });
   }, [dialog]);
-  useLayoutEffect(() => {
-    if (label) dialog.setAttribute('aria-label', label);
-    else dialog.removeAttribute('aria-label');
-  }, [dialog, label]);
+  useLayoutEffect(() => nameByHeading(dialog, label), [dialog, label]);
 
   return createPortal(<GestureRoot style={{ flex: 1 }}>{children}</GestureRoot>, dialog);
 }

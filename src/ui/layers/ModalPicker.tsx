@@ -12,13 +12,15 @@ import { BottomBarSpace } from './panel';
 
 type ModalPickerProps<Value extends PickerValue> = ValuePickerProps<Value> & {
   visible: boolean;
+  /** What is chosen, for a screen reader. */
+  label: string;
   onRequestDone: () => void;
   onRequestCancel: () => void;
 };
 
 /** A choice of one value at the foot of the screen. Whatever closes it, but Cancel, means "done". */
 export function ModalPicker<Value extends PickerValue>(props: ModalPickerProps<Value>) {
-  const { visible, onRequestDone, onRequestCancel } = props;
+  const { visible, label, onRequestDone, onRequestCancel } = props;
   const { opacity, fadeAndThen } = useDimming({
     visible,
     showing: { duration: 300, delay: 400 },
@@ -27,7 +29,7 @@ export function ModalPicker<Value extends PickerValue>(props: ModalPickerProps<V
   if (!visible) return null;
   const done = () => fadeAndThen(onRequestDone);
   return (
-    <Layer visible onRequestClose={done} animationType={isAndroid ? 'fade' : 'slide'}>
+    <Layer visible label={label} onRequestClose={done} animationType={isAndroid ? 'fade' : 'slide'}>
       <View style={{ flex: 1 }}>
         <Backdrop opacity={opacity} onPress={done} />
       </View>
@@ -43,6 +45,7 @@ export function ModalPicker<Value extends PickerValue>(props: ModalPickerProps<V
           </Touchable>
         </View>
         <ValuePicker
+          label={label}
           items={props.items}
           selectedValue={props.selectedValue}
           onValueChange={props.onValueChange}

@@ -73,7 +73,7 @@ export function PopUpModal(props: PopUpModalProps) {
             <HouseButton
               title={props.closeText}
               buttonStyle={props.buttonStyle ?? 'Primary'}
-              accessibilityLabel="Close Modal"
+              accessibilityLabel={`${props.closeText}, Close Modal`}
               onPress={onClose}
             />
           </View>

@@ -71,7 +71,7 @@ test('a pop-up that is opened again while it hides stays', () => {
   const { rerender } = render(popUp(true, false));
   pass(1000);
   expect(screen.getAllByRole('button')).toHaveLength(1);
-  fireEvent.press(screen.getByRole('button', { name: 'Close Modal' }));
+  fireEvent.press(screen.getByRole('button', { name: /Close Modal$/ }));
   expect(onClose).toHaveBeenCalledTimes(1);
 
   rerender(popUp(false));
@@ -89,6 +89,7 @@ test('whatever closes the picker means "done", but Cancel', () => {
   const [done, cancel] = [jest.fn(), jest.fn()];
   render(
     <ModalPicker
+      label="Maximum bid"
       visible
       items={[{ label: 500, value: 500 }]}
       selectedValue={500}

@@ -56,6 +56,10 @@ export function TabView(props: TabViewProps) {
   );
 }
 
+/** Whoever speaks to the device says what they see: a longer name has to hold it. */
+const nameAsShown = (shown: string, label: string | undefined) =>
+  !label || label.toLowerCase().includes(shown.toLowerCase()) ? label : `${shown}, ${label}`;
+
 function TabBar({ routes, index, onIndexChange, tabWidth, tabHeight, barStyle }: TabViewProps) {
   const place = useAnimatedNumber(index);
   useEffect(() => {
@@ -63,25 +67,28 @@ function TabBar({ routes, index, onIndexChange, tabWidth, tabHeight, barStyle }:
   }, [place, index]);
   return (
     <View role="tablist" style={[styles.bar, barStyle]}>
-      {routes.map((route, place) => (
-        <Touchable
-          key={route.key}
-          accessibilityRole="tab"
-          accessibilityState={{ selected: place === index }}
-          accessibilityLabel={route.accessibilityLabel}
-          testID={route.testID}
-          touchLabel={route.title}
-          onPress={() => onIndexChange(place)}
-          style={[styles.tab, { width: tabWidth, height: tabHeight }]}
-        >
-          <Text
-            maxFontSizeMultiplier={largestScale}
-            style={[styles.label, place !== index && styles.inactive]}
+      {routes.map((route, place) => {
+        const title = route.translatebleTitle() || route.title;
+        return (
+          <Touchable
+            key={route.key}
+            accessibilityRole="tab"
+            accessibilityState={{ selected: place === index }}
+            accessibilityLabel={nameAsShown(title, route.accessibilityLabel)}
+            testID={route.testID}
+            touchLabel={route.title}
+            onPress={() => onIndexChange(place)}
+            style={[styles.tab, { width: tabWidth, height: tabHeight }]}
           >
-            {route.translatebleTitle() || route.title}
-          </Text>
-        </Touchable>
-      ))}
+            <Text
+              maxFontSizeMultiplier={largestScale}
+              style={[styles.label, place !== index && styles.inactive]}
+            >
+              {title}
+            </Text>
+          </Touchable>
+        );
+      })}
       <Animated.View
         style={[
           styles.indicator,
