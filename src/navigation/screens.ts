@@ -1,6 +1,6 @@
 import { isAndroid } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
-import { quorlens, textsOf } from '@/localisation/translations';
+import { textsOf } from '@/localisation/translations';
 import { tabBarIcons } from '@/ui/images';
 import { color } from '@/ui/theme';
 import {
@@ -44,9 +44,16 @@ const table = {
   ),
   AccountSettings: screen(Pushed, styled('Dark', texts.accountSettings_string), personal),
   ApiSwitch: screen(Pushed, styled('Dark', texts.apiSwitch_string)),
-  AuctionsV2: screen(Tab, hiddenBar, status.white, resetsCollections, {
-    icon: tabBarIcons.auctionsIcon,
-  }),
+  AuctionsV2: screen(
+    Tab,
+    labelled(StringConstants.auctions),
+    hiddenBar,
+    status.white,
+    resetsCollections,
+    {
+      icon: tabBarIcons.auctionsIcon,
+    },
+  ),
   AuctionDetail: screen(PushedOverTabBar, styled('Light', StringConstants.auction)),
   AuctionInfoModal: screen(ModalStack, styled('Light', texts.auctionInfoModal_string)),
   AutoChargeWebView: screen(ModalStack, styled('Light', texts.autoCharge_string), personal),
@@ -84,7 +91,12 @@ const table = {
   ConditionsOfSale: screen(ModalStack, styled('Light', StringConstants.conditionOfBusiness), {
     rightButtons: [TopBarButtons.makeShareButton()],
   }),
-  RestrictedAuctionNotApprovedModal: screen(PushedOverTabBar, hiddenBar, personal),
+  RestrictedAuctionNotApprovedModal: screen(
+    PushedOverTabBar,
+    labelled(StringConstants.registrationPending),
+    hiddenBar,
+    personal,
+  ),
   ConfirmBid: screen(ModalStack, styled('DarkOnAndroid', texts.confirmBid_string), personal),
   Currency: screen(Pushed, styled('Dark', StringConstants.currency)),
   DedupeNotice: screen(
@@ -103,7 +115,12 @@ const table = {
     dismissalOnAndroid,
   ),
   HowBiddingWorks: screen(PushedOverTabBar, styled('Light', StringConstants.howBiddingWorks)),
-  InvoiceList: screen(PushedOverTabBar, hiddenBar, personal),
+  InvoiceList: screen(
+    PushedOverTabBar,
+    labelled(StringConstants.myOpenInvoices),
+    hiddenBar,
+    personal,
+  ),
   FactSheetList: screen(ModalStack, styled('Light', StringConstants.viewingRoom), personal),
   NotificationsSettings: screen(
     Pushed,
@@ -119,21 +136,33 @@ const table = {
   LiveLotDetail: screen(PushedOverTabBar, styled('Light'), lotPage),
   Login: screen(
     ModalStack,
+    labelled(StringConstants.login),
     greyArrowBar,
     status.onLight,
     drawn(QuorlensLogo, isAndroid ? color.grey100 : color.black90, 'center', { inverted: false }),
     { rightButtons: [TopBarButtons.makeCloseButton(color.grey100)] },
     withoutDismissal,
   ),
-  LotDetail: screen(PushedOverTabBar, styled('DarkOnAndroid'), lotPage),
+  LotDetail: screen(
+    PushedOverTabBar,
+    labelled(StringConstants.lotDetail),
+    styled('DarkOnAndroid'),
+    lotPage,
+  ),
   LotNoLongerAvailable: screen(
     Pushed,
     ...(isAndroid ? [navyBar, status.onDark] : [status.onLight]),
     drawn(QuorlensLogo, isAndroid ? color.white : color.black90, 'center', { inverted: isAndroid }),
   ),
-  MyProfile: screen(PushedOverTabBar, hiddenBar, personal),
+  MyProfile: screen(PushedOverTabBar, labelled(StringConstants.myProfile), hiddenBar, personal),
   Benefits: screen(ModalStack, labelled(StringConstants.viewPreferredCardBenefits)),
-  MyBidsScreen: screen(PushedOverTabBar, hiddenBar, status.whiteBehind, personal),
+  MyBidsScreen: screen(
+    PushedOverTabBar,
+    labelled(StringConstants.myBidsTitle),
+    hiddenBar,
+    status.whiteBehind,
+    personal,
+  ),
   Preferred: screen(Pushed, drawn(QuorlensPreferredLogo)),
   RefinitivIdUpload: screen(
     ModalStack,
@@ -142,10 +171,23 @@ const table = {
     labelled(StringConstants.uploadId),
     personal,
   ),
-  RegistrationWebView: screen(ModalStack, greyArrowBar, status.onDark),
-  Search: screen(Tab, hiddenBar, status.white, withoutDismissal, resetsCollections, {
-    icon: tabBarIcons.searchIcon,
-  }),
+  RegistrationWebView: screen(
+    ModalStack,
+    labelled(textsOf('WebView_Component').webContent_string),
+    greyArrowBar,
+    status.onDark,
+  ),
+  Search: screen(
+    Tab,
+    labelled(StringConstants.searchbarPlaceholder),
+    hiddenBar,
+    status.white,
+    withoutDismissal,
+    resetsCollections,
+    {
+      icon: tabBarIcons.searchIcon,
+    },
+  ),
   Splash: screen(Pushed),
   TimedAuctionDetail: screen(
     PushedOverTabBar,
@@ -180,21 +222,51 @@ const table = {
     labelled(StringConstants.viewArtwork),
     whiteDismissal,
   ),
-  HomeScreen: screen(PushedOverTabBar, hiddenBar, status.transparentBehind, resetsCollections, {
-    icon: tabBarIcons.homeIcon,
-  }),
-  FavoritesScreen: screen(PushedOverTabBar, hiddenBar, status.white, {
-    icon: tabBarIcons.collectionsIcon,
-  }),
-  FeedScreen: screen(PushedOverTabBar, hiddenBar, status.white, personal),
+  HomeScreen: screen(
+    PushedOverTabBar,
+    labelled(texts.home_string),
+    hiddenBar,
+    status.transparentBehind,
+    resetsCollections,
+    {
+      icon: tabBarIcons.homeIcon,
+    },
+  ),
+  FavoritesScreen: screen(
+    PushedOverTabBar,
+    labelled(StringConstants.collectionsTitle),
+    hiddenBar,
+    status.white,
+    {
+      icon: tabBarIcons.collectionsIcon,
+    },
+  ),
+  FeedScreen: screen(
+    PushedOverTabBar,
+    labelled(StringConstants.myFeed),
+    hiddenBar,
+    status.white,
+    personal,
+  ),
   OnboardingScreen: screen(PushedOverTabBar, hiddenBar, status.transparentLight),
   OnboardingFlowScreen: screen(PushedOverTabBar, hiddenBar, status.white),
   OnboardingNotificationsScreen: screen(PushedOverTabBar, hiddenBar, status.transparent),
   OnboardingNotificationSetupScreen: screen(PushedOverTabBar, hiddenBar, status.white),
-  BrowseByCategory: screen(PushedOverTabBar, hiddenBar, status.whiteBehind),
+  BrowseByCategory: screen(
+    PushedOverTabBar,
+    labelled(StringConstants.browseByCategoryTitle),
+    hiddenBar,
+    status.whiteBehind,
+  ),
   BoomerangScreen: screen(PushedOverTabBar, hiddenBar, status.transparentLight),
   LobbyScreen: screen(PushedOverTabBar, hiddenBar, status.transparentLight),
-  ManageInterests: screen(PushedOverTabBar, hiddenBar, status.whiteBehind, personal),
+  ManageInterests: screen(
+    PushedOverTabBar,
+    labelled(StringConstants.manageInterestsTitle),
+    hiddenBar,
+    status.whiteBehind,
+    personal,
+  ),
   PreferredCard: screen(
     PushedOverTabBar,
     hiddenBar,
@@ -226,7 +298,7 @@ export type ScreenConfig = ScreenRow & { name: ScreenName };
 const names = Object.keys(table) as ScreenName[];
 
 export const screens = Object.fromEntries(
-  names.map((name) => [name, { name, label: () => quorlens, ...table[name] }]),
+  names.map((name) => [name, { name, ...table[name] }]),
 ) as Record<ScreenName, ScreenConfig>;
 
 /** The record of a screen; none for a text that names no screen. */

@@ -55,7 +55,7 @@ export function usePageFocus(
   useLayoutEffect(() => {
     const page = view.current as unknown as HTMLElement | null;
     if (!page) return undefined;
-    page.role = 'group';
+    page.setAttribute('role', 'group');
     return nameByHeading(page, name);
   }, [view, name]);
 }
