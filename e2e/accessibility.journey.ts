@@ -59,14 +59,6 @@ function inspection() {
     // It comes into view and asks for its texts.
     await page.waitForTimeout(700);
     seen.add(screen);
-    console.log(
-      'TITLE',
-      screen,
-      '|',
-      await page.title(),
-      '|',
-      await page.evaluate(() => document.activeElement?.outerHTML.slice(0, 120)),
-    );
     if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe);
     const { violations } = (await page.evaluate(
       `axe.run(${JSON.stringify(options)})`,
@@ -383,7 +375,7 @@ export const journeys: Journey[] = [
         });
         registered ??= await runInside(
           page,
-          "Object.values(the('screenName')).filter(the('isRegistered'))",
+          "Object.keys(the('screens', 'getScreen')).filter(the('isRegistered'))",
         );
         await page.close();
         return walk();

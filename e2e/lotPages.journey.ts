@@ -79,7 +79,8 @@ export const journeys: Journey[] = [
     window: 'tablet',
     async run({ page, house }) {
       await openLot(page, house, 4);
-      await page.getByRole('alert').getByText('sign in').waitFor();
+      const advice = button(page, /you need to sign in$/);
+      await advice.waitFor();
       await button(page, 'Condition Report').press('Enter');
       await page.getByRole('link', { name: 'Log in to view Condition Report' }).press('Enter');
       // The sale is had anew for the client, and the page with it.
@@ -89,7 +90,7 @@ export const journeys: Journey[] = [
       await chooseClient(page, 'Felix Ardenvale');
       await sale;
       await page.waitForTimeout(1000);
-      await page.getByRole('alert').getByText('sign in').waitFor({ state: 'detached' });
+      await advice.waitFor({ state: 'detached' });
       await heading(page, '4').waitFor();
       await button(page, 'Condition Report').press('Enter');
       const report = page.locator('iframe').nth(1).contentFrame();

@@ -88,7 +88,7 @@ export const journeys: Journey[] = [
       await hold(page);
       await commander(desk)('close');
       await bidButton(page).waitFor({ state: 'detached' });
-      await page.getByText('WE COULD NOT PROCESS YOUR BID').waitFor();
+      await button(page, 'WE COULD NOT PROCESS YOUR BID').waitFor();
     },
   },
   {

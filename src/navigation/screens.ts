@@ -280,13 +280,28 @@ const table = {
     status.hiddenBehind,
     labelled(StringConstants.viewArtwork),
   ),
-  DebugPushNotificationsScreen: screen(PushedOverTabBar, whiteBar, status.white),
+  DebugPushNotificationsScreen: screen(
+    PushedOverTabBar,
+    labelled(() => 'Debug Push Notifications'),
+    whiteBar,
+    status.white,
+  ),
   DebugErrorMonitoring: screen(
     Pushed,
     styled('Dark', () => 'Debug Error Monitoring'),
   ),
-  TestReviewModalScreen: screen(PushedOverTabBar, whiteBar, status.white),
-  QuickSave: screen(PushedOverTabBar, whiteBar, status.white),
+  TestReviewModalScreen: screen(
+    PushedOverTabBar,
+    labelled(() => 'Test Review Modal'),
+    whiteBar,
+    status.white,
+  ),
+  QuickSave: screen(
+    PushedOverTabBar,
+    labelled(() => 'Quick Save'),
+    whiteBar,
+    status.white,
+  ),
   ProductDetailScreen: screen(PushedOverTabBar, hiddenBar, status.whiteBehind),
 };
 

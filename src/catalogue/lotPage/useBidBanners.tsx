@@ -78,7 +78,7 @@ export function useBidBanners(screen: ScreenName, isLotOpen: boolean): number {
 
   const show = useEffectEvent((step: Step) =>
     store.dispatch(
-      displayAlertBannerOnce(StringConstants.toPlaceABidYouNeedTo(), {
+      displayAlertBannerOnce(`${StringConstants.toPlaceABidYouNeedTo()} ${step.text()}`, {
         id: step.id,
         tag: step.id,
         forced: true,

@@ -1,5 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { nameByHeading } from '@/ui/layers/nameByHeading';
 import { coveredStyle } from './covered';
 import type { LayerFrameProps } from './LayerFrame';
 
@@ -16,6 +17,8 @@ export function LayerFrame(props: LayerFrameProps) {
     element.inert = !isInFront;
   }, [isInFront]);
 
+  useLayoutEffect(() => nameByHeading(frame.current as unknown as HTMLElement, label), [label]);
+
   useEffect(() => {
     if (!isModal) return undefined;
     const before = document.activeElement as HTMLElement | null;
@@ -31,7 +34,6 @@ export function LayerFrame(props: LayerFrameProps) {
       style={[styles.frame, isCovered && coveredStyle]}
       role={isModal ? 'dialog' : 'main'}
       aria-modal={isModal || undefined}
-      aria-label={isModal ? label : undefined}
       tabIndex={isModal ? -1 : undefined}
     >
       {children}

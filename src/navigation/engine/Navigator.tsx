@@ -73,13 +73,15 @@ function Layer({ routeKey, children }: { routeKey: string; children: ReactNode }
   const place = drawn.routes.findIndex((route) => route.key === routeKey);
   const route = drawn.routes[place];
   const first = route?.name === 'Stack' ? route.state.routes[0]?.key : undefined;
-  const { topBar, label } = useScreenOptions(first);
+  // A modal keeps its name, whatever is pushed on it; the root goes by the page in sight.
+  const front = visibleId(useObservable(drawnState));
+  const { topBar, label } = useScreenOptions(place > 0 ? first : front);
   return (
     <LayerFrame
       isModal={place > 0}
       isInFront={place === drawn.index}
       isCovered={drawn.routes.slice(place + 1).some(isOpaque)}
-      label={topBar?.title?.text || label}
+      label={label ?? topBar?.title?.text}
     >
       {children}
     </LayerFrame>
@@ -127,7 +129,7 @@ function Surroundings() {
   const { statusBar, layout, topBar, label } = useScreenOptions(
     visibleId(useObservable(drawnState)),
   );
-  const name = topBar?.title?.text || label;
+  const name = label ?? topBar?.title?.text;
   useEffect(() => nameWindow(name), [name]);
   const isFree = layout?.orientation?.includes('landscape') ?? true;
   useEffect(() => (isFree ? unlock() : lockPortrait()), [isFree]);

@@ -32,7 +32,7 @@ export function ScreenHost({ route: { key: id } }: { route: { key: string } }) {
   useEffect(() => navigation.setOptions({ gestureEnabled }), [navigation, gestureEnabled]);
 
   const view = useRef<View>(null);
-  usePageFocus(view, isCovered, topBar?.title?.text || label);
+  usePageFocus(view, isCovered, isFirst, label ?? topBar?.title?.text);
 
   if (!shown) return null;
 

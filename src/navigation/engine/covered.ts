@@ -8,5 +8,6 @@ export const coveredStyle: ViewStyle | undefined = undefined;
 export function usePageFocus(
   _view: RefObject<View | null>,
   _isCovered: boolean,
+  _isFirst: boolean,
   _name: string | undefined,
 ): void {}

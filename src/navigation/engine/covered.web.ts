@@ -32,6 +32,8 @@ function focusPage(page: HTMLElement) {
 export function usePageFocus(
   view: RefObject<View | null>,
   isCovered: boolean,
+  /** It has come with all of its surroundings, such as the tabs. */
+  isFirst: boolean,
   name: string | undefined,
 ): void {
   const last = useRef<Element>(null);
@@ -47,10 +49,12 @@ export function usePageFocus(
     const arrival = requestAnimationFrame(() => {
       if (!isLost(document.activeElement)) return;
       if (last.current instanceof HTMLElement) last.current.focus({ preventScroll: true });
-      if (isLost(document.activeElement)) focusPage(page);
+      // The tabs stand before the page: what comes first is to be found from here.
+      const surroundings = isFirst && page.closest('main');
+      if (isLost(document.activeElement)) focusPage(surroundings || page);
     });
     return () => cancelAnimationFrame(arrival);
-  }, [view, isCovered]);
+  }, [view, isCovered, isFirst]);
 
   useLayoutEffect(() => {
     const page = view.current as unknown as HTMLElement | null;
