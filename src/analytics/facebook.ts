@@ -11,9 +11,9 @@ export async function init(isStoreBuild: boolean): Promise<void> {
   await enableAdvertiserTracking();
 }
 
-/** A client who has refused to be followed into other apps is not followed. */
+/** Where the system asks its users, nobody is followed into other apps before they have allowed it. */
 export async function enableAdvertiserTracking(): Promise<void> {
-  isTrackingAdvertisers = (await getTrackingPermission()) !== 'denied';
+  isTrackingAdvertisers = ['authorized', 'unavailable'].includes(await getTrackingPermission());
 }
 
 export const getAdvertiserTrackingEnabled = async (): Promise<boolean> => isTrackingAdvertisers;

@@ -6,6 +6,7 @@ import { loadRecentlyViewedIds } from '@/lots/recentlyViewed';
 import { useReturn } from '@/navigation/useVisit';
 import { signedOut } from '@/session/events';
 import { clientApiContext, runOperation, useOperation } from '@/session/graphqlClient';
+import { sessionGuard } from '@/session/sessionCounter';
 import { failureOf } from '@/session/useFailure';
 import { useRefresh } from '@/ui/pageRefresh';
 import { range } from '@/utils';
@@ -74,6 +75,7 @@ export function useRecentlyViewed() {
     skip: !ids?.length,
   });
   useRefresh(async () => {
+    const sameSession = sessionGuard();
     const latest = await loadRecentlyViewedIds();
     // The row changes once the new items are there; without an answer it stays as it is.
     if (latest.length > 0) {
@@ -83,7 +85,7 @@ export function useRecentlyViewed() {
       });
       if (!news.ok) return false;
     }
-    setIds(latest);
+    if (sameSession()) setIds(latest);
     return true;
   }, failureOf(answer));
   useReturn(() => {

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { viewedTrackingTransparencyModalEvent } from '@/analytics/eventBuilders/onboarding';
+import { enableAdvertiserTracking } from '@/analytics/facebook';
 import { trackEvent } from '@/analytics/tracker';
 import { logException, Severity } from '@/core/errors/errorReporting';
 import { rememberSeen, wasSeen } from '@/core/seenScreens';
@@ -21,6 +22,7 @@ async function countLaunch(): Promise<number> {
 /** The question of iOS whether the app may track its user. */
 async function requestPermissions(): Promise<void> {
   await requestTrackingPermission();
+  await enableAdvertiserTracking();
   trackEvent(viewedTrackingTransparencyModalEvent());
 }
 
