@@ -1,3 +1,4 @@
+import { connectionLost } from '@/core/connectionLost';
 import { failure, success } from '@/core/result';
 import { showAlert } from '@/platform/alert';
 import { openAddress } from '@/platform/links';
@@ -121,15 +122,21 @@ it.each([
     ['push LotNoLongerAvailable'],
   ],
   [
-    'a lot that cannot be found',
+    'a lot that the house refuses',
     `${sale}/still-life`,
     failure(new Error('GraphQL error: No such lot')),
     ['alert Content not Found'],
   ],
   [
+    'a lot of which the house knows nothing',
+    `${sale}/still-life`,
+    failure(new Error('lot is no object')),
+    ['alert Content not Found'],
+  ],
+  [
     'a lot without a connection, which is not called missing',
     `${sale}/still-life`,
-    failure(new Error('Failed to fetch')),
+    failure(connectionLost()),
     [],
   ],
   [

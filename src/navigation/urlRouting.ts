@@ -1,5 +1,6 @@
 import { ProductViewedSource } from '@/analytics/enums';
 import type { Operation } from '@/api/codec';
+import { isConnectionLost } from '@/core/connectionLost';
 import { AuctionSlugQuery, LotSlugQuery } from '@/api/slugs';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
 import type { Result } from '@/core/result';
@@ -9,7 +10,6 @@ import { getVisibleComponent } from '@/core/visibleComponent';
 import { StringConstants } from '@/localisation/stringConstants';
 import { isLoggedIn, renewOwedToken } from '@/session/auth';
 import { runOperation } from '@/session/graphqlClient';
-import { isHouseRefusal } from '@/session/graphqlLinks';
 import { getUserProfile, getUserStatus, InternalStore } from '@/session/user/userStore';
 import { showAlertBanner } from './alertBanners/showAlertBanner';
 import { navigateToAuction, navigateToLot } from './auctionNavigation';
@@ -37,6 +37,12 @@ const report = (error: Error, message: string, method: string, url: string, sour
     State: { url, source },
     ...codeLocation('NavigationRoutes-Calvoro', method),
   });
+
+/** Only a lost connection is worth another try; any other answer means that there is nothing to open. */
+export const tellUnopened = (error: Error): void =>
+  isConnectionLost(error)
+    ? showAlertBanner(StringConstants.errorNetwork())
+    : contentNotFoundAlert();
 
 let latest = {};
 
@@ -83,8 +89,7 @@ export async function navigateToTarnelLotFromURL(url: string, source: string): P
   if (!answer.ok) {
     const isHidden = answer.error.message.includes('Lot hidden');
     if (isHidden) void navigateToScreen('LotNoLongerAvailable', undefined);
-    else if (isHouseRefusal(answer.error)) contentNotFoundAlert();
-    else showAlertBanner(StringConstants.errorNetwork());
+    else tellUnopened(answer.error);
     const message = isHidden ? 'Lot no longer available' : 'Error when navigating to lot from url';
     return report(answer.error, message, 'navigateToTarnelLotFromURL', url, source);
   }

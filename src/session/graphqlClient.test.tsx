@@ -14,7 +14,7 @@ import {
 import { startNextSession } from './sessionCounter';
 
 type Sent = { address: string; headers: Record<string, string>; operation: string };
-type Answer = { status?: number; data?: object; errors?: { message: string }[] };
+type Answer = { status?: number; data?: object | null; errors?: { message: string }[] };
 
 let sent: Sent[] = [];
 let answer: (request: Sent) => Answer | Promise<Answer>;
@@ -294,16 +294,23 @@ it('takes it for no failure when a page is left that a change of clients renews'
 });
 
 it('follows a query through loading, failure and another try', async () => {
-  answer = () => ({ errors: [{ message: 'No' }] });
+  // An answer that is none must not pass for one that is still awaited.
+  answer = () => ({ data: null });
   const { result } = renderHook(() => useOperation(Name, {}));
   expect(result.current.state).toBe('loading');
   await waitFor(() => expect(result.current.state).toBe('failed'));
+  answer = () => ({ errors: [{ message: 'No' }] });
+  expect(await act(() => result.current.reload())).toBe(false);
+  expect(result.current.state).toBe('failed');
   answer = () => ({ data: ann });
   await act(() => result.current.reload());
   expect(result.current).toMatchObject({ data: { me: { name: 'Ann' } } });
   // What is shown stays when it cannot be renewed.
   answer = () => Promise.reject(new TypeError('Load failed'));
   await act(() => result.current.reload());
+  expect(result.current).toMatchObject({ data: { me: { name: 'Ann' } } });
+  answer = () => ({ data: null });
+  expect(await act(() => result.current.reload())).toBe(false);
   expect(result.current).toMatchObject({ data: { me: { name: 'Ann' } } });
   act(() => updateCached(Name, {}, ({ me }) => ({ me: { ...me, name: 'Bea' } })));
   await waitFor(() => expect(result.current).toMatchObject({ data: { me: { name: 'Bea' } } }));

@@ -66,6 +66,20 @@ const answeredLink = new ApolloLink((operation, forward) =>
   ),
 );
 
+/** An answer without data or errors tells nothing, and would leave whoever asked waiting for ever. */
+const emptyAnswerLink = new ApolloLink((operation, forward) =>
+  forward(operation).pipe(
+    tap(({ data, errors }) => {
+      if (data || errors) return;
+      const { response } = operation.getContext() as { response: Response };
+      throw new ServerError('The answer is empty', {
+        response,
+        bodyText: JSON.stringify({ data }),
+      });
+    }),
+  ),
+);
+
 const errorLink = new ErrorLink(({ error, operation }) => {
   const isAnswer = CombinedGraphQLErrors.is(error);
   const hasReplied = isAnswer || 'statusCode' in error;
@@ -198,6 +212,7 @@ export const links = ApolloLink.from([
   wordingLink,
   errorLink,
   answeredLink,
+  emptyAnswerLink,
   limitLink,
   renewLink,
   authLink,

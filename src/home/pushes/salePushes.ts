@@ -1,9 +1,8 @@
 import { AuctionStateQuery } from '@/api/auctionState';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
-import { StringConstants } from '@/localisation/stringConstants';
-import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import { navigateToAuction, navigateToLot } from '@/navigation/auctionNavigation';
 import { navigateToModal } from '@/navigation/commands';
+import { tellUnopened } from '@/navigation/urlRouting';
 import type { RawNotification } from '@/platform/rawNotification';
 import { runOperation } from '@/session/graphqlClient';
 
@@ -94,7 +93,7 @@ export async function handlePushNotification(push: RawNotification): Promise<voi
     { fetchPolicy: 'network-only' },
   );
   if (!answer.ok) {
-    showAlertBanner(StringConstants.errorNetwork());
+    tellUnopened(answer.error);
     return report(
       answer.error,
       "Error when trying to fetch user's account information",

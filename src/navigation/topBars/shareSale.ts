@@ -1,7 +1,6 @@
 import { AuctionShareLink, LotShareLink } from '@/api/shareLinks';
-import { generateTimedAuctionUrl, generateTimedLotUrl } from '@/core/utilities';
+import { generateTimedAuctionUrl, generateTimedLotUrl, mapError } from '@/core/utilities';
 import type { Result } from '@/core/result';
-import { StringConstants } from '@/localisation/stringConstants';
 import { shareLink } from '@/platform/share';
 import { runOperation } from '@/session/graphqlClient';
 import { showAlertBanner } from '../alertBanners/showAlertBanner';
@@ -15,7 +14,7 @@ async function share<Data>(
   const place = getFrontId();
   const known = await answer;
   if (getFrontId() !== place) return;
-  if (!known.ok) return showAlertBanner(StringConstants.errorNetwork());
+  if (!known.ok) return showAlertBanner(mapError(known.error));
   const url = addressIn(known.value);
   // The system says itself why it cannot share.
   await shareLink({ message: url, url }).catch(() => undefined);
