@@ -27,11 +27,11 @@ const saving = {
 const saved = optional(envelope({ isSaved: optional(boolean) }));
 
 export const SaveMutation = mutation('Save', saving, {
-  save: from('save(id: $id, saveableType: $saveableType)', saved),
+  item: from('save(id: $id, saveableType: $saveableType)', saved, 'save'),
 });
 
 export const UnsaveMutation = mutation('UnSave', saving, {
-  unsave: from('unsave(id: $id, saveableType: $saveableType)', saved),
+  item: from('unsave(id: $id, saveableType: $saveableType)', saved, 'unsave'),
 });
 
 /** The user's bid on one lot, with what its sale was. */

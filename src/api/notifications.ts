@@ -1,6 +1,6 @@
-import { boolean, envelope, from, mutation, object, query, text } from './codec';
+import { boolean, from, mutation, object, query, text } from './codec';
 
-const preference = envelope({ notificationEnabled: boolean });
+const preference = object({ notificationEnabled: boolean });
 
 /** Whether the client wants to be notified; their devices must allow it, too (client API). */
 export const NOTIFICATIONS_PERMISSIONS = query(

@@ -4,6 +4,7 @@ import { failure, success, type Result } from '@/core/result';
 import { getStreamStore } from '@/session/activityFeed';
 import { reactiveAuthState, reactiveTokenInfo } from '@/session/authService';
 import { signedOut } from '@/session/events';
+import { store } from '@/session/globalStore/globalStore';
 import { runOperation } from '@/session/graphqlClient';
 import { startNextSession } from '@/session/sessionCounter';
 import { refreshFollows, setFollowing, useFollowedTopics } from './follows';
@@ -24,6 +25,7 @@ let asked: Asked[] = [];
 const silver = { type: 'Department', id: 'silver' };
 const clocks = { type: 'object_type', id: 'clocks' };
 const lost = failure(new Error('Network request failed'));
+const refused = failure(new Error('GraphQL error: No'));
 const topics = (...codes: string[]) =>
   success({
     me: {
@@ -96,7 +98,7 @@ test('a failed press is taken back, unless a newer one came', async () => {
   const screen = await open();
   await screen.do(() => asked[0]!.answer(topics()));
   await screen.do(() => setFollowing(silver, true, Section.Recommendation));
-  await screen.do(() => asked[1]!.answer(lost));
+  await screen.do(() => asked[1]!.answer(refused));
   expect(screen.now().isFollowing(silver)).toBe(false);
   expect(logException).toHaveBeenCalledWith(
     expect.objectContaining({ errorMessage: 'Failed to follow item' }),
@@ -106,13 +108,29 @@ test('a failed press is taken back, unless a newer one came', async () => {
     await screen.do(() => setFollowing(silver, isFollowing, Section.Feeds));
   }
   expect(asked).toHaveLength(3);
-  await screen.do(() => asked[2]!.answer(lost));
+  await screen.do(() => asked[2]!.answer(refused));
   expect(screen.now().isFollowing(silver)).toBe(true);
   expect(asked[3]!.name).toBe('Follow');
   await screen.do(() => asked[3]!.answer(success({})));
   await screen.do(() => setFollowing(silver, false, Section.Feeds));
-  await screen.do(() => asked[4]!.answer(lost));
+  await screen.do(() => asked[4]!.answer(refused));
   expect(screen.now().isFollowing(silver)).toBe(true);
+});
+
+test('of a press whose answer got lost, the house tells what has come of it', async () => {
+  const screen = await open();
+  await screen.do(() => asked[0]!.answer(topics()));
+  const banners = () => store.getState().alertBannerPayload.visibleAlerts.length;
+  const before = banners();
+  await screen.do(() => setFollowing(silver, true, Section.Feeds));
+  await screen.do(() => asked[1]!.answer(lost));
+  await screen.do(() => asked[2]!.answer(topics('silver')));
+  expect([screen.now().isFollowing(silver), banners() - before]).toEqual([true, 0]);
+
+  await screen.do(() => setFollowing(silver, false, Section.Feeds));
+  await screen.do(() => asked[3]!.answer(lost));
+  await screen.do(() => asked[4]!.answer(topics('silver')));
+  expect([screen.now().isFollowing(silver), banners() - before]).toEqual([true, 1]);
 });
 
 test('the activity feed tells the follows, page by page, when the client API does not', async () => {

@@ -15,6 +15,7 @@ import { getStreamStore } from '@/session/activityFeed';
 import { hasToken, renewOwedToken, useClientState, useToken } from '@/session/auth';
 import { signedOut } from '@/session/events';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
+import { runOrder } from '@/session/orders';
 import { sessionGuard } from '@/session/sessionCounter';
 import { whenBack } from '@/core/whenBack';
 import { readFollowedTopicIds } from './followedFeeds';
@@ -58,17 +59,21 @@ function keyOfFollowed(topic: FollowedTopic): string[] {
   }
 }
 
-/** Follows are written to the client API; the activity feed hears of them a little later. */
-async function readKeys(): Promise<Result<string[]>> {
+async function askHouse(): Promise<Result<string[]>> {
   const answer = await runOperation(
     GetFollowedTopicsDocument,
     { take: mostTopics },
     { context: clientApiContext, fetchPolicy: 'no-cache' },
   );
-  if (answer.ok) {
-    const { edges } = answer.value.me.followedTopics;
-    return success(edges.flatMap(({ node }) => keyOfFollowed(node)));
-  }
+  if (!answer.ok) return answer;
+  const { edges } = answer.value.me.followedTopics;
+  return success(edges.flatMap(({ node }) => keyOfFollowed(node)));
+}
+
+/** Follows are written to the client API; the activity feed hears of them a little later. */
+async function readKeys(): Promise<Result<string[]>> {
+  const answer = await askHouse();
+  if (answer.ok) return answer;
   const user = getStreamStore.get();
   return user ? readFollowedTopicIds(user).then(success, () => answer) : answer;
 }
@@ -117,8 +122,12 @@ function readUnlessKnown(): void {
   if (!isKnown && !isReading) void refreshFollows();
 }
 
+/** A press whose order and the question after it both went unanswered. */
+let isInDoubt = false;
+signedOut.subscribe(() => (isInDoubt = false));
+
 whenBack(() => {
-  if (reading.get().error) void refreshFollows();
+  if (isInDoubt || reading.get().error) void refreshFollows();
 });
 
 // Following
@@ -133,10 +142,14 @@ export function setFollowing(topic: Topic, isFollowing: boolean, section: Sectio
   const followableType = convertToGraphQlTypes(topic.type);
   const order = marks.press(keyOf(topic), isFollowing, async (follow) => {
     const answer: Result<unknown> = followableType
-      ? await runOperation(
+      ? await runOrder(
           follow ? FOLLOW_ACTION : UNFOLLOW_ACTION,
           { id: topic.id, followableType },
-          { context: clientApiContext },
+          async () => {
+            const now = await askHouse();
+            if (!now.ok) isInDoubt = true;
+            return now.ok && now.value.includes(keyOf(topic)) === follow;
+          },
         )
       : failure(new Error(`Topics of type "${topic.type}" cannot be followed`));
     if (!answer.ok) {

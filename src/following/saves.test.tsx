@@ -1,5 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import { itemFollowed } from '@/analytics/screenAnalytics';
+import { itemFollowed, itemUnfollowed } from '@/analytics/screenAnalytics';
 import { failure, success, type Result } from '@/core/result';
 import { reactiveAuthState, reactiveTokenInfo } from '@/session/authService';
 import { runOperation } from '@/session/graphqlClient';
@@ -48,12 +48,22 @@ test('hearts ask together, and an answer that is older than a press doesn’t un
   // What the house refuses is taken back.
   const refused = setSaved(other, false, undefined);
   await waitFor(() => expect(result.current[2]).toBe(false));
-  await asked[3]!.answer(failure(new Error('Network request failed')));
+  await asked[3]!.answer(failure(new Error('GraphQL error: No')));
   await refused;
   await waitFor(() => expect(result.current[2]).toBe(true));
 
+  // An order whose answer got lost has arrived all the same.
+  const lost = failure(new Error('Network request failed'));
+  const unanswered = setSaved(other, false, undefined);
+  await asked[4]!.answer(lost);
+  await waitFor(() => expect(asked[5]?.ids).toEqual([other.id]));
+  await asked[5]!.answer(success({ item0: { isSaved: false } }));
+  await unanswered;
+  await waitFor(() => expect(result.current[2]).toBe(false));
+  expect(itemUnfollowed).toHaveBeenCalledTimes(1);
+
   // What went unanswered is asked again with the connection.
-  await asked[1]!.answer(failure(new Error('Network request failed')));
+  await asked[1]!.answer(lost);
   comeBack();
-  await waitFor(() => expect(asked[4]?.ids).toEqual(asked[1]!.ids));
+  await waitFor(() => expect(asked[6]?.ids).toEqual(asked[1]!.ids));
 });

@@ -9,6 +9,7 @@ import type { SaveableTypes } from '@/core/vocabulary/apiEnums';
 import { useToken } from '@/session/auth';
 import { signedOut } from '@/session/events';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
+import { runOrder } from '@/session/orders';
 import { sessionGuard } from '@/session/sessionCounter';
 import { whenBack } from '@/core/whenBack';
 import { createMarks, markOf } from './marks';
@@ -47,25 +48,41 @@ function askForWaiting(): void {
   while (items.length > 0) void read(items.splice(0, mostAtOnce));
 }
 
-async function read(items: SavableItem[]): Promise<void> {
-  const take = marks.startReading();
+/** Which of the items are saved, by their keys; nothing without an answer. */
+async function askHouse(items: SavableItem[]): Promise<ReadonlyMap<string, boolean> | undefined> {
   const answer = await runOperation(
     savedItemsQuery(items.map(({ saveableType }) => saveableType)),
     Object.fromEntries(items.map(({ id }, index) => [`item${index}`, id])),
     { context: { ...clientApiContext, isPersonal: true }, fetchPolicy: 'no-cache' },
   );
-  // Reported by the client already.
-  if (!answer.ok) return items.forEach((item) => unanswered.set(keyOf(item), item));
-  take(
-    new Map(
-      items.flatMap((item, index) => {
-        const found = answer.value[`item${index}`];
-        return found && 'isSaved' in found && found.isSaved !== undefined
-          ? [[keyOf(item), found.isSaved]]
-          : [];
-      }),
-    ),
+  if (!answer.ok) {
+    // Reported by the client already.
+    items.forEach((item) => unanswered.set(keyOf(item), item));
+    return undefined;
+  }
+  return new Map(
+    items.flatMap((item, index) => {
+      const found = answer.value[`item${index}`];
+      return found && 'isSaved' in found && found.isSaved !== undefined
+        ? [[keyOf(item), found.isSaved]]
+        : [];
+    }),
   );
+}
+
+/**
+ * For whoever asks the house for things that are saved: to be called before, and then told which they
+ * are. Their hearts needn't ask first.
+ */
+export function startReadingSaved(): (items: readonly SavableItem[]) => void {
+  const take = marks.startReading();
+  return (items) => take(new Map(items.map((item) => [keyOf(item), true])));
+}
+
+async function read(items: SavableItem[]): Promise<void> {
+  const take = marks.startReading();
+  const answer = await askHouse(items);
+  if (answer) take(answer);
 }
 
 // Saving
@@ -80,11 +97,12 @@ export const setSaved = (
 ): Promise<void> =>
   marks.press(keyOf(item), isSaved, async (save) => {
     const { id, saveableType } = item;
-    const options = { context: clientApiContext };
     const sameSession = sessionGuard();
-    const answer = save
-      ? await runOperation(SaveMutation, { id, saveableType }, options)
-      : await runOperation(UnsaveMutation, { id, saveableType }, options);
+    const answer = await runOrder(
+      save ? SaveMutation : UnsaveMutation,
+      { id, saveableType },
+      async () => (await askHouse([item]))?.get(keyOf(item)) === save,
+    );
     if (!sameSession()) return answer;
     if (answer.ok) {
       const tell = save ? itemFollowed : itemUnfollowed;

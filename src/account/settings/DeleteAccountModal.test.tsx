@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { success, type Result } from '@/core/result';
+import { connectionLost } from '@/core/connectionLost';
+import { failure, success, type Result } from '@/core/result';
 import * as alert from '@/platform/alert';
 import * as auth from '@/session/authService';
 import * as graphqlClient from '@/session/graphqlClient';
@@ -10,12 +11,33 @@ const asked = jest.spyOn(alert, 'showAlert').mockReturnValue();
 const signOut = jest.spyOn(auth, 'logout').mockResolvedValue(undefined);
 const order = jest.spyOn(graphqlClient, 'runOperation');
 
+beforeEach(() => order.mockReset());
+
+const sayYes = () => act(async () => asked.mock.lastCall?.[2]?.[0]?.onPress?.());
+
+test.each([
+  ['is there, the client is told that it failed', true],
+  ['is gone, they are signed out, and nothing has failed', false],
+])('when the answer got lost and the account %s', async (_, isThere) => {
+  order.mockResolvedValueOnce(failure(connectionLost()));
+  jest.spyOn(auth, 'isLoggedIn').mockReturnValueOnce(isThere);
+  // Whose login is refused has left.
+  jest.spyOn(auth, 'startRefreshPromise').mockImplementationOnce(async () => {
+    if (!isThere) startNextSession();
+    return undefined;
+  });
+  render(<DeleteAccountModal />);
+  fireEvent.press(screen.getByRole('button'));
+  const before = asked.mock.calls.length;
+  await sayYes();
+  expect(asked.mock.calls.length - before).toBe(isThere ? 1 : 0);
+  expect(screen.queryAllByRole('button')).toHaveLength(isThere ? 1 : 0);
+});
+
 test('neither a late yes nor a late answer of the house ends the stay of the next client', async () => {
   let answer!: (result: Result<unknown>) => void;
   order.mockReturnValue(new Promise((resolve) => (answer = resolve)));
   render(<DeleteAccountModal />);
-  const sayYes = () => act(async () => asked.mock.lastCall?.[2]?.[0]?.onPress?.());
-
   fireEvent.press(screen.getByRole('button'));
   startNextSession();
   await sayYes();

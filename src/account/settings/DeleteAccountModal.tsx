@@ -5,17 +5,25 @@ import { DeleteCustomerProfile } from '@/api/deleteAccount';
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
 import { showAlert } from '@/platform/alert';
-import { logout } from '@/session/auth';
-import { clientApiContext, runOperation } from '@/session/graphqlClient';
+import { isLoggedIn, logout, startRefreshPromise } from '@/session/auth';
+import { runOrder } from '@/session/orders';
 import { sessionGuard } from '@/session/sessionCounter';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 
+/** An account that is gone gets no new token. That ends the session, and nothing else is left to do. */
+async function isAccountGone(): Promise<boolean> {
+  await startRefreshPromise();
+  const isGone = !isLoggedIn();
+  if (isGone) accountDelete();
+  return isGone;
+}
+
 /** Whether the house has ended the client's account. */
 async function deleteAccount(): Promise<boolean> {
-  const answer = await runOperation(DeleteCustomerProfile, {}, { context: clientApiContext });
-  if (answer.ok) return answer.value.deleteCustomerProfile;
+  const answer = await runOrder(DeleteCustomerProfile, {}, isAccountGone);
+  if (answer.ok) return answer.value?.deleteCustomerProfile ?? true;
   logException({
     error: answer.error,
     errorMessage: 'Failed to get result after mutation deleteCustomerProfile',

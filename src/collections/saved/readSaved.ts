@@ -9,6 +9,7 @@ import {
 import type { Page } from '@/core/pagedList';
 import { success, type Result } from '@/core/result';
 import { SavedItemsFilter } from '@/core/vocabulary/apiEnums';
+import { startReadingSaved, type SavableItem } from '@/following/saves';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
 
 const take = 20;
@@ -61,21 +62,29 @@ const askForObjects = {
 const askForLots = (filter: SavedItemsFilter, after?: string) =>
   runOperation(GET_UPCOMING_OR_PAST_SAVED_LOTS_AND_RETAIL_ITEMS, { take, filter, after }, options);
 
+const savableOf = (object: SavedObject): SavableItem =>
+  object.__typename === 'RetailItem'
+    ? { saveableType: 'RetailItem', id: object.retailItemId }
+    : { saveableType: 'Lot', id: object.lotId };
+
 /** A page of the lots and the items of the shop that the client saved. */
 export async function readSavedObjects(
   filter: ObjectFilterTypes,
   cursor?: string,
 ): SavedPage<SavedObject> {
+  const tellSaved = startReadingSaved();
   const answer = await askForObjects[filter](cursor);
   if (!answer.ok) return answer;
   const { analytic, objects } = answer.value.me;
   const { hasNextPage, endCursor, hasPreviousPage, startCursor } = objects.pageInfo;
   const isBackwards = filter === 'buyNow';
   const hasMore = isBackwards ? hasPreviousPage : hasNextPage;
+  const items = objects.edges
+    .map(({ node }) => node)
+    .filter((node): node is SavedObject => node.__typename !== 'UnspecifiedFragment');
+  tellSaved(items.map(savableOf));
   return success({
-    items: objects.edges
-      .map(({ node }) => node)
-      .filter((node): node is SavedObject => node.__typename !== 'UnspecifiedFragment'),
+    items,
     next: hasMore ? (isBackwards ? startCursor : endCursor) : undefined,
     facts: {
       buyNow: analytic?.numberOfSavedRetailItems,

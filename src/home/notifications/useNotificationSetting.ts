@@ -1,30 +1,66 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { NOTIFICATIONS_PERMISSIONS, TOGGLE_NOTIFICATIONS } from '@/api/notifications';
 import { StringConstants } from '@/localisation/stringConstants';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
+import { useReturn } from '@/navigation/useVisit';
 import { getNotificationPermission, type NotificationPermission } from '@/platform/notifications';
 import { clientApiContext, runOperation, updateCached } from '@/session/graphqlClient';
+import { runOrder } from '@/session/orders';
 import { usePersonalOperation } from '@/session/personalOperation';
 import { askForNotifications } from '@/session/pushNotifications';
 import { sessionGuard } from '@/session/sessionCounter';
 import { useIsNotificationsTurnedOn } from './useIsNotificationsTurnedOn';
 
+async function isWantedAtHouse(): Promise<boolean | undefined> {
+  const options = { context: clientApiContext, fetchPolicy: 'no-cache' } as const;
+  const answer = await runOperation(NOTIFICATIONS_PERMISSIONS, {}, options);
+  return answer.ok ? answer.value.me.pushNotificationPreference.notificationEnabled : undefined;
+}
+
+/** Every screen that shows the wish hears of it. */
+const keep = (notificationEnabled: boolean) =>
+  updateCached(NOTIFICATIONS_PERMISSIONS, {}, ({ me }) => ({
+    me: {
+      ...me,
+      pushNotificationPreference: { ...me.pushNotificationPreference, notificationEnabled },
+    },
+  }));
+
+/** Grows with each order and each answer to one. */
+let changes = 0;
+
+/** It may have been changed elsewhere. What was asked before an order was taken undoes nothing. */
+async function lookAgain(): Promise<void> {
+  const sameSession = sessionGuard();
+  const before = changes;
+  const isWanted = await isWantedAtHouse();
+  if (isWanted !== undefined && before === changes && sameSession()) keep(isWanted);
+}
+
 /** Tells the house what the client wants; screens hear of it once the house has taken it. */
 async function tellHouse(notificationEnabled: boolean): Promise<void> {
   const sameSession = sessionGuard();
-  const context = clientApiContext;
-  const answer = await runOperation(TOGGLE_NOTIFICATIONS, { notificationEnabled }, { context });
+  changes += 1;
+  const answer = await runOrder(
+    TOGGLE_NOTIFICATIONS,
+    { notificationEnabled },
+    async () => (await isWantedAtHouse()) === notificationEnabled,
+  );
+  changes += 1;
   if (!sameSession()) return;
   if (!answer.ok) return showAlertBanner(StringConstants.somethingWentWrong());
-  const { setPushNotificationPreference } = answer.value;
-  updateCached(NOTIFICATIONS_PERMISSIONS, {}, ({ me }) => ({
-    me: { ...me, pushNotificationPreference: setPushNotificationPreference },
-  }));
+  keep(answer.value?.setPushNotificationPreference.notificationEnabled ?? notificationEnabled);
 }
 
 /** Notifications come when the client wants them and their system shows them. */
 export function useNotificationSetting() {
   const preference = usePersonalOperation(NOTIFICATIONS_PERMISSIONS, {});
+  const lookIfKnown = () => {
+    if (preference.state === 'ready') void lookAgain();
+  };
+  const lookFirst = useEffectEvent(lookIfKnown);
+  useEffect(() => lookFirst(), []);
+  useReturn(lookIfKnown);
   const { isNotificationsTurnedOn } = useIsNotificationsTurnedOn();
   /** What was just pressed, until it is settled. */
   const [pressed, setPressed] = useState<boolean>();
