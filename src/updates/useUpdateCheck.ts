@@ -30,6 +30,7 @@ export function useUpdateCheck(isOpen: boolean) {
 
   const look = useEffectEvent(async (isCurrent: () => boolean) => {
     try {
+      setProgress(undefined);
       setVersion(extractBundleVersion(await getCodePushMetaData()));
       setStatus(CustomDownloadStatus.CheckingForUpdate);
       const found = await CodePush.checkForUpdate();

@@ -61,7 +61,7 @@ export const InformationBlockComponent = ({ title, value }: { title: string; val
     <AppText size={isTablet ? 14 : 10} color={color.grey80} style={styles.capitals}>
       {title}
     </AppText>
-    <AppText size={isTablet ? 24 : 16} font="BentonSansMedium">
+    <AppText size={isTablet ? 24 : 16} font="BentonSansMedium" style={styles.value}>
       {value}
     </AppText>
   </View>
@@ -82,6 +82,7 @@ const styles = StyleSheet.create({
   details: { marginTop: 32, marginBottom: isTablet ? 0 : 44 },
   block: { alignItems: 'center', gap: 6, marginBottom: 27 },
   capitals: { textTransform: 'uppercase', letterSpacing: 0.5 },
+  value: { textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 16 },
   button: {
     flex: 1,

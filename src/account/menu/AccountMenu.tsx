@@ -10,9 +10,14 @@ import { DebugMenuSection } from '@/devtools/DebugMenuSection';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { logInToOnboarding } from '@/login/onboarding';
-import { navigateToModal, navigateToScreen } from '@/navigation/commands';
+import {
+  navigateToModal,
+  navigateToScreen,
+  registerNavigationButtonPressedListener,
+} from '@/navigation/commands';
 import { PageRow } from '@/navigation/PageRow';
 import type { ScreenProps } from '@/navigation/screenArguments';
+import { buttonType } from '@/navigation/topBar';
 import { useReturn } from '@/navigation/useVisit';
 import { hasToken, renewOwedToken, useClientState } from '@/session/authIndex';
 import * as UserContext from '@/session/user/userContext';
@@ -58,6 +63,13 @@ export function AccountMenu({ componentId }: ScreenProps<'Account'>) {
     const timer = setTimeout(refreshClient, 1000);
     return () => clearTimeout(timer);
   }, []);
+  useEffect(
+    () =>
+      registerNavigationButtonPressedListener(({ buttonId }) => {
+        if (buttonId === buttonType.Settings) void navigateToScreen('AccountSettings', componentId);
+      }),
+    [componentId],
+  );
 
   const client = useClientState();
   const isClient = client !== 'visitor';

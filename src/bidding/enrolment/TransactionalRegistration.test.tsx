@@ -78,13 +78,21 @@ it('leads nobody on who has left the page before the house has answered', async 
   expect(steps).toEqual(['token', 'profile', 'status', 'gone']);
 });
 
-it('gives way to the upload where the site explains it, for those who may upload', async () => {
-  const show = (path: string) =>
-    act(async () =>
-      mockPage!.onNavigationChange!({ url: `https://house.example${path}` } as never),
-    );
-  await show('/en/Help/HOW-TO-upload-id.html');
-  await show('/en/Help/HOW-TO-upload-id.html');
+it('gives way to the upload for those who may upload; others read about it over the form', async () => {
+  const url = 'https://house.example/en/Help/HOW-TO-upload-id.html';
+  const press = () => act(async () => expect(mockPage!.shouldLoad!(url)).toBe(false));
+  status = basic;
+  await press();
+  await press();
+  expect(steps.filter((step) => step !== 'token' && step !== 'profile')).toEqual([
+    ...['status', 'WebView'],
+    ...['status', 'WebView'],
+  ]);
+
+  steps = [];
+  status = { __typename: 'TransactionalUserStatus', partyId, activeAccounts: [] };
+  await press();
+  await act(async () => mockPage!.onNavigationChange!({ url } as never));
   expect(steps).toEqual(['token', 'profile', 'status', 'gone', 'RefinitivIdUpload']);
 });
 

@@ -9,6 +9,7 @@ import { getLanguage } from '@/localisation/translations';
 import * as AppNavigation from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { SitePage } from '@/navigation/SitePage';
+import { navigateToWebView } from '@/navigation/webPages';
 import type { WebPageFrameHandle } from '@/platform/WebPageFrame';
 import { store } from '@/session/globalStore/globalStore';
 import { hasInternetSelector } from '@/session/globalStore/selectors';
@@ -69,21 +70,30 @@ export function TransactionalRegistration({
     nextStep();
   };
 
-  const goToUpload = async () => {
+  /** Where the site explains the upload, it takes the form's place for those who may upload. */
+  const offerUpload = async (showHelp?: () => void) => {
+    if (reached.current) return;
     reached.current = 'upload';
-    await renewProfile();
-    const isAwaited = AppNavigation.isInFront(componentId);
+    void renewProfile();
+    await UserStore.updateUserStatus();
+    if (!AppNavigation.isInFront(componentId)) return;
+    if (!UserStore.isAllowedToUploadId()) {
+      reached.current = undefined;
+      return showHelp?.();
+    }
     addActionBreadcrumb('auth', 'Should upload id before continue');
-    const refreshed = UserStore.updateUserStatus();
     void close();
-    await refreshed;
-    if (!isAwaited || !UserStore.isAllowedToUploadId()) return;
     void AppNavigation.navigateToModal('RefinitivIdUpload');
   };
 
   const shouldLoad = (url: string) => {
-    if (!url.startsWith(AppEnvironment.getTransactionalExitUrl())) return true;
-    if (!reached.current) void finish();
+    if (url.startsWith(AppEnvironment.getTransactionalExitUrl())) {
+      if (!reached.current) void finish();
+      return false;
+    }
+    if (!howToUploadIdRegex.test(url)) return true;
+    // Over the form, which keeps what the client has filled in.
+    void offerUpload(() => navigateToWebView(url));
     return false;
   };
 
@@ -129,7 +139,8 @@ export function TransactionalRegistration({
               isThere.current = code === undefined;
             }}
             onNavigationChange={({ url }) => {
-              if (!reached.current && howToUploadIdRegex.test(url)) void goToUpload();
+              // The page can get there by a script of its own, too.
+              if (howToUploadIdRegex.test(url)) void offerUpload();
             }}
             onClose={() => void close()}
           />

@@ -23,7 +23,11 @@ export function useSearchFilter(preset = initialSearchState) {
       if (!filtersVisible) searchFilterOpened({ searchKeyword: query });
       setFiltersVisibility(!filtersVisible);
     },
-    clearFilters: () => setSearchState({ query, refinementList: {}, timeframe: 'all' }),
+    clearFilters: () => {
+      // Cleared attributes keep their keys: without any, a search that has no query would be over.
+      const cleared = Object.keys(searchState.refinementList ?? {}).map((name) => [name, []]);
+      setSearchState({ query, refinementList: Object.fromEntries(cleared), timeframe: 'all' });
+    },
   };
 }
 

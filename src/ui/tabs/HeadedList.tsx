@@ -39,6 +39,11 @@ export function HeadedList<Item>(props: HeadedListProps<Item>) {
     view.current?.scrollToOffset({ offset: top, animated: false });
     scroll.setValue(top);
   }, [returns, scroll, top]);
+  // A list that has just come into view shows how long it is.
+  useEffect(() => {
+    const timer = setTimeout(() => view.current?.flashScrollIndicators(), 300);
+    return () => clearTimeout(timer);
+  }, []);
   return (
     <AnimatedList
       ref={view}
