@@ -60,6 +60,7 @@ const lotOf = ({ store, id }: Subject) => {
   return lot;
 };
 
+/** Of the feed, which writes types of sales in capitals. */
 const feed = (feedNotificationType: string) => ({
   campaign: `Feed_Notification_${feedNotificationType}`,
   feedNotificationType,
@@ -75,12 +76,12 @@ export const pushKinds: Record<string, (subject: Subject) => Record<string, unkn
       title: lot.title,
       externalId: lot.id,
       auctionId: auction.id,
-      auctionType: auction.type,
+      auctionType: auction.type.toUpperCase(),
     };
   },
   auction: (subject) => {
     const { id, type } = auctionOf(subject);
-    return { ...feed('auction'), externalId: id, auctionType: type };
+    return { ...feed('auction'), externalId: id, auctionType: type.toUpperCase() };
   },
   retail_item: ({ store, id }) => {
     const item = store.retailItems.get(id) ?? [...store.retailItems.values()][0]!;

@@ -1,3 +1,5 @@
+import { onceEach } from './records';
+
 /**
  * A page as the house gives it. `next` is where the following one begins; the last page has none.
  * `facts` is what the answer tells besides, such as the number of all items.
@@ -67,7 +69,7 @@ export function pageArrived<Item, Facts>(
   const isNext = list.asking === 'next';
   const all = isNext ? [...list.items, ...items] : items;
   return {
-    items: [...new Map(all.map((item) => [idOf(item), item])).values()],
+    items: onceEach(all, idOf),
     facts,
     isKnown: true,
     // A page that leads to itself is the last one.

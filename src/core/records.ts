@@ -24,6 +24,11 @@ export const mergeArrays = <Item>(first: Item[], second?: Item[], replace = fals
 
 export const range = (length: number): number[] => Array.from({ length }, (_, index) => index);
 
+/** What comes again keeps its first place, as it was told last. */
+export const onceEach = <Item>(items: readonly Item[], idOf: (item: Item) => string): Item[] => [
+  ...new Map(items.map((item) => [idOf(item), item])).values(),
+];
+
 /** As many things side by side as there are columns. */
 export const inRows = <Item>(items: readonly Item[], columns: number): Item[][] =>
   range(Math.ceil(items.length / columns)).map((row) =>

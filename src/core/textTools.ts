@@ -14,8 +14,12 @@ export const capitalizeEachWord = onText((text) =>
   text.replace(/\w\S*/g, (word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase()),
 );
 
+/** States and types as the house's API writes them, from services that write them in capitals. */
+export const capitalizeOnlyFirstLetter = (text = ''): string =>
+  capitalizeFirstLetter(text.toLowerCase());
+
 export const parseTitle = (text: Optional): string =>
-  text ? `${capitalizeFirstLetter(text.toLowerCase())} ` : '';
+  text ? `${capitalizeOnlyFirstLetter(text)} ` : '';
 
 export const textToUpperCase = onText((text) => text.toUpperCase());
 

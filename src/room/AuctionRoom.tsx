@@ -16,9 +16,9 @@ import { AuctionRoomFeed } from './feed/AuctionRoomFeed';
 import { LotInfo } from './LotInfo';
 import { AuctionRoomGalleryCarousel } from './pictures/AuctionRoomGalleryCarousel';
 import {
+  getRoomBesideFeed,
   getStreamPlace,
   roomBelowFeed,
-  roomBesideFeed,
   VideoStreaming,
 } from './pictures/VideoStreaming';
 import { tellPending } from './roomEvents';
@@ -57,6 +57,7 @@ export function AuctionRoom(props: AuctionRoomProps) {
   const hasPicture = liveStream !== undefined && videoPlaying;
   const isAtTop = snapPosition === topSnapPosition;
   const { height } = useWindowDimensions();
+  const streamPlace = getStreamPlace(view, height, isAtTop);
   useFeedNews(auctionId);
 
   return (
@@ -94,7 +95,7 @@ export function AuctionRoom(props: AuctionRoomProps) {
               lotId={lotId}
               isScrollEnabled={isAtTop}
               extraBottomPadding={(bar ? barHeight : 0) + (hasPicture ? roomBelowFeed : 0)}
-              extraRightPadding={hasPicture ? roomBesideFeed : 0}
+              extraRightPadding={hasPicture ? getRoomBesideFeed(streamPlace, height) : 0}
             />
           )}
         </AuctionRoomBottomSheet>
@@ -104,7 +105,7 @@ export function AuctionRoom(props: AuctionRoomProps) {
             videoPlaying={videoPlaying}
             audioPlaying={audioPlaying}
             sheetOffset={offset}
-            place={getStreamPlace(view, height, isAtTop)}
+            place={streamPlace}
           />
         ) : null}
         <Animated.View style={[styles.bar, useBarStyle(offset)]}>

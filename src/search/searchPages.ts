@@ -1,5 +1,5 @@
 import type { LiteClient, SearchResponse } from 'algoliasearch/lite';
-import { isObject } from '@/core/records';
+import { isObject, onceEach } from '@/core/records';
 import { mergeFacets, type FacetResult, type SearchPlan } from './searchRequests';
 import type { SearchState } from './searchState';
 
@@ -48,7 +48,7 @@ export async function searchMissing<Hit extends SearchRecord>(
     ...ofPages.flatMap((answer) => answer.hits.map(withoutNulls)),
   ];
   return {
-    hits: [...new Map(hits.map((hit) => [hit.objectID, hit])).values()],
+    hits: onceEach(hits, ({ objectID }) => objectID),
     hasMore: last ? pages.at(-1)! + 1 < (last.nbPages ?? 0) : found.hasMore,
     results: {
       nbHits: last?.nbHits ?? found.results?.nbHits ?? 0,

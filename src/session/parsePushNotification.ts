@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { capitalizeOnlyFirstLetter } from '@/core/textTools';
 import type { RawNotification } from '@/platform/rawNotification';
 
 type FeedNotification<Kind extends string, Field extends string> = Record<Field, string> & {
@@ -39,6 +40,8 @@ export function dataOf({ data }: RawNotification): Fields {
 }
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
+const fieldOf = (fields: Fields, name: string) =>
+  name === 'auctionType' ? capitalizeOnlyFirstLetter(textOf(fields[name])) : textOf(fields[name]);
 const member = (record: unknown, name: string) => (record as Fields | undefined)?.[name];
 
 const kinds = {
@@ -57,7 +60,7 @@ function payloadOf(raw: RawNotification): FeedNotificationPayload | undefined {
   return {
     feedNotificationType: kind,
     campaign,
-    ...Object.fromEntries(kinds[kind].map((name) => [name, textOf(fields[name])])),
+    ...Object.fromEntries(kinds[kind].map((name) => [name, fieldOf(fields, name)])),
   } as FeedNotificationPayload;
 }
 

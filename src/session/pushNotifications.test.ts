@@ -18,7 +18,7 @@ const feed = (feedNotificationType: string, more: object = {}) => ({
 
 it.each([
   ['lot', { externalId: 'l' }, { title: '', externalId: 'l', auctionId: '', auctionType: '' }],
-  ['auction', { externalId: 'a', auctionType: 'Live' }, { externalId: 'a', auctionType: 'Live' }],
+  ['auction', { externalId: 'a', auctionType: 'LIVE' }, { externalId: 'a', auctionType: 'Live' }],
   ['retail_item', { slug: 's' }, { title: '', externalId: '', slug: 's' }],
   ['multi', { navigateToScreen: 'FeedScreen' }, { navigateToScreen: 'FeedScreen' }],
   ['unheard of', { navigateToScreen: 'FeedScreen' }, { navigateToScreen: 'FeedScreen' }],

@@ -59,7 +59,7 @@ export function LotPage({ auction, sale, Bidding, lotId, pageAnimation, ...page 
   useLotView(auction, lotId, page.source, dimensions?.enableAr ?? false);
   const bannerHeight = useBidBanners(
     auction.auctionType === 'Timed' ? 'TimedLotDetail' : 'LiveLotDetail',
-    lot !== undefined && lot.state !== 'Closed',
+    lot !== undefined && lot.state !== 'Closed' && !lot.withdrawn,
   );
   if (!isLoaded) return <LotDetailPlaceholder />;
   const { hasPrevious, nextLotId, changePage } = page;

@@ -7,7 +7,11 @@ import { navigateToModal } from '@/navigation/commands';
 import { useAppeared } from '@/navigation/screenLifecycle';
 import type { ScreenName } from '@/navigation/screens';
 import { useIsLoggedIn } from '@/session/auth';
-import { displayAlertBannerOnce, hideAlertBannerByTag } from '@/session/globalStore/actions';
+import {
+  displayAlertBannerOnce,
+  hideAlertBannerByTag,
+  keepAlertsOfScreen,
+} from '@/session/globalStore/actions';
 import { store } from '@/session/globalStore/globalStore';
 import { useUserContext } from '@/session/user/userContext';
 import { isAllowedToBid } from '@/session/user/userRules';
@@ -90,7 +94,10 @@ export function useBidBanners(screen: ScreenName, isLotOpen: boolean): number {
     ),
   );
   useEffect(() => {
-    if (isInView && isLotOpen && missing) show(missing);
+    if (!isInView || !missing) return;
+    if (isLotOpen) show(missing);
+    // Whoever turns from an open lot to one that takes no bids; the next open one asks again.
+    else store.dispatch(keepAlertsOfScreen(''));
   }, [isInView, isLotOpen, missing]);
   useEffect(() => {
     // What has been done is no longer asked for.

@@ -188,7 +188,8 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 10,
     bottom: 0,
-    right: 0,
+    // As near to the row as on a phone, where it stands at the window's edge.
+    right: margin - 8,
     width: 4,
     backgroundColor: color.lighterTan,
   },

@@ -4,6 +4,7 @@ import {
   extractActivities,
   extractPublisherDataFromActivity,
   itemOf,
+  savableOf,
 } from './activities';
 
 const topic = (id: string, name?: string) => ({ id, name });
@@ -26,18 +27,26 @@ const item = (rest = {}) => ({
   ...rest,
 });
 
-it('shows a sale once, and of other groups everything', () => {
-  const group = (activity: FeedActivity, count: number): FeedActivityGroup => ({
-    id: activity.activityId,
-    activityCount: count,
-    activities: Array.from({ length: count }, () => activity),
+const idOf = (activity: FeedActivity) => savableOf(activity).itemId;
+
+it('shows each thing once, whichever topics bring it, and of a sale nothing else', () => {
+  const group = (...activities: FeedActivity[]): FeedActivityGroup => ({
+    id: 'g',
+    activityCount: activities.length,
+    activities,
   });
-  const groups = [group(auction(), 3), group(lot(), 0), group(lot(), 4)];
-  expect(extractActivities(groups, 10).map(({ activityId }) => activityId)).toEqual([
-    'sale',
-    ...Array<string>(4).fill('lot'),
-  ]);
-  expect(extractActivities(groups, 3)).toHaveLength(3);
+  const [first, second] = [lot({ lotId: 'n1-1' }), lot({ lotId: 'n1-2' })];
+  const ofWatches = group(auction({ activityId: 'watches-n1' }), auction({ auctionId: 'n3' }));
+  const groups = [
+    group(auction()),
+    ofWatches,
+    group(),
+    group(first, second),
+    group(second, item()),
+  ];
+  const shown = (count: number) => extractActivities(groups, count).map(idOf);
+  expect(shown(10)).toEqual(['n1', 'n1-1', 'n1-2', 'r1']);
+  expect(shown(3)).toEqual(['n1', 'n1-1', 'n1-2']);
 });
 
 it.each<[FeedActivity, object | undefined]>([

@@ -9,7 +9,7 @@ import { ASSET_TYPE, getImageUrl, IMAGE_SIZE, IMAGE_TYPE } from '@/core/imageUrl
 import { AuctionState, AuctionType, type SaveableTypes } from '@/core/vocabulary/apiEnums';
 import { FEED_TYPE, type FeedType } from '@/core/vocabulary/topicTypes';
 import { StringConstants } from '@/localisation/stringConstants';
-import { capitalizeFirstLetter } from '@/utils';
+import { capitalizeOnlyFirstLetter, onceEach } from '@/utils';
 
 /** What the client's feed tells, made ready to be shown. */
 
@@ -17,10 +17,11 @@ import { capitalizeFirstLetter } from '@/utils';
 const shownOf = ({ activities }: FeedActivityGroup): FeedActivity[] =>
   activities[0]?.__typename === 'FeedAuctionActivity' ? activities.slice(0, 1) : activities;
 
+/** Each followed topic that a sale or a lot belongs to brings it once more. */
 export const extractActivities = (
   groups: readonly FeedActivityGroup[],
   count: number,
-): FeedActivity[] => groups.flatMap(shownOf).slice(0, count);
+): FeedActivity[] => onceEach(groups.flatMap(shownOf), subjectOf).slice(0, count);
 
 /** The followed topic that brings an activity. */
 type Publisher = { name: string; id: string; type: FeedType };
@@ -45,9 +46,6 @@ export function extractPublisherDataFromActivity(activity: FeedActivity): Publis
   const { department } = activity;
   return department && { name: department.name ?? '', id: department.id, type: 'department' };
 }
-
-/** The feed tells states and types in capitals. */
-export const normalised = (text = '') => capitalizeFirstLetter(text.toLowerCase());
 
 const { MEDIUM } = IMAGE_SIZE;
 
@@ -77,9 +75,14 @@ function getAuctionDate(
   return state === AuctionState.Published ? dates?.acceptsBids : dates?.startsToClose;
 }
 
+const subjectOf = (activity: FeedActivity): string => {
+  const { saveableType, itemId } = savableOf(activity);
+  return `${saveableType} ${itemId}`;
+};
+
 /** A sale as its cards show it. */
 export function auctionOf({ auctionId, status, auctionType, auction }: FeedAuctionActivity) {
-  const [state, type] = [normalised(status), normalised(auctionType)];
+  const [state, type] = [capitalizeOnlyFirstLetter(status), capitalizeOnlyFirstLetter(auctionType)];
   const image = (
     kind: typeof IMAGE_TYPE.FEATURED | typeof IMAGE_TYPE.PRIMARY,
     size: typeof IMAGE_SIZE.MEDIUM | typeof IMAGE_SIZE.EXTRA_LARGE,

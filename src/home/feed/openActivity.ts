@@ -6,8 +6,8 @@ import {
 import type { FeedActivity } from '@/api/aggregatedFeed';
 import { navigateToLot, navigateToRetail } from '@/lots/lotNavigation';
 import { navigateToAuction } from '@/navigation/auctionNavigation';
+import { capitalizeOnlyFirstLetter } from '@/utils';
 import { incrementEngagementViews } from '../reviewConditions';
-import { normalised } from './activities';
 
 /** What pages tell of the way on which they were opened. */
 const sources = {
@@ -35,7 +35,7 @@ export function openActivity(
       const { auctionId, auctionType } = activity;
       if (!auctionType) return;
       onOpen?.({ type: 'auction', id: auctionId, title });
-      const auction = { auctionId, auctionType: normalised(auctionType) };
+      const auction = { auctionId, auctionType: capitalizeOnlyFirstLetter(auctionType) };
       return void navigateToAuction({ auction, source: ofAuction });
     }
     case 'FeedLotActivity': {
@@ -43,7 +43,7 @@ export function openActivity(
       if (!auctionType || !lot) return;
       onOpen?.({ type: 'lot', id: lotId, title });
       const { auctionId } = lot.auction;
-      const type = normalised(auctionType);
+      const type = capitalizeOnlyFirstLetter(auctionType);
       return void navigateToLot({ lotId, auctionId, auctionType: type, source: ofItem });
     }
     case 'FeedRetailActivity': {

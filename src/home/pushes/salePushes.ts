@@ -1,5 +1,6 @@
 import { AuctionStateQuery } from '@/api/auctionState';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
+import { capitalizeOnlyFirstLetter } from '@/core/textTools';
 import { navigateToAuction, navigateToLot } from '@/navigation/auctionNavigation';
 import { navigateToModal } from '@/navigation/commands';
 import { tellUnopened } from '@/navigation/urlRouting';
@@ -26,7 +27,7 @@ const textIn = (fields: unknown, name: string): string | undefined => {
 function auctionIn(fields: unknown): SalePush | undefined {
   const [auctionId, type] = [textIn(fields, 'auctionId'), textIn(fields, 'auctionType')];
   if (auctionId === undefined || type === undefined) return undefined;
-  const auctionType = type.toLowerCase() === 'live' ? 'Live' : 'Timed';
+  const auctionType = capitalizeOnlyFirstLetter(type) === 'Live' ? 'Live' : 'Timed';
   return { auctionId, auctionType, lotId: textIn(fields, 'lotId') };
 }
 

@@ -347,7 +347,7 @@ export const simplifiedChinese: Translations<
   'StringConstants.totalPriceExcludeMessage': '总价不包括任何适用的税项或运费',
   'StringConstants.cancel': '取消',
   'StringConstants.nextBid': '下一口叫价',
-  'StringConstants.yourHighBid': '您的最高出价',
+  'StringConstants.yourHighBid': '您目前的最高出价',
   'StringConstants.startingBid': '起标价',
   'StringConstants.currentBid': '目前出价',
   'StringConstants.lotTitle': '拍品标题',

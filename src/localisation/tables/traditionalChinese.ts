@@ -349,7 +349,7 @@ export const traditionalChinese: Translations<
   'StringConstants.totalPriceExcludeMessage': '總價不包括任何適用的稅項或運費',
   'StringConstants.cancel': '取消',
   'StringConstants.nextBid': '下一口價',
-  'StringConstants.yourHighBid': '您的最高出價',
+  'StringConstants.yourHighBid': '您目前的最高出價',
   'StringConstants.startingBid': '起標價',
   'StringConstants.currentBid': '目前叫價',
   'StringConstants.lotTitle': '拍品標題',

@@ -56,9 +56,15 @@ export function getStreamPlace(
 const pictureSize = isTablet ? { width: 278, height: 155 } : { width: 179, height: 100 };
 const smallSize = { width: 125, height: 70 };
 
-/** What the feed leaves free for it: on phones there is no room beside the bids. */
+/** What the feed leaves free for it, so that its last entries can be read. */
 export const roomBelowFeed = pictureSize.height + 16;
-export const roomBesideFeed = isTablet ? pictureSize.width + 16 : 0;
+
+/** In higher windows it lies below the latest bids. */
+const highWindow = 1000;
+
+/** What the feed leaves free beside it: on phones there is no room for that. */
+export const getRoomBesideFeed = (place: StreamPlace, windowHeight: number): number =>
+  isTablet && windowHeight < highWindow && place !== 'overGallery' ? pictureSize.width + 16 : 0;
 
 const gliding = { transitionProperty: 'bottom', transitionDuration: 250 } as const;
 

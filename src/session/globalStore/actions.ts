@@ -37,6 +37,8 @@ export const displayAlertBannerOnce = (label: string, options: AlertBannerOption
   carrying<AlertBannerRequest>(T.DISPLAY_ALERT_BANNER_ONCE)({ label, ...options });
 export const animationDidStart = carrying<string | number>(T.ALERT_BANNER_FINISHED_FIRST_ANIMATION);
 export const hideAlertBanner = carrying<string | number>(T.HIDE_ALERT_BANNER);
+/** Those that belong to other screens than this one go. They don't count as closed. */
+export const keepAlertsOfScreen = carrying<string>(T.REMOVE_SCREEN_SPECIFIC_ALERTS);
 export const hideAlertBannerByTag = carrying<string>(T.HIDE_ALERT_BANNER_BY_TAG);
 
 // The client

@@ -176,5 +176,5 @@ export const fetchLot =
 /** Banners that belong to other screens leave with them. */
 export const removeScreenSpecificAlerts = (): Thunk<void> => (dispatch, getState) => {
   const { componentName } = getState().visibleScreenPayload;
-  dispatch({ type: ActionTypes.REMOVE_SCREEN_SPECIFIC_ALERTS, payload: componentName });
+  dispatch(actions.keepAlertsOfScreen(componentName));
 };
