@@ -1,6 +1,7 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import { print } from 'graphql';
 import type { WebSocket as ServerSocket } from 'ws';
+import { PlaceBidMutation } from '@/api/bidOperations';
 import type { Operation } from '@/api/codec';
 import type { SaleServices } from '@/auction/sale';
 import { failure, success } from '@/core/result';
@@ -25,10 +26,12 @@ export function createFaultyLine(
   let token = newToken();
   let cut = () => {};
   let requestsUnderWay = 0;
+  let repeatedBids = 0;
 
   async function ask<Variables, Data>(
     operation: Operation<Variables, Data>,
     variables: Variables,
+    isRepeated = false,
   ): Promise<Data> {
     await pause(random() * 3);
     if (isBad()) throw lost();
@@ -43,6 +46,11 @@ export function createFaultyLine(
     }
     const { data, errors } = await reply.json();
     await pause(random() * 6);
+    // A browser whose connection breaks before the answer is there sends the request again.
+    if (faults && !isRepeated && random() < 0.25) {
+      if (operation === (PlaceBidMutation as unknown)) repeatedBids += 1;
+      return ask(operation, variables, true);
+    }
     if (isBad()) throw lost();
     if (errors) throw new Error(`GraphQL error: ${errors[0].message}`);
     return operation.parse(data);
@@ -100,6 +108,7 @@ export function createFaultyLine(
   };
 
   return {
+    clientId,
     services,
     ask,
     cut: () => cut(),
@@ -107,5 +116,6 @@ export function createFaultyLine(
     damage: () => (faults = true),
     repair: () => (faults = false),
     isQuiet: () => requestsUnderWay === 0,
+    countRepeatedBids: () => repeatedBids,
   };
 }

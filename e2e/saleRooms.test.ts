@@ -1,11 +1,14 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import { AuctionQuery, type Auction } from '@/api/auction';
 import { LiveAuctionFeedQuery } from '@/api/liveFeed';
-import { getNextIncrement } from '@/auction/bidding';
+import { getLotBidState, getNextIncrement, LotBidStateCode } from '@/auction/bidding';
+import type { Bid } from '@/auction/bidRequests';
+import { hasArrived } from '@/auction/hasArrived';
 import { createLiveAuctionStore } from '@/auction/liveAuctionStore';
 import type { SaleServices } from '@/auction/sale';
 import { createTimedAuctionStore } from '@/auction/timedAuctionStore';
 import { openTestHouse } from '../house/fixture';
+import { ownBid } from '../house/saleRooms/ownBids';
 import { roomsOf } from '../house/saleRooms/rooms';
 import { createFaultyLine } from './faultyLine';
 
@@ -33,8 +36,28 @@ type Line = ReturnType<typeof createFaultyLine>;
 /** What both kinds of store can do. */
 type Store = Pick<
   ReturnType<typeof createTimedAuctionStore>,
-  'getAuction' | 'getState' | 'register' | 'unregister' | 'placeBid'
+  'fetchAuction' | 'getAuction' | 'getState' | 'register' | 'unregister' | 'placeBid'
 >;
+
+/** Places a bid, and tells whether the client would read that the house has it. */
+async function isToldPlaced(store: Store, auctionId: string, bid: Bid): Promise<boolean> {
+  const sentAt = performance.now();
+  const { kind } = await store.placeBid(auctionId, bid);
+  return kind === 'taken' || (kind === 'unknown' && hasArrived(store, auctionId, bid, sentAt));
+}
+
+/** What clients were told of their bids, where the lot's book says otherwise. */
+const untruths: string[] = [];
+
+function checkWord(isPlaced: boolean, { clientId }: Line, { lotId, amount }: Bid) {
+  const own = testHouse.house.store.lots
+    .get(lotId)!
+    .maxima.flatMap((bid) => (bid.clientId === clientId ? bid.amount : []));
+  const about = `${clientId}'s bid of ${amount} on ${lotId}`;
+  if (!isPlaced && own.includes(amount)) untruths.push(`${about} is held, but was called failed`);
+  if (isPlaced && Math.max(...own) < amount) untruths.push(`${about} is lost`);
+  if (own.indexOf(amount) !== own.lastIndexOf(amount)) untruths.push(`${about} is doubled`);
+}
 
 async function bidAndSuffer(auctionId: string, bids: number, line: Line, store: Store) {
   for (let placed = 0; placed < bids;) {
@@ -47,7 +70,8 @@ async function bidAndSuffer(auctionId: string, bids: number, line: Line, store: 
     const next = (currentBid?: number) => getNextIncrement(table, { currentBid, startingBid })!;
     const ask = next(lot.currentBid);
     const amount = random() < 0.3 ? next(next(ask))! : ask;
-    await store.placeBid(auctionId, { lotId: lot.lotId, amount });
+    const bid = { lotId: lot.lotId, amount };
+    checkWord(await isToldPlaced(store, auctionId, bid), line, bid);
     placed += 1;
     if (random() < 0.03) line.cut();
     if (random() < 0.02) line.expire();
@@ -63,12 +87,23 @@ const standing = ({ lots, bids, paddleId }: Auction) => ({
     currentBid: lot.currentBid,
     numberOfBids: lot.numberOfBids,
     reserveMet: lot.reserveMet,
+    effectOnUser: lot.effectOnUser,
     leader: lot.leader?.highBid,
     bidPlaced: lot.bidPlaced,
     latestBid: lot.myLatestBid?.amount,
   })),
   bids: bids.map(({ lot, bidWithYou }) => `${lot.lotId} ${bidWithYou}`).sort(),
 });
+
+/** By this the app chooses what it says of a lot. */
+function standingAtHouse(lotId: string, { clientId }: Line): LotBidStateCode {
+  const { auctions, lots } = testHouse.house.store;
+  const lot = lots.get(lotId)!;
+  const bid = ownBid(auctions.get(lot.auctionId)!, lot, clientId);
+  if (!bid) return LotBidStateCode.NoBid;
+  const isLeading = bid.state === 'CurrentBid' || bid.state === 'ReserveNotMet';
+  return isLeading ? LotBidStateCode.CurrentBid : LotBidStateCode.Outbid;
+}
 
 const lines = Array.from({ length: 20 }, (_, index) =>
   createFaultyLine(testHouse, `rival-${index + 1}`, random),
@@ -96,15 +131,22 @@ async function play<Kind extends Store>(
 
   for (const { line, store } of users) {
     const { auction } = await line.ask(AuctionQuery, { auctionId });
-    expect(standing(store.getAuction(auctionId)!)).toEqual(standing(auction));
+    const known = store.getAuction(auctionId)!;
+    expect(standing(known)).toEqual(standing(auction));
+    expect(known.lots.map((lot) => getLotBidState(known, lot))).toEqual(
+      known.lots.map(({ lotId }) => standingAtHouse(lotId, line)),
+    );
   }
+  expect(untruths.splice(0)).toEqual([]);
   return users;
 }
 
-test('2,000 bids in a timed sale leave every user with the truth of the house', async () => {
+test('of 2,000 bids in a timed sale each ends in a true word, and every user knows how they stand', async () => {
   const sale = shorten('q10426', 'Published', 8);
   const users = await play(sale.id, 100, createTimedAuctionStore);
   expect(sale.lots.flatMap(({ bids }) => bids).length).toBeGreaterThan(1000);
+  const repeatedBids = lines.reduce((sum, line) => sum + line.countRepeatedBids(), 0);
+  expect(repeatedBids).toBeGreaterThan(400);
   for (const { store } of users) store.unregister('screen');
 }, 300_000);
 
