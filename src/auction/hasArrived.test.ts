@@ -14,15 +14,17 @@ const lost = failure(new Error('Network request failed'));
 async function look(
   waited: number,
   answers: Result<Auction>[],
-  getAuction: () => Auction | undefined = () => undefined,
+  known: { auction?: Auction; hasOwnGaps?: boolean } = {},
 ) {
   const fetchAuction = jest.fn(async () => answers.shift() ?? lost);
   const sentAt = performance.now();
   await jest.advanceTimersByTimeAsync(waited);
-  const told = hasArrived({ getAuction, fetchAuction }, 'sale', bid, sentAt).then((held) => ({
-    held,
-    after: Math.round((performance.now() - sentAt) / 1000),
-  }));
+  const told = hasArrived({ getState: () => known, fetchAuction }, 'sale', bid, sentAt).then(
+    (held) => ({
+      held,
+      after: Math.round((performance.now() - sentAt) / 1000),
+    }),
+  );
   await jest.advanceTimersByTimeAsync(60_000);
   return { ...(await told), looks: fetchAuction.mock.calls.length };
 }
@@ -37,6 +39,12 @@ test('a bid without an answer is looked up until the sale can be read, or its ti
 });
 
 test('what events have told of the bid counts, whether or not the house can be asked', async () => {
-  const told = () => saleWithLead(500);
+  const told = { auction: saleWithLead(500) };
   expect(await look(0, [], told)).toEqual({ held: true, after: 0, looks: 0 });
+});
+
+test('a sale that leaves out what the client has in it tells nothing of the bid', async () => {
+  const known = { auction: saleWithLead(400), hasOwnGaps: true };
+  const answer = success(known.auction);
+  expect(await look(0, [answer, answer], known)).toMatchObject({ held: false, after: 10 });
 });

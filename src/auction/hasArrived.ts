@@ -4,6 +4,7 @@ import { withTimeLimit } from '@/core/timeLimit';
 import { whenBack } from '@/core/whenBack';
 import { getLot, holdsBid } from './bidding';
 import type { Bid } from './bidRequests';
+import type { SaleState } from './sale';
 import { untilDone } from './untilDone';
 
 /** Until then a bid without an answer hasn't failed, unless the sale says so. */
@@ -13,7 +14,7 @@ const patience = 10_000;
 const shortLook = 3000;
 
 type SaleStore = {
-  getAuction: (auctionId: string) => Auction | undefined;
+  getState: (auctionId: string) => Pick<SaleState, 'auction' | 'hasOwnGaps'>;
   fetchAuction: (auctionId: string) => Promise<Result<Auction>>;
 };
 
@@ -22,7 +23,7 @@ type SaleStore = {
  * waits. `sentAt` is told by `performance.now`, which no change of the clock moves.
  */
 export async function hasArrived(
-  { getAuction, fetchAuction }: SaleStore,
+  { getState, fetchAuction }: SaleStore,
   auctionId: string,
   { lotId, amount }: Bid,
   sentAt: number,
@@ -30,7 +31,7 @@ export async function hasArrived(
   let answer: Auction | undefined;
   const isHeld = () => {
     // The store knows more than an answer: events may have come since that was written.
-    const auction = getAuction(auctionId) ?? answer;
+    const auction = getState(auctionId).auction ?? answer;
     return holdsBid(auction && getLot(auction, lotId), amount);
   };
   const stops: (() => void)[] = [];
@@ -38,7 +39,7 @@ export async function hasArrived(
     new Promise<void>((resolve) => {
       const asking = untilDone(async () => {
         const result = isHeld() ? undefined : await fetchAuction(auctionId);
-        if (result?.ok === false) return false;
+        if (result && (!result.ok || getState(auctionId).hasOwnGaps)) return false;
         answer = result?.value;
         resolve();
         return true;

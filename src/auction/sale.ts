@@ -21,6 +21,8 @@ export type SaleServices = SaleLinkServices & {
 export type SaleState = {
   /** Nothing until the house has first told it. */
   auction?: Auction;
+  /** The last answer left out something of the client's, which stands as it was known before. */
+  hasOwnGaps?: boolean;
   subscriptionConnected: boolean;
   hasSubscriptionError: boolean;
   /** The lot that the screens are on. */
@@ -110,9 +112,6 @@ export function createSale<State extends SaleState, Data>(
    */
   const meanwhile = new Set<Change[]>();
 
-  /** The last answer told all of the client that it should. */
-  let isWhole = true;
-
   async function sendQuery(): Promise<Result<Auction>> {
     queries += 1;
     const query = queries;
@@ -122,7 +121,7 @@ export function createSale<State extends SaleState, Data>(
     const translationLanguage = getContentTranslationLanguage();
     const { paddleId, enrollmentStatus } = getState().auction ?? {};
     const isPersonal = paddleId !== undefined || enrollmentStatus !== undefined;
-    isWhole = true;
+    let hasOwnGaps = false;
     const result = await services.run(
       AuctionQuery,
       { auctionId, translationLanguage },
@@ -134,7 +133,7 @@ export function createSale<State extends SaleState, Data>(
         // So would one with gaps, while what it does tell must not be kept back: the price, above all.
         fillGaps: (data, gaps) => {
           const ownGaps = findOwnGaps(gaps);
-          isWhole = ownGaps.length === 0;
+          hasOwnGaps = ownGaps.length > 0;
           return keepOwnFields(data, ownGaps, getState().auction);
         },
       },
@@ -144,8 +143,9 @@ export function createSale<State extends SaleState, Data>(
     const { auction } = result.value;
     if (query > answered) {
       answered = query;
+      const told: Held<State> = { ...getState(), auction, hasOwnGaps };
       hold(
-        changes.reduce((state, change) => change(state), { ...getState(), auction }),
+        changes.reduce((state, change) => change(state), told),
         askedAt,
       );
       moveOnSoon(kind.onAnswer?.(sale));
@@ -187,7 +187,8 @@ export function createSale<State extends SaleState, Data>(
     for (const changes of meanwhile) changes.push(change);
   };
 
-  const fetchUntilDone = () => untilDone(async () => (await askAnew()).ok && isWhole);
+  const fetchUntilDone = () =>
+    untilDone(async () => (await askAnew()).ok && !getState().hasOwnGaps);
   let refetching = fetchUntilDone();
 
   const link = createSaleLink(kind.type, auctionId, kind.subscription, services, {

@@ -11,6 +11,7 @@ import { placeLotBid } from './placeLotBid';
 jest.mock('@/auction/liveAuctionStore');
 jest.mock('@/auction/timedAuctionStore');
 const timed = jest.mocked(TimedAuctionStore);
+timed.getState.mockReturnValue({ subscriptionConnected: false, hasSubscriptionError: false });
 
 const bid = { lotId: 'lot', amount: 500 };
 const placed = (outcome: BidOutcome, auction = auctionWith()) => {
