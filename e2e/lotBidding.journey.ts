@@ -56,7 +56,10 @@ export const journeys: Journey[] = [
       await page.getByText('You placed a maximum bid of:').waitFor();
       assert.deepEqual(sent, [shown, next]);
       await page.getByRole('button', { name: 'Close' }).click();
-      await page.getByText(/THE CURRENT BID IS WITH YOU AT/).waitFor();
+      await page
+        .getByText(/THE CURRENT BID IS WITH YOU AT/)
+        .first()
+        .waitFor();
     },
   },
   {

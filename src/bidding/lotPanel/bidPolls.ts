@@ -49,7 +49,7 @@ function startPoll(lotId: string) {
       GetLotBidQuery,
       { lotId },
       {
-        context: clientApiContext,
+        context: { ...clientApiContext, timeLimit: 10_000 },
         fetchPolicy: 'no-cache',
         // A bid that the house could not look up is not to read as none.
         fillGaps: (data, gaps) => (gaps.some((path) => path.includes('latestBid')) ? null : data),

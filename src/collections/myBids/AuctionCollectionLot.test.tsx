@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { MyBidsLot, MyBidsLotBid } from '@/api/myBids';
+import { learnOwnBids } from '@/auction/ownBids';
 import { AuctionCollectionLot } from './AuctionCollectionLot';
 
 const usd = (amount: number) => ({ amount: String(amount), currency: 'USD' });
@@ -22,7 +23,12 @@ const lotSold = 'Lot Sold : 60,500 USD';
 const bidding = { currentBidV2: usd(55_000), numberOfBids: 1, reserveMet: false };
 
 const onPress = jest.fn();
-const show = (bidState: MyBidsLotBid['bidState'], lot: Partial<MyBidsLot>, showsState = true) =>
+const show = (
+  bidState: MyBidsLotBid['bidState'],
+  lot: Partial<MyBidsLot>,
+  showsState = true,
+  isOutdated = false,
+) =>
   render(
     <AuctionCollectionLot
       bid={{
@@ -33,6 +39,7 @@ const show = (bidState: MyBidsLotBid['bidState'], lot: Partial<MyBidsLot>, shows
       onPress={onPress}
       isAuctionTimed
       showsState={showsState}
+      isOutdated={isOutdated}
     />,
   );
 
@@ -70,4 +77,17 @@ it('shows what is known of a lot, and opens one that is still there', () => {
   expect(screen.queryByText('You have been outbid')).toBeNull();
   fireEvent.press(screen.getByTestId('AuctionCollectionLot'));
   expect(onPress).not.toHaveBeenCalled();
+});
+
+it('says what other pages have learnt since, and claims no lead that cannot be confirmed', () => {
+  show('MaxBid', {}, true, true);
+  expect(screen.queryByTestId('label')).toBeNull();
+  learnOwnBids([['2', { bidState: 'Outbid', currentBid: 60_000 }]], 1);
+  show('MaxBid', { lotId: '2' });
+  screen.getByText('Highest bid is now 60,000\u00A0USD');
+  screen.unmount();
+  learnOwnBids([['2', { bidState: 'Won' }]], 2);
+  show('MaxBid', { lotId: '2', bidState: { ...bidding, sold: { ...sold, premiums: undefined } } });
+  screen.getByText(yourBid);
+  expect(screen.queryByTestId('label')).toBeNull();
 });

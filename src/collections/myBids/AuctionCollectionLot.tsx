@@ -32,13 +32,15 @@ function useLatest(bid: MyBidsLotBid): MyBidsLotBid {
   const { bidState = '', amount, currentBid, ...bidding } = known;
   const money = (value?: number): Money =>
     value === undefined ? undefined : { amount: String(value), currency: amountV2?.currency };
+  // The list has read the price of a lot that is sold by now before it was sold.
+  const sold = bidState === bid.bidState ? lotCard.bidState?.sold : undefined;
   return {
     ...bid,
     bidState: bidState as MyBidsLotBid['bidState'],
     amountV2: money(amount) ?? amountV2,
     lotCard: {
       ...lotCard,
-      bidState: { ...lotCard.bidState, ...bidding, currentBidV2: money(currentBid) },
+      bidState: { ...lotCard.bidState, ...bidding, currentBidV2: money(currentBid), sold },
     },
   };
 }
