@@ -5,7 +5,7 @@ import type { Journey } from './journey';
 import { button, press, sees } from './onPage';
 import { quickBid } from './quickBid';
 import { enterRoom, holdOpenLot, openFirstLot } from './saleRoom';
-import { chooseClient, signIn } from './signIn';
+import { chooseClient, signIn, signInForm } from './signIn';
 import { until } from './until';
 
 const question = (page: Page) => page.getByRole('alertdialog');
@@ -102,7 +102,7 @@ export const journeys: Journey[] = [
       await page.goto(house);
       await press(page, 'Skip');
       await page.getByText('Login', { exact: true }).click();
-      const form = page.frameLocator('iframe[title*="/identity/"]');
+      const form = signInForm(page);
       for (const password of ['wrong', 'wrong again']) {
         await form.getByLabel('E-mail address').fill('felix@quorlen.example');
         await form.getByLabel('Password').fill(password);

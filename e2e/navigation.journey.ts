@@ -18,7 +18,7 @@ export const journeys: Journey[] = [
       await page.goto(house);
       await page.getByText('Skip').click();
       const login = page.getByRole('button', { name: 'Login' });
-      const modal = page.getByRole('dialog', { name: 'Quorlen’s' });
+      const modal = page.getByRole('dialog');
       const ways = {
         Escape: () => page.keyboard.press('Escape'),
         'the browser’s back button': () => page.goBack(),

@@ -1,9 +1,11 @@
 import type { Page } from 'playwright-core';
 
+const signInPage = 'iframe[data-address*="/identity/"]';
+export const signInForm = (page: Page) => page.frameLocator(signInPage);
+
 /** Signs in on the sign-in page that is open, as the client of this name in its list. */
 export async function chooseClient(page: Page, name: string) {
-  const signInPage = 'iframe[data-address*="/identity/"]';
-  const form = page.frameLocator(signInPage);
+  const form = signInForm(page);
   await form.getByText(name, { exact: true }).click();
   await form.getByRole('button', { name: 'Sign In' }).click();
   await page.locator(signInPage).waitFor({ state: 'detached' });

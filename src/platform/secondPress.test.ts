@@ -17,6 +17,12 @@ test.each<[isSecond: boolean, what: string, between: () => void, next: () => boo
   [false, 'a later tap', () => wait(500), tap],
   [false, 'a tap elsewhere', () => wait(200), () => tap(100)],
   [false, 'another key', () => wait(200), () => tap(200, 'Enter')],
+  [
+    false,
+    'a key that was pressed long ago, too',
+    () => (tap(0, 'Enter'), wait(3000), surfaceChanged()),
+    () => tap(0, 'Enter'),
+  ],
   [false, 'a quick tap on what has stayed', () => (wait(200), surfaceStayed()), tap],
 ])('taken for a second press of what has opened: %s for %s', (isSecond, _, between, next) => {
   tap();

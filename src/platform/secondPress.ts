@@ -29,13 +29,11 @@ export const surfaceStayed = (): void => void (changedAt = undefined);
 
 /** Whether a press that begins was meant for what lay there before. To be asked of every press. */
 export function isSecondPress({ by, x = 0, y = 0, time, count }: Press): boolean {
-  const belongs = (changed: number) =>
-    count === undefined
-      ? by === last.by &&
-        Math.hypot(x - last.x, y - last.y) < reach &&
-        time - Math.max(last.time, changed) < pause
-      : count > 1;
-  const isSecond = changedAt !== undefined && belongs(changedAt);
+  const isNear = by === last.by && Math.hypot(x - last.x, y - last.y) < reach;
+  // A finger also misses what has come while it was on its way. A key goes by the focus.
+  const since = by === 'finger' ? Math.max(last.time, changedAt ?? 0) : last.time;
+  const belongs = count === undefined ? isNear && time - since < pause : count > 1;
+  const isSecond = changedAt !== undefined && belongs;
   last = { by, x, y, time };
   if (!isSecond) surfaceStayed();
   return isSecond;
