@@ -5,7 +5,7 @@ import type { Journey } from './journey';
 import { button, press, sees } from './onPage';
 import { quickBid } from './quickBid';
 import { enterRoom, holdOpenLot, openFirstLot } from './saleRoom';
-import { chooseClient, signIn, signInForm } from './signIn';
+import { signIn, signInForm } from './signIn';
 import { until } from './until';
 
 const question = (page: Page) => page.getByRole('alertdialog');
@@ -97,7 +97,7 @@ export const journeys: Journey[] = [
     },
   },
   {
-    name: 'Sign-in: after wrong passwords the browser steps back through the form',
+    name: 'Sign-in: after wrong passwords one step back leaves the form',
     async run({ page, house }) {
       await page.goto(house);
       await press(page, 'Skip');
@@ -109,11 +109,9 @@ export const journeys: Journey[] = [
         await form.getByRole('button', { name: 'Sign In' }).click();
         await form.getByRole('alert').waitFor();
       }
-      await page.evaluate('history.back()');
-      await page.waitForTimeout(1000);
-      assert.equal(await page.getByText('Please check your connection').count(), 0);
-      await chooseClient(page, 'Felix Ardenvale');
-      await sees(page, 'Get Started');
+      // Each try has a page of its own, but none of them is a step back.
+      await page.goBack();
+      await sees(page, 'Start Browsing');
     },
   },
 ];
