@@ -14,7 +14,7 @@ import {
 import { loadBarIcons } from '@/navigation/topBar';
 import { readCredentials } from '@/platform/secureStore';
 import { hideSplashScreen, keepSplashScreen } from '@/platform/splashScreen';
-import { createGraphqlClient } from '@/session/graphqlClient';
+import { loadGraphqlClient } from '@/session/graphqlClient';
 import { loadFonts, loadIntroFonts } from '@/ui/fontFiles';
 import { firstScreenIsShown } from './firstScreen';
 import { fillPorts } from './ports';
@@ -50,14 +50,13 @@ let isLoaded = false;
 
 /** What all screens need but the first two. */
 async function loadAll(): Promise<void> {
-  await Promise.all([loadScreens(), inTime(loadFonts(), undefined)]);
+  await Promise.all([loadScreens(), loadGraphqlClient(), inTime(loadFonts(), undefined)]);
   isLoaded = true;
 }
 
 export async function startApp(): Promise<void> {
   keepSplashScreen();
   fillPorts();
-  createGraphqlClient();
   initErrorReporting(initialize);
   registerFirstScreens();
   relayScreenEvents();

@@ -16,7 +16,7 @@ import type { AnyRecord } from '@/core/records';
 import { success, type Result } from '@/core/result';
 import { store } from '@/session/globalStore/globalStore';
 import { hasInternetSelector } from '@/session/globalStore/selectors';
-import { isHouseRefusal } from '@/session/graphqlLinks';
+import { isHouseRefusal } from '@/session/houseRefusal';
 import { sessionGuard } from '@/session/sessionCounter';
 import { maybeHighBidToLeader } from './bidding';
 import {

@@ -3,7 +3,7 @@ import type { Auction, EnrollmentStatus } from '@/api/auction';
 import { EnrollUserForAuctionMutation, type Enrollment } from '@/api/bidOperations';
 import { captureException, captureExceptionWithErrorMessage } from '@/core/errors/errorReporting';
 import { failure, success, type Result } from '@/core/result';
-import { isHouseRefusal } from '@/session/graphqlLinks';
+import { isHouseRefusal } from '@/session/houseRefusal';
 import { sessionGuard } from '@/session/sessionCounter';
 import { orderOptions, reportOf, type AskedSale } from './bidRequests';
 

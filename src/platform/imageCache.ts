@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 
-/** Forgets the pictures that were loaded; a browser keeps its own. */
+/** Forgets the pictures that were loaded. */
 export function clearImageCache(): void {
   Image.clearMemoryCache().catch(() => undefined);
   Image.clearDiskCache().catch(() => undefined);

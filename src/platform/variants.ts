@@ -13,6 +13,7 @@ export type Variants = [
   Alike<typeof import('./connectivity'), typeof import('./connectivity.web')>,
   Alike<typeof import('./hostDevice'), typeof import('./hostDevice.web')>,
   Alike<typeof import('./HtmlFrame'), typeof import('./HtmlFrame.web')>,
+  Alike<typeof import('./imageCache'), typeof import('./imageCache.web')>,
   Alike<typeof import('./links'), typeof import('./links.web')>,
   Alike<typeof import('./notifications'), typeof import('./notifications.web')>,
   Alike<typeof import('./otherWindows'), typeof import('./otherWindows.web')>,

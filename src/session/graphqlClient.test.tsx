@@ -49,12 +49,12 @@ const Age = query('Age', {}, { me: object({ userId: text, age: integer }) });
 const Rename = mutation('Rename', { to: 'String!' }, { rename: from('rename(to: $to)', text) });
 const ann = { me: { __typename: 'User', userId: '1', name: 'Ann' } };
 
-beforeEach(() => {
+beforeEach(async () => {
   global.fetch = server as typeof fetch;
   sent = [];
   answer = () => ({ data: ann });
   report.mockClear();
-  createGraphqlClient();
+  await createGraphqlClient();
   authService.reactiveAuthState.set('unauthenticated');
   authService.reactiveTokenInfo.set(undefined);
 });

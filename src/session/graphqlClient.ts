@@ -1,12 +1,9 @@
-import { ApolloClient, CombinedGraphQLErrors, type InMemoryCache } from '@apollo/client';
-import { useQuery } from '@apollo/client/react';
+import type { ApolloClient, InMemoryCache } from '@apollo/client';
 import type { DocumentNode } from 'graphql';
 import type { Operation } from '@/api/codec';
 import { captureException, codeLocation } from '@/core/errors/errorReporting';
 import { failure, success, type Result } from '@/core/result';
 import { signedOut, tokenRefreshed } from './events';
-import { createCache } from './graphqlCache';
-import { links, visitor } from './graphqlLinks';
 import { sessionGuard } from './sessionCounter';
 
 export type GraphqlClient = ApolloClient;
@@ -27,17 +24,24 @@ export type OperationContext = {
 
 export const clientApiContext: OperationContext = { clientApi: true };
 
+let apollo: typeof import('./apollo') | undefined;
 let client: GraphqlClient | undefined;
+let creating: Promise<GraphqlClient> | undefined;
 
-export function createGraphqlClient(): GraphqlClient {
-  client = new ApolloClient({
-    link: links,
-    cache: createCache(),
-    clientAwareness: { name: 'quorlens-mobile' },
-    devtools: { enabled: false },
+/** It is there before any screen that asks the house. */
+export function createGraphqlClient(): Promise<GraphqlClient> {
+  creating = import('./apollo').then((loaded) => {
+    apollo = loaded;
+    return (client = loaded.createClient());
   });
-  return client;
+  creating.catch(() => {
+    creating = undefined;
+  });
+  return creating;
 }
+
+/** The one client. If it could not be fetched, the next who needs it tries again. */
+export const loadGraphqlClient = (): Promise<GraphqlClient> => creating ?? createGraphqlClient();
 
 export function getClient(): GraphqlClient {
   if (!client) throw new Error('GraphQL client is not ready');
@@ -57,8 +61,10 @@ export const trimCache = (): void =>
  * Runs an untyped query once, on the client API unless another context is given. Errors of the
  * server come back beside the data that could be had.
  */
-export const queryGraphql = (query: DocumentNode, context: OperationContext = clientApiContext) =>
-  getClient().query({ query, context: { ...context }, errorPolicy: 'all' });
+export const queryGraphql = async (
+  query: DocumentNode,
+  context: OperationContext = clientApiContext,
+) => (await loadGraphqlClient()).query({ query, context: { ...context }, errorPolicy: 'all' });
 
 const asError = (error: unknown) => (error instanceof Error ? error : new Error(String(error)));
 
@@ -103,7 +109,7 @@ export async function runOperation<Variables, Data>(
 
 /** What the server could tell beside its errors, if that is anything, and where it lacks something. */
 function partIn(error: unknown): { data: unknown; gaps: Path[] } | undefined {
-  if (!CombinedGraphQLErrors.is(error)) return undefined;
+  if (!apollo?.CombinedGraphQLErrors.is(error)) return undefined;
   const isAnything = Object.values(error.data ?? {}).some((value) => value !== null);
   return isAnything
     ? { data: error.data, gaps: error.errors.map(({ path = [] }) => path) }
@@ -127,14 +133,15 @@ async function send<Variables, Data>(
     context: { ...context, sameSession, queryDeduplication: fetchPolicy === 'cache-first' },
   };
   try {
+    const house = client ?? (await loadGraphqlClient());
     const { data } =
       operation.kind === 'mutation'
-        ? await getClient().mutate({
+        ? await house.mutate({
             ...request,
             mutation: operation.query,
             fetchPolicy: fetchPolicy === 'no-cache' ? fetchPolicy : 'network-only',
           })
-        : await getClient().query({ ...request, query: operation.query, fetchPolicy });
+        : await house.query({ ...request, query: operation.query, fetchPolicy });
     return decode(operation, data);
   } catch (error) {
     // Half an answer must not enter the cache, where nobody would see what it lacks.
@@ -175,7 +182,7 @@ export function useOperation<Variables, Data>(
   variables: Variables,
   { errorPolicy = 'none', ...options }: UseOperationOptions = {},
 ): OperationState<Data> {
-  const { data, error, refetch, loading } = useQuery(operation.query, {
+  const { data, error, refetch, loading } = apollo!.useQuery(operation.query, {
     ...options,
     client: getClient(),
     variables: operation.serializeVariables(variables),
@@ -214,7 +221,7 @@ export function updateCached<Variables, Data>(
 
 /** The cache holds what the last client was shown; what is on the screen now is asked anew. */
 signedOut.subscribe(() => {
-  visitor.hasAsked = false;
+  if (apollo) apollo.visitor.hasAsked = false;
   return client?.resetStore().catch((error: unknown) => {
     // Pages that are left meanwhile wait for nothing any more.
     if (asError(error).name === 'AbortError') return;
@@ -230,8 +237,8 @@ signedOut.subscribe(() => {
 
 /** While the tokens could not be renewed, the client was answered as a visitor. */
 tokenRefreshed.subscribe(async () => {
-  if (!visitor.hasAsked) return;
-  visitor.hasAsked = false;
+  if (!apollo?.visitor.hasAsked) return;
+  apollo.visitor.hasAsked = false;
   await client?.cache.reset();
   await client?.refetchObservableQueries().catch(nothing);
 });

@@ -17,10 +17,6 @@ import * as AppEnvironment from '@/core/settings/environment';
 import { usualLimit } from '@/core/timeLimit';
 import * as Auth from './authService';
 
-/** The house has answered, and said no. Of any other failure one can't tell what it would say. */
-export const isHouseRefusal = (error: Error): boolean =>
-  error.message.startsWith('GraphQL error: ');
-
 const file = 'GraphqlClient-Calvoro';
 
 const endpoint = (context: ApolloLink.OperationContext) =>

@@ -1,7 +1,7 @@
 import type { Operation } from '@/api/codec';
 import { success, type Result } from '@/core/result';
 import { clientApiContext, runOperation } from './graphqlClient';
-import { isHouseRefusal } from './graphqlLinks';
+import { isHouseRefusal } from './houseRefusal';
 
 /**
  * Orders something on the client API. Of an order whose answer got lost nobody knows whether the house

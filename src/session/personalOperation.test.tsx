@@ -24,7 +24,7 @@ const setToken = (accessToken: string | undefined) => {
   );
 };
 
-beforeEach(() => {
+beforeEach(async () => {
   asked = [];
   isDown = false;
   global.fetch = (async (_: string, { headers }: { headers: { authorization: string } }) => {
@@ -39,7 +39,7 @@ beforeEach(() => {
         JSON.stringify({ data: { me: { __typename: 'User', userId: name, name } } }),
     };
   }) as unknown as typeof fetch;
-  createGraphqlClient();
+  await createGraphqlClient();
   setToken(undefined);
 });
 

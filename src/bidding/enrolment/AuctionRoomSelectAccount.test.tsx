@@ -76,8 +76,8 @@ const confirm = () => press('SELECT ACCOUNT');
 const tick = (index: number) => fireEvent.press(screen.getAllByRole('checkbox')[index]!);
 const asked = (name: string) => sent.filter(({ operationName }) => operationName === name);
 
-beforeEach(() => {
-  createGraphqlClient();
+beforeEach(async () => {
+  await createGraphqlClient();
   [steps, sent] = [[], []];
   answers = {
     GetUserAccounts: {

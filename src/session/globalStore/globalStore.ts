@@ -1,4 +1,5 @@
-import { configureStore, type Middleware } from '@reduxjs/toolkit';
+import { applyMiddleware, legacy_createStore as createStore, type Middleware } from 'redux';
+import { thunk } from 'redux-thunk';
 import { Subject } from 'rxjs';
 import { signedIn, signedOut } from '../events';
 import { loginSuccess, logoutSuccess, removeProfile } from './actions';
@@ -21,12 +22,7 @@ const actionStream: Middleware = (api) => {
 };
 
 /** The state that the older screens share. Newer code has stores of its own. */
-export const store = configureStore({
-  reducer: rootReducer,
-  // Banners carry functions, which the toolkit's checks for plain data refuse.
-  middleware: (defaults) =>
-    defaults({ immutableCheck: false, serializableCheck: false }).concat(actionStream),
-}) as unknown as {
+export const store = createStore(rootReducer, applyMiddleware(thunk, actionStream)) as unknown as {
   getState: () => RootState;
   dispatch: Dispatch;
   subscribe: (listener: () => void) => () => void;

@@ -1,4 +1,4 @@
-import { combineReducers } from '@reduxjs/toolkit';
+import { combineReducers } from 'redux';
 import { ActionTypes } from '../actionTypes';
 import type { FavoriteRecord, LegacyLot } from '../legacyContent';
 import { payloadOf, reducer, requestStatus } from './reducer';

@@ -1,4 +1,4 @@
-import { combineReducers } from '@reduxjs/toolkit';
+import { combineReducers } from 'redux';
 import { ActionTypes } from '../actionTypes';
 import { payloadOf, reducer } from './reducer';
 

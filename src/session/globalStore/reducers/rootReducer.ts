@@ -1,4 +1,4 @@
-import { combineReducers } from '@reduxjs/toolkit';
+import { combineReducers } from 'redux';
 import type { AppStateText } from '@/platform/appState';
 import { ActionTypes } from '../actionTypes';
 import { accountPayload } from './account';
