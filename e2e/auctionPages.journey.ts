@@ -2,7 +2,9 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { cards, lotRows, openSale } from './calendar';
 import type { Journey } from './journey';
+import { press } from './onPage';
 import { chooseClient, lookAround } from './signIn';
+import { until } from './until';
 
 async function visitSale(page: Page, house: string, title: string) {
   await page.goto(house);
@@ -77,6 +79,34 @@ export const journeys: Journey[] = [
       await page.routeWebSocket(/./, (socket) => void socket.close());
       await desk('sockets/drop', {});
       await bid(234_000);
+    },
+  },
+  {
+    name: 'Lots that close leave the open ones, and nothing jumps under who reads on',
+    async run({ page, house, desk }) {
+      await visitSale(page, house, 'Prints & Multiples');
+      await press(page, 'Open');
+      const counted = page.getByTestId('AuctionFilters').getByText(/^\d+ Lots$/);
+      const count = async () => parseInt(await counted.innerText());
+      const row = (nr: number) =>
+        page.getByTestId('Lot title').filter({ hasText: new RegExp(`^${nr}\\. `) });
+      const close = (nr: number) => desk('sales/n10414/close', { lotId: `n10414-${nr}` });
+      await row(2).waitFor();
+      const open = await count();
+      await close(2);
+      await row(2).waitFor({ state: 'detached' });
+      assert.equal(await count(), open - 1);
+
+      await row(12).scrollIntoViewIfNeeded();
+      await page.waitForTimeout(500);
+      const place = async () => (await row(12).boundingBox())?.y;
+      const before = await place();
+      await close(3);
+      await until(async () => (await count()) === open - 2, 'the count follows');
+      await page.waitForTimeout(500);
+      assert.equal(await place(), before);
+      await row(1).scrollIntoViewIfNeeded();
+      await row(3).waitFor({ state: 'detached' });
     },
   },
   {

@@ -50,6 +50,26 @@ export const journeys: Journey[] = [
     },
   },
   {
+    name: 'For You: an announcement that comes late waits until the visitor has been elsewhere',
+    async run({ page, house, desk }) {
+      await page.goto(house);
+      await lookAround(page);
+      const announcement = page.getByText("We've lowered our Buyer's Premium");
+      await announcement.waitFor();
+      const target = '/site/storage/marketing';
+      await desk('faults', { target, effect: 'delay', milliseconds: 3000 });
+      const answer = page.waitForResponse(/app_banner/);
+      await page.reload();
+      await page.getByText('Improve Your Recommendations').waitFor();
+      await answer;
+      await page.waitForTimeout(500);
+      assert.equal(await announcement.count(), 0);
+      await page.getByRole('tab', { name: 'Auctions', exact: true }).click();
+      await page.getByRole('tab', { name: 'Home', exact: true }).click();
+      await announcement.waitFor();
+    },
+  },
+  {
     name: 'For You: what was looked at last comes first once the page is refreshed',
     async run({ page, house }) {
       await page.goto(house);

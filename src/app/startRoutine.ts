@@ -7,6 +7,7 @@ import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import { renewTimeZone } from '@/core/moment';
 import * as AppEnvironment from '@/core/settings/environment';
 import { getCodePushMetaData } from '@/core/updateMetadata';
+import { readMarketingBanner } from '@/home/forYou/appBanner';
 import {
   openFeedNotification,
   reactivePushOpened,
@@ -184,6 +185,7 @@ export function AppStartRoutine(language: AppLanguage | undefined): void {
   notifyAppReady().catch(ignore);
   void initSegment(language);
   void loadAndSetCurrency();
+  void readMarketingBanner();
   initFirebaseAnalytics(AppEnvironment.getHasBuildTypeRelease());
   void initAdvertiserTracking(AppEnvironment.getHasBuildTypeRelease());
 }

@@ -11,13 +11,15 @@ import { Touchable } from '@/ui/Touchable';
 import { BodyMedium12 } from '@/ui/typography';
 import { formatAmount, isTablet } from '@/utils';
 import { AuctionLotSearchBox } from './AuctionLotSearchBox';
-import { FILTERS, QUICK_FILTER_ALGOLIA_ATTRIBUTE, SHOULD_FILTER_ON_ALGOLIA } from './lotFilters';
+import { QUICK_FILTER_ALGOLIA_ATTRIBUTE } from './lotFilters';
 import { QuickFiltersButtons } from './QuickFiltersButtons';
 import type { QuickFilters } from './useQuickFilters';
 
 type AuctionFiltersProps = {
   auction: Pick<Auction, 'totalUnwithdrawnLots'>;
   quickFilters: QuickFilters<unknown>;
+  /** How many lots are listed, on all pages. */
+  count: number;
   showFilterModal: () => void;
   onSearchFocus: () => void;
   /** The scroll offset of the list, and the one from which the row hides as the client reads on. */
@@ -45,13 +47,7 @@ export function AuctionFilters(props: AuctionFiltersProps) {
           </View>
           <Touchable onPress={showFilterModal} style={styles.filter}>
             {!quickFilters.error && (
-              <AuctionLotsResultCount
-                loading={quickFilters.loading}
-                result={quickFilters.data.length}
-                isAlgoliaFilter={SHOULD_FILTER_ON_ALGOLIA.includes(
-                  FILTERS[quickFilters.activeIdx]!.key,
-                )}
-              />
+              <AuctionLotsResultCount loading={quickFilters.loading} count={props.count} />
             )}
             <View role="img" accessibilityLabel={StringConstants.filterTitle()}>
               {isFiltered ? <Filter24Selected /> : <Filter24 />}
@@ -68,13 +64,10 @@ export function AuctionFilters(props: AuctionFiltersProps) {
   );
 }
 
-type AuctionLotsResultCountProps = { loading: boolean; result: number; isAlgoliaFilter: boolean };
-
-/** How many lots there are: the search knows it unless the quick filter is the client's own. */
-export function AuctionLotsResultCount(props: AuctionLotsResultCountProps) {
+/** How many lots there are. */
+function AuctionLotsResultCount({ loading, count }: { loading: boolean; count: number }) {
   const { searching, results } = useSearchRoot();
-  if (props.loading || searching || !results) return <ShimmerBox style={styles.counting} />;
-  const count = props.isAlgoliaFilter ? results.nbHits : props.result;
+  if (loading || searching || !results) return <ShimmerBox style={styles.counting} />;
   const noun = count === 1 ? StringConstants.lotTitleCase() : StringConstants.lotsTitleCase();
   return <BodyMedium12>{`${formatAmount(count)} ${noun}`}</BodyMedium12>;
 }

@@ -11,8 +11,8 @@ type AuctionLotFiltersModalProps = {
   modalVisible: boolean;
   dismiss: () => void;
   onApply: () => void;
-  /** How many lots a quick filter left that the search doesn't know. */
-  customHits?: number;
+  /** How many lots are listed, on all pages. */
+  customHits: number;
   extraLoading?: boolean;
 };
 

@@ -4,11 +4,16 @@ import { StyleSheet, View } from 'react-native';
 import { searchInputActivated } from '@/analytics/searchAnalytics';
 import type { Auction } from '@/api/auction';
 import { PremiumLotAdvisoryModal } from '@/bidding/notices/PremiumLotAdvisoryModal';
+import { LotCardFilter } from '@/core/vocabulary/apiEnums';
 import { getLanguage } from '@/localisation/translations';
 import { tellIfOutdated } from '@/navigation/alertBanners/showAlertBanner';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { useIsLoggedIn } from '@/session/auth';
+import { FoldingRow } from '@/ui/FoldingRow';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
+import { useListScroll } from '@/ui/useListScroll';
+import { usePull } from '@/ui/usePull';
+import { isLotClosed } from '@/utils';
 import { OptionalAuctionTimer } from '../saleInfo/AuctionTimer';
 import { AuctionTimerBar } from '../saleInfo/AuctionTimerBar';
 import { AuctionFilters, expectedFiltersHeight } from './AuctionFilters';
@@ -21,9 +26,8 @@ import { ALL_FILTER_IDX, FILTERS, SHOULD_FILTER_ON_ALGOLIA } from './lotFilters'
 import { mergeLotsWithHits, type ListedLot } from './mergeLotsWithHits';
 import { PinnedRowList } from './PinnedRowList';
 import { TimedAuctionLot } from './TimedAuctionLot';
-import { useListScroll } from '@/ui/useListScroll';
-import { usePull } from '@/ui/usePull';
 import type { LotSearch } from './useLotSearch';
+import { useOpenRows, type LotRow } from './useOpenRows';
 import { useQuickFilters } from './useQuickFilters';
 
 type AuctionLotsSearchListProps = {
@@ -46,8 +50,14 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
   const loading = quickFilters.loading || (lotSearch.searching && !lotSearch.results);
   const isShown = !error && (!loading || quickFilters.isGrowing);
   const listed = activeIdx === ALL_FILTER_IDX ? data.filter(({ isHidden }) => !isHidden) : data;
-  const rows = isShown ? listed : [];
-  const isOwnFilter = !SHOULD_FILTER_ON_ALGOLIA.includes(FILTERS[activeIdx]!.key);
+  const { key } = FILTERS[activeIdx]!;
+  const isOwnFilter = !SHOULD_FILTER_ON_ALGOLIA.includes(key);
+  const isOpenOnly = key === LotCardFilter.Opened;
+  const openRows = useOpenRows(isOpenOnly && isShown ? listed : none);
+  const rows: LotRow[] = isOpenOnly ? openRows.rows : isShown ? listed : none;
+  // The search counts lots that have closed since it was asked.
+  const closed = isOpenOnly ? data.filter(({ state }) => isLotClosed(state)).length : 0;
+  const count = isOwnFilter ? data.length : (lotSearch.results?.nbHits ?? 0) - closed;
 
   const isLoggedIn = useIsLoggedIn();
   const sale = saleOfCell(auction, isLoggedIn);
@@ -57,7 +67,7 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
   // Rows ask for a refresh, too, which must not show: on iOS that moves the list.
   const pull = usePull(() => refresh().then(tellIfOutdated));
 
-  const list = useRef<FlashListRef<ListedLot>>(null);
+  const list = useRef<FlashListRef<LotRow>>(null);
   const [listHeight, setListHeight] = useState(0);
   const [headerHeight, setHeaderHeight] = useState(0);
   const [filtersHeight, setFiltersHeight] = useState(expectedFiltersHeight);
@@ -109,6 +119,7 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
             <AuctionFilters
               auction={auction}
               quickFilters={{ ...quickFilters, changeFilter }}
+              count={count}
               showFilterModal={() => setFilterModalOpen(true)}
               onSearchFocus={() => {
                 hideHead(true);
@@ -129,13 +140,23 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
             onPress: onPressLot,
             displayPremiumLotAdvisoryModal: showAdvisory,
           };
-          return auction.auctionType === 'Timed' ? (
-            <TimedAuctionLot {...cell} refetch={refresh} />
-          ) : (
-            <LotCell {...cell} />
+          return (
+            <FoldingRow
+              leaving={item.isLeaving ? item.lotId : undefined}
+              onFolded={() => openRows.takeOut(item.lotId)}
+            >
+              {auction.auctionType === 'Timed' ? (
+                <TimedAuctionLot {...cell} refetch={refresh} />
+              ) : (
+                <LotCell {...cell} />
+              )}
+            </FoldingRow>
           );
         }}
-        ItemSeparatorComponent={Separator}
+        onViewableItemsChanged={({ viewableItems }) => {
+          const places = viewableItems.flatMap(({ index }) => index ?? []);
+          openRows.setView({ first: Math.min(...places), last: Math.max(...places) });
+        }}
         ListEmptyComponent={
           error ? (
             <FailedToLoad error={error} onRetry={quickFilters.retry} />
@@ -148,7 +169,7 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
         contentContainerStyle={{
           minHeight: headerHeight + listHeight,
           // The last lot must not stay behind the bar that leads visitors to the results.
-          paddingBottom: !isLoggedIn && auction.state === 'Closed' ? 122 : 24,
+          paddingBottom: !isLoggedIn && auction.state === 'Closed' ? 106 : 8,
         }}
         maintainVisibleContentPosition={{ disabled: true }}
         ListFooterComponent={
@@ -181,7 +202,7 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
         modalVisible={props.isFilterModalOpen}
         dismiss={() => setFilterModalOpen(false)}
         onApply={startAnew}
-        customHits={isOwnFilter ? data.length : undefined}
+        customHits={count}
         extraLoading={loading}
       />
       <PremiumLotAdvisoryModal
@@ -206,9 +227,6 @@ const saleOfCell = (auction: Auction, isLoggedIn: boolean) => ({
   showSalesResult: auction.showSalesResult && (isLoggedIn || auction.state !== 'Closed'),
 });
 
-const Separator = () => <View style={styles.separator} />;
+const none: ListedLot[] = [];
 
-const styles = StyleSheet.create({
-  page: { flex: 1, overflow: 'hidden' },
-  separator: { height: 16 },
-});
+const styles = StyleSheet.create({ page: { flex: 1, overflow: 'hidden' } });

@@ -172,12 +172,14 @@ function LotFacts({ sale, lot, ...polled }: LotCellProps) {
 const side = isTablet ? 120 : 80;
 const margin = isTablet ? 110 : 8;
 const gap = 12;
+const gapBelow = 16;
 
 /** A browser then lays out and paints a row that changes without looking at the others. */
 const apart = Platform.select({ web: { contain: 'layout paint style' } as ViewStyle });
 
 const styles = StyleSheet.create({
-  cell: { ...apart },
+  // The space below belongs to the row, and folds with it.
+  cell: { ...apart, paddingBottom: gapBelow },
   row: { flexDirection: 'row', gap, marginHorizontal: margin },
   advice: { marginLeft: margin + side + gap, marginRight: margin },
   heart: { position: 'absolute', left: margin, width: side },
@@ -187,7 +189,7 @@ const styles = StyleSheet.create({
   premium: {
     position: 'absolute',
     top: 10,
-    bottom: 0,
+    bottom: gapBelow,
     // As near to the row as on a phone, where it stands at the window's edge.
     right: margin - 8,
     width: 4,

@@ -1,17 +1,26 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ColorPalette } from '@/core/colors';
+import { useObservable } from '@/core/stores/observable';
 import { StringConstants } from '@/localisation/stringConstants';
+import { useAppeared } from '@/navigation/screenLifecycle';
 import { openUrl } from '@/navigation/webPages';
 import { CloseSmall24 } from '@/ui/iconSet';
 import { Touchable } from '@/ui/Touchable';
 import { HeadlineMedium14 } from '@/ui/typography';
-import { dismissBanner, readMarketingBanner, type MarketingBannerContent } from './appBanner';
+import { dismissBanner, marketingBanner, readMarketingBanner } from './appBanner';
 
-/** An announcement of the house, until the client closes it. */
+/**
+ * An announcement of the house, until the client closes it. It has been asked for behind the splash.
+ * One that comes later waits until home is out of view: the page must not move under a finger.
+ */
 export function MarketingBanner() {
-  const [content, setContent] = useState<MarketingBannerContent>();
-  useEffect(() => void readMarketingBanner().then(setContent), []);
+  const latest = useObservable(marketingBanner);
+  const [content, setContent] = useState(latest);
+  const isInView = useAppeared();
+  if (!isInView && content !== latest) setContent(latest);
+  // For the next time that there is a home, as after a login.
+  useEffect(() => () => void readMarketingBanner(), []);
   if (!content) return null;
   return (
     <View style={styles.band}>

@@ -1,19 +1,20 @@
 import { fetchMarketingFlag } from '@/analytics/braze';
 import { setItem } from '@/platform/keyValueStore';
-import { dismissBanner, readMarketingBanner } from './appBanner';
+import { dismissBanner, marketingBanner, readMarketingBanner } from './appBanner';
 
 jest.mock('@/analytics/braze', () => ({ fetchMarketingFlag: jest.fn() }));
 
 const own = 'default_banner_id';
 const answer = (properties?: object) =>
   jest.mocked(fetchMarketingFlag).mockResolvedValue({ enabled: Boolean(properties), properties });
-const shown = async () => (await readMarketingBanner())?.bannerId;
+const announced = () => readMarketingBanner().then(marketingBanner.get);
+const shown = async () => (await announced())?.bannerId;
 
 beforeEach(() => setItem('dismissedBannerIds', '[]'));
 
 test('what the service leaves out comes from the announcement of our own', async () => {
   answer({ message: 'Hello' });
-  expect(await readMarketingBanner()).toMatchObject({
+  expect(await announced()).toMatchObject({
     message: 'Hello',
     underlinedMessage: 'Learn More',
     bannerId: own,

@@ -4,6 +4,7 @@ import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import { configuration } from '@/core/settings/configuration';
 import { dismissedBannerIdsKey } from '@/core/storageKeys';
 import { readStoredList } from '@/core/storedList';
+import { observable } from '@/core/stores/observable';
 import { setItem } from '@/platform/keyValueStore';
 
 const word = optional(text);
@@ -51,15 +52,20 @@ async function readContent(): Promise<MarketingBannerContent | undefined> {
   }
 }
 
-/** What is to be announced, unless the client has closed that banner before. */
-export async function readMarketingBanner(): Promise<MarketingBannerContent | undefined> {
+/** What is to be announced, as far as that is known. */
+export const marketingBanner = observable<MarketingBannerContent | undefined>(undefined);
+
+/** Asks for it anew. A banner that the client has closed before counts as none. */
+export async function readMarketingBanner(): Promise<void> {
   const content = await readContent();
   const dismissed = await readStoredList(dismissedBannerIdsKey);
-  return content && !dismissed.includes(content.bannerId) ? content : undefined;
+  const isNew = content && !dismissed.includes(content.bannerId);
+  marketingBanner.set(isNew ? content : undefined);
 }
 
 /** On a device that keeps nothing the banner comes back with the next start. */
 export async function dismissBanner(id: string): Promise<void> {
+  marketingBanner.set(undefined);
   const dismissed = await readStoredList(dismissedBannerIdsKey);
   const all = JSON.stringify([...new Set([...dismissed, id])]);
   await setItem(dismissedBannerIdsKey, all).catch(() => undefined);
