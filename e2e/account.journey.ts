@@ -19,6 +19,14 @@ export const journeys: Journey[] = [
       assert.equal(await page.getByText('My Open Invoices').count(), 0);
 
       await press(page, 'Learn more');
+      // Who may not upload a document yet reads about it over the form.
+      const form = page.frameLocator('iframe[data-address*="/buy/register"]');
+      await form.getByLabel('City').fill('Paris');
+      await form.getByText('how to upload it').click();
+      const help = page.frameLocator('iframe[data-address*="how-to-upload-id"]');
+      await help.getByRole('heading').waitFor();
+      await press(page, 'Close');
+      assert.equal(await form.getByLabel('City').inputValue(), 'Paris');
       await completeProfile(page);
       await page.getByText('Submit your ID in order to bid.').waitFor();
       await page.getByText('My Open Invoices').waitFor();

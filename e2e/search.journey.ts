@@ -121,6 +121,11 @@ export const journeys: Journey[] = [
       await page.getByRole('link', { name: 'Photographs' }).click();
       await page.getByRole('button', { name: 'Retry' }).click();
       await hit(page, 'Agnes Pellworth').waitFor();
+      // Without its filters it is a search for everything.
+      await press(page, 'Filters');
+      await press(page, 'Clear all');
+      await press(page, /^Show [\d,]{4,} results$/);
+      await page.getByText(/^[\d,]{4,} Results found$/).waitFor();
       await page.getByRole('button', { name: 'Cancel search' }).click();
       await page.getByRole('heading', { name: 'Works on Paper' }).click({ trial: true });
     },

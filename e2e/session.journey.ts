@@ -204,6 +204,12 @@ export const journeys: Journey[] = [
       await knows(page, 'Felix');
       await until(() => runInside(page, "the('getStreamStore').get()"), 'the feed is open');
       assert.match(String(await runInside(page, held)), /Felix/);
+      // A lot that is left open comes back with the next client, who has not looked for it.
+      const lot = { auctionId: 'n10401', lotId: 'n10401-3', auctionType: 'Live', forcePush: true };
+      const open = `the('navigateToLot', 'navigateToAuction')(${JSON.stringify(lot)})`;
+      await runInside(page, `void ${open}`);
+      const viewed = () => runInside(page, "the('loadRecentlyViewedIds')()");
+      await until(async () => ((await viewed()) as string[]).length === 1, 'the lot is viewed');
 
       // An account that is deleted is signed out by the shorter of the two ways.
       assert.match(String(await runInside(page, deleteAccount)), /true/);
@@ -215,6 +221,7 @@ export const journeys: Journey[] = [
       await knows(page, 'Theodora');
       await until(() => runInside(page, "the('getStreamStore').get()"), 'the feed is open');
       assert.doesNotMatch(String(await runInside(page, held)), /Felix|\barden/i);
+      assert.deepEqual(await viewed(), []);
     },
   },
   {

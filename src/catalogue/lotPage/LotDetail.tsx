@@ -1,4 +1,4 @@
-import { useState, type ComponentType } from 'react';
+import { useRef, useState, type ComponentType } from 'react';
 import type { Auction } from '@/api/auction';
 import type { OpenSale } from '@/auction/saleStore';
 import type { PageAnimation } from '@/bidding/lotPanel/pageAnimation';
@@ -21,6 +21,8 @@ type Props = LotDetailProps & {
 export function LotDetail({ auction, sale, Bidding, ...page }: Props) {
   const { auctionId, componentId } = page;
   const [shown, setShown] = useState<{ lotId: string; animation?: PageAnimation }>(page);
+  // A change of clients takes the auction away for a moment: what comes back is no further view.
+  const viewed = useRef<string>(undefined);
   if (!auction) {
     return sale.error && !sale.isRefreshing ? (
       <FailedToLoad error={sale.error} onRetry={() => void sale.refresh()} />
@@ -46,6 +48,11 @@ export function LotDetail({ auction, sale, Bidding, ...page }: Props) {
       {...page}
       {...{ auction, sale, Bidding, changePage }}
       lotId={shown.lotId}
+      beginView={() => {
+        const isNew = viewed.current !== shown.lotId;
+        viewed.current = shown.lotId;
+        return isNew;
+      }}
       pageAnimation={shown.animation}
       hasPrevious={lotBeside(-1) !== undefined}
       nextLotId={lotBeside(1)?.lotId}

@@ -43,6 +43,8 @@ type LotPageProps = LotDetailProps & {
   Bidding: ComponentType<LotBidding>;
   hasPrevious: boolean;
   nextLotId?: string;
+  /** Tells whether the client has only now come to the lot. */
+  beginView: () => boolean;
   changePage: (animation: PageAnimation, direction: -1 | 1) => void;
   /** Only for a lot to which the client has turned. */
   pageAnimation?: PageAnimation;
@@ -56,7 +58,7 @@ export function LotPage({ auction, sale, Bidding, lotId, pageAnimation, ...page 
   );
   const lot = mapTimedLot(auction, lotId, details);
   const dimensions = details?.objectDimensions;
-  useLotView(auction, lotId, page.source, dimensions?.enableAr ?? false);
+  useLotView(auction, lotId, page, dimensions?.enableAr ?? false);
   const bannerHeight = useBidBanners(
     auction.auctionType === 'Timed' ? 'TimedLotDetail' : 'LiveLotDetail',
     lot !== undefined && lot.state !== 'Closed' && !lot.withdrawn,

@@ -15,7 +15,7 @@ const pause = 2000;
 export function useLotView(
   auction: Auction,
   lotId: string,
-  source: string | undefined,
+  { source, beginView }: { source?: string; beginView: () => boolean },
   enableAr: boolean,
 ): void {
   const augmentedRealityEnabled = useRef(enableAr);
@@ -25,7 +25,7 @@ export function useLotView(
 
   const note = useEffectEvent(() => {
     const lot = getLot(auction, lotId);
-    if (!lot) return;
+    if (!lot || !beginView()) return;
     const { lotNr, title, state } = lot;
     const { auctionId, auctionType, sapAuctionSaleNumber, departmentNames, testRecord } = auction;
     saveLotView(lotId);
