@@ -163,6 +163,15 @@ export const journeys: Journey[] = [
         assert.equal(page.frames().length, 1, link);
         assert.notEqual(await page.title(), 'taken');
       }
+      // Nor do the frames of the app's own pages run one.
+      const page = await openWindow();
+      await openInside(page);
+      await page.goto(house);
+      await page.getByText('Skip').click();
+      const url = 'javascript:parent.document.title="taken"';
+      await runInside(page, `the('navigateToModal')('WebView', ${JSON.stringify({ url })})`);
+      await page.getByRole('button', { name: 'Retry' }).waitFor();
+      assert.notEqual(await page.title(), 'taken');
     },
   },
 ];
