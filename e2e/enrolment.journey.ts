@@ -21,7 +21,13 @@ export const journeys: Journey[] = [
       await joinSale(page, house, 'Wren Halloway-Pike', 'Modern Evening Auction');
       await press(page, 'SELECT ACCOUNT TO PLACE BID');
 
+      const site = page.frameLocator('iframe[data-address*="/buy/register"]');
+      await site.getByLabel('Telephone').waitFor();
+      await desk('faults', { target: '/site/buy/register', effect: 'fail', times: 1 });
       await completeProfile(page);
+      await press(page, 'Retry');
+      // All that was filled in is still there.
+      await site.getByRole('button', { name: 'Finish registration' }).click();
 
       await press(page, 'SELECT ACCOUNT TO PLACE BID');
       await press(page, 'Cancel');

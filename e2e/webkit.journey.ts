@@ -53,21 +53,16 @@ const journey: Journey = {
       localStorage.setItem('@QuorlensStore:OnboardingScreenSeen', 'true');
       globalThis.isSamePage = true;`);
 
-    // Of a frame whose page fails, this browser tells nothing.
-    await desk('faults', { target: '/identity/authorize', effect: 'fail', times: 1 });
-    await press(label('Login'));
-    await press(label('Retry'));
     const enterPage = async () => {
-      const page = By.css('iframe[title*="/identity/"]');
+      const page = By.css('iframe[data-address*="/identity/"]');
       await sees(page);
       await window.switchTo().frame(await window.findElement(page));
       await sees(label('Felix Ardenvale'));
     };
-    await enterPage();
-    await press(label('Felix Ardenvale'));
-    await desk('faults', { target: '/identity/authorize', effect: 'drop', times: 1 });
-    await press(By.css('button.main'));
-    await window.switchTo().defaultContent();
+    const signIn = By.css('button.main');
+    // Of a frame whose page fails, this browser tells nothing.
+    await desk('faults', { target: '/identity/authorize', effect: 'fail', times: 1 });
+    await press(label('Login'));
     await press(label('Retry'));
     await enterPage();
     // A form that a script sends is the browser's affair, and leaves a step in the window's history.
@@ -76,18 +71,17 @@ const journey: Journey = {
       const button = form.querySelector('button');
       button.type = 'button';
       button.onclick = () => form.submit();`);
-    await press(By.css('button.main'));
+    await press(signIn);
     await sees(By.css('[role="alert"]'));
+
     await press(label('Felix Ardenvale'));
-    await window.findElement(By.name('password')).sendKeys('?');
-    await press(By.css('button.main'));
-    await until(
-      () => window.executeScript("return document.querySelector('[name=password]')?.value === ''"),
-      'the page is there anew',
-    );
-    await sees(By.css('[role="alert"]'));
-    await press(label('Felix Ardenvale'));
-    await press(By.css('button.main'));
+    await desk('faults', { target: '/identity/authorize', effect: 'drop', times: 1 });
+    await press(signIn);
+    await window.switchTo().defaultContent();
+    await press(label('Retry'));
+    await enterPage();
+    // What was filled in is still there.
+    await press(signIn);
     await window.switchTo().defaultContent();
 
     await press(label('Account'));

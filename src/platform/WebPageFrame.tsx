@@ -46,8 +46,11 @@ export type WebPageFrameProps = {
   onMessage?: (text: string) => void;
   /** `isFollowed`: the user went there from the page before. */
   onLoadStart?: (load: { url: string; isFollowed: boolean }) => void;
-  /** A failed load ends too, with its code. */
-  onLoadEnd?: (end: { url: string; code?: number }) => void;
+  /**
+   * A failed load ends too, with its code. Where a form could not be sent, browsers keep its page as it
+   * was filled in: `reload` shows it again.
+   */
+  onLoadEnd?: (end: { url: string; code?: number; isFormKept?: boolean }) => void;
   /**
    * Codes are those of the phone's system, -1001 for a page that never came, or the status with which
    * a server failed. Of such a page nothing is shown.

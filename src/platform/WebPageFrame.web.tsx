@@ -66,7 +66,7 @@ export function WebPageFrame({
   const silence = useSilence();
   const steps = useRef({ isAwaited: false, left: 0 });
   const request = useRef<AbortController>(undefined);
-  const isSending = useRef(false);
+  const form = useRef({ isSending: false, isKept: false });
 
   const tell = (url: string, loading: boolean) => {
     const { urls, place } = visited.current;
@@ -77,13 +77,14 @@ export function WebPageFrame({
     onNavigationChange?.({ url, title, loading, canGoBack, canGoForward });
   };
 
-  const end = (url: string, code?: number) => {
+  const end = (url: string, code?: number, isFormKept = false) => {
     silence.end();
+    form.current.isKept = isFormKept;
     setShown(({ pages }) => ({ source: source.uri, pages: pages + 1 }));
     setFailed(code !== undefined);
     if (code) onError?.({ url, code, description: 'The page could not be loaded' });
     tell(url, false);
-    onLoadEnd?.({ url, code });
+    onLoadEnd?.({ url, code, isFormKept });
   };
 
   /** A form, a script or a redirect led here without a link that could be asked about. */
@@ -126,7 +127,9 @@ export function WebPageFrame({
       if (isThere) return arrived();
       // Browsers pass over another try for a page that is still on its way.
       page?.stop();
-      end(url, neverCame);
+      const { isSending } = form.current;
+      request.current?.abort();
+      end(url, neverCame, isSending);
     });
   };
 
@@ -156,19 +159,19 @@ export function WebPageFrame({
   /** Sent by the browser itself, a form would leave a step in the window's history, and fail unseen. */
   const post = async ({ url, body }: SentForm) => {
     // Two fast presses are one form.
-    if (isSending.current) return;
-    isSending.current = true;
+    if (form.current.isSending) return;
+    form.current.isSending = true;
     const signal = begin(url);
     try {
       const answer = await fetch(url, { method: 'POST', body, signal });
       void answer.body?.cancel();
-      if (isServerError(answer.status)) return end(url, answer.status);
+      if (isServerError(answer.status)) return end(url, answer.status, true);
       // The house answers each form with the address of a page that says what has come of it.
       if (mayStay(answer.url)) show(answer.url);
     } catch {
-      if (!signal.aborted) end(url, neverCame);
+      if (!signal.aborted) end(url, neverCame, true);
     } finally {
-      isSending.current = false;
+      form.current.isSending = false;
     }
   };
 
@@ -249,8 +252,10 @@ export function WebPageFrame({
     goBack: () => step(-1),
     goForward: () => step(1),
     reload: () => {
+      const url = visited.current.urls[visited.current.place] ?? source.uri;
+      if (form.current.isKept) return end(url);
       if (hasFailed) setShown({ ...shown, source: '' });
-      void load(visited.current.urls[visited.current.place] ?? source.uri, false);
+      void load(url, false);
     },
     stopLoading: () => {
       silence.end();

@@ -1,6 +1,10 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { StringConstants } from '@/localisation/stringConstants';
-import { WebPageFrame, type WebPageFrameProps } from '@/platform/WebPageFrame';
+import {
+  WebPageFrame,
+  type WebPageFrameHandle,
+  type WebPageFrameProps,
+} from '@/platform/WebPageFrame';
 import { whenBack } from '@/core/whenBack';
 import { RetryOverlay } from '../loading/RetryOverlay';
 import { WebViewLoadingIndicator } from './WebViewLoadingIndicator';
@@ -11,12 +15,16 @@ type Props = WebPageFrameProps & {
 };
 
 /** A page of the web. One that cannot be had is tried again with the connection, or when asked for. */
-export function WebPage({ onClose, ...page }: Props) {
+export function WebPage({ onClose, ref, ...page }: Props) {
+  const frame = useRef<WebPageFrameHandle>(null);
+  useImperativeHandle(ref, () => frame.current as WebPageFrameHandle);
   const [attempt, setAttempt] = useState(0);
-  const [hasFailed, setFailed] = useState(false);
+  const [failure, setFailure] = useState<{ isFormKept?: boolean }>();
+  const hasFailed = failure !== undefined;
   const retry = () => {
-    setFailed(false);
-    setAttempt(attempt + 1);
+    setFailure(undefined);
+    if (failure?.isFormKept) frame.current?.reload();
+    else setAttempt(attempt + 1);
   };
   const tryAgain = useEffectEvent(retry);
   useEffect(() => (hasFailed ? whenBack(() => tryAgain()) : undefined), [hasFailed]);
@@ -26,9 +34,10 @@ export function WebPage({ onClose, ...page }: Props) {
         key={attempt}
         renderLoading={() => <WebViewLoadingIndicator />}
         {...page}
+        ref={frame}
         // A page that comes late is shown all the same.
         onLoadEnd={(end) => {
-          setFailed(end.code !== undefined);
+          setFailure(end.code === undefined ? undefined : end);
           page.onLoadEnd?.(end);
         }}
       />
