@@ -11,6 +11,7 @@ import {
   onboardingRoot,
   splashRoot,
 } from '@/navigation/layouts';
+import { loadFirstPhoto } from '@/home/start/slides';
 import { loadBarIcons } from '@/navigation/topBar';
 import { readCredentials } from '@/platform/secureStore';
 import { hideSplashScreen, keepSplashScreen } from '@/platform/splashScreen';
@@ -93,6 +94,8 @@ export async function startApp(): Promise<void> {
   async function showIntro(): Promise<void> {
     await inTime(loadIntroFonts(), undefined);
     await setRoot(boomerangRoot(leaveIntro));
+    // On a slow line, all the rest would hold up the photo that the newcomer is looking at.
+    await inTime(loadFirstPhoto(), undefined);
     loadAll().catch(() => undefined);
   }
 

@@ -1,6 +1,8 @@
+import { Asset } from 'expo-asset';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState, type ReactNode } from 'react';
 import {
+  Dimensions,
   Image,
   StyleSheet,
   useWindowDimensions,
@@ -11,6 +13,12 @@ import {
 // The lower part darkens towards the edge, so that white text can be read on any photo.
 const shades = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.3)', 'rgba(0, 0, 0, 1)'] as const;
 const stops = [0, 0.2, 1] as const;
+
+const isWide = ({ width, height }: { width: number; height: number }) => width > height;
+
+/** Resolves once the photo that fits the window is there. */
+export const loadPhoto = (source: ImageSourcePropType, wideSource: ImageSourcePropType) =>
+  Asset.loadAsync((isWide(Dimensions.get('window')) ? wideSource : source) as number);
 
 /** A photo that fills a screen, with something written over it. */
 export function FullPhoto({
@@ -23,12 +31,12 @@ export function FullPhoto({
   wideSource: ImageSourcePropType;
   children: ReactNode;
 }) {
-  const { width, height } = useWindowDimensions();
+  const window = useWindowDimensions();
   const [isLoaded, setLoaded] = useState(false);
   return (
-    <View style={[styles.screen, { width }]}>
+    <View style={[styles.screen, { width: window.width }]}>
       <Image
-        source={width > height ? wideSource : source}
+        source={isWide(window) ? wideSource : source}
         style={styles.photo}
         resizeMode="cover"
         onLoad={() => setLoaded(true)}

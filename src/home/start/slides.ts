@@ -1,6 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
 import { ImageAssets } from '@/ui/images';
+import { loadPhoto } from './FullPhoto';
 
 export type Slide = {
   id: string;
@@ -33,3 +34,5 @@ export const slides: readonly Slide[] = [
     wideImage: ImageAssets.boomerangPage3Wide,
   },
 ];
+
+export const loadFirstPhoto = () => loadPhoto(slides[0]!.image, slides[0]!.wideImage);
