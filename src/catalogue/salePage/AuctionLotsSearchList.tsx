@@ -53,8 +53,9 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
   const { key } = FILTERS[activeIdx]!;
   const isOwnFilter = !SHOULD_FILTER_ON_ALGOLIA.includes(key);
   const isOpenOnly = key === LotCardFilter.Opened;
-  const openRows = useOpenRows(isOpenOnly && isShown ? listed : none);
-  const rows: LotRow[] = isOpenOnly ? openRows.rows : isShown ? listed : none;
+  const shown = isShown ? listed : none;
+  const { openRows, setView, takeOut } = useOpenRows(isOpenOnly ? shown : none);
+  const rows: LotRow[] = isOpenOnly ? openRows : shown;
   // The search counts lots that have closed since it was asked.
   const closed = isOpenOnly ? data.filter(({ state }) => isLotClosed(state)).length : 0;
   const count = isOwnFilter ? data.length : (lotSearch.results?.nbHits ?? 0) - closed;
@@ -140,22 +141,23 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
             onPress: onPressLot,
             displayPremiumLotAdvisoryModal: showAdvisory,
           };
+          const row =
+            auction.auctionType === 'Timed' ? (
+              <TimedAuctionLot {...cell} refetch={refresh} />
+            ) : (
+              <LotCell {...cell} />
+            );
+          if (!item.isLeaving) return row;
           return (
-            <FoldingRow
-              leaving={item.isLeaving ? item.lotId : undefined}
-              onFolded={() => openRows.takeOut(item.lotId)}
-            >
-              {auction.auctionType === 'Timed' ? (
-                <TimedAuctionLot {...cell} refetch={refresh} />
-              ) : (
-                <LotCell {...cell} />
-              )}
+            <FoldingRow key={item.lotId} onFolded={() => takeOut(item.lotId)}>
+              {row}
             </FoldingRow>
           );
         }}
         onViewableItemsChanged={({ viewableItems }) => {
+          if (!isOpenOnly) return;
           const places = viewableItems.flatMap(({ index }) => index ?? []);
-          openRows.setView({ first: Math.min(...places), last: Math.max(...places) });
+          setView({ first: Math.min(...places), last: Math.max(...places) });
         }}
         ListEmptyComponent={
           error ? (

@@ -12,7 +12,7 @@ test('lots that close leave an open list without moving what is in view', () => 
   const { result, rerender } = renderHook(useOpenRows, { initialProps: lots('b') });
   /** Those that fold on their way out are in capitals. */
   const rows = () =>
-    result.current.rows
+    result.current.openRows
       .map(({ lotId, isLeaving }) => (isLeaving ? lotId.toUpperCase() : lotId))
       .join('');
   // A search that is behind the sale room.

@@ -19,8 +19,8 @@ export function useOpenRows(lots: ListedLot[]) {
   const left = lots.filter(({ lotId, state }) => !isLotClosed(state) || !gone.has(lotId));
   const closedBelow = left.slice(view.last + 1).filter(({ state }) => isLotClosed(state));
   if (closedBelow.length > 0) takeOut(...closedBelow.map(({ lotId }) => lotId));
-  const rows = left.map((lot, place): LotRow =>
+  const openRows = left.map((lot, place): LotRow =>
     isLotClosed(lot.state) && place >= view.first ? { ...lot, isLeaving: true } : lot,
   );
-  return { rows, setView, takeOut };
+  return { openRows, setView, takeOut };
 }
