@@ -63,7 +63,7 @@ export async function withFault(
       return new Response(text.slice(0, text.length / 2), answer);
     }
     case 'empty':
-      return Response.json({});
+      return Response.json({ data: null });
     case 'lose':
       await work();
       return Response.error();
