@@ -130,6 +130,7 @@ export const journeys: Journey[] = [
       await openInside(page);
       await page.goto(house);
       await page.getByText('Skip').click();
+      await page.getByText("Welcome to Quorlen's").waitFor();
       // A login that goes on to the registration stays open until the client is known.
       await runInside(page, "the('navigateToModal')('Login', { completeRegistration: true })");
       await chooseClient(page, 'Hester Boyle-Marchand');
@@ -168,6 +169,7 @@ export const journeys: Journey[] = [
       await openInside(page);
       await page.goto(house);
       await page.getByText('Skip').click();
+      await page.getByText("Welcome to Quorlen's").waitFor();
       const url = 'javascript:parent.document.title="taken"';
       await runInside(page, `the('navigateToModal')('WebView', ${JSON.stringify({ url })})`);
       await page.getByRole('button', { name: 'Retry' }).waitFor();
