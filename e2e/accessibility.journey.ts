@@ -399,6 +399,9 @@ export const journeys: Journey[] = [
       await lotRows(page).nth(4).waitFor();
       await enter(page, /^5\. /);
       await button(page, /^Place Bid/i).waitFor();
+      await enter(page, /^Next lot$/);
+      await page.getByRole('heading', { name: '6', exact: true }).waitFor();
+      await until(async () => (await focusedName(page)) === 'Next lot', 'the focus stays there');
       await enter(page, /^Save/);
       await page.getByRole('button', { name: 'Save', pressed: true }).first().waitFor();
       await enter(page, /^Place Bid/i);

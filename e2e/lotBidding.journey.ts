@@ -28,8 +28,12 @@ export const journeys: Journey[] = [
 
       await openFirstLot(page, house, 'Felix Ardenvale', saleId);
       await page.getByText(/THE CURRENT BID IS WITH YOU UP TO/).waitFor();
+      const increase = page.getByRole('button', { name: 'INCREASE YOUR BID' });
+      await increase.focus();
       await outbid(50_000);
       await page.getByText('YOU HAVE BEEN OUTBID').filter({ visible: true }).first().waitFor();
+      await quickBid(page).waitFor();
+      assert.ok(await increase.evaluate((element) => element === document.activeElement));
 
       await pullQuickBid(page, 0.9);
       await page.mouse.up();

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { useSharedValue } from 'react-native-reanimated';
 import { BidCapBanner } from '@/bidding/notices/BidCapBanner';
@@ -19,6 +19,7 @@ import {
   getRoomBesideFeed,
   getStreamPlace,
   roomBelowFeed,
+  roomBesideSmall,
   VideoStreaming,
 } from './pictures/VideoStreaming';
 import { tellPending } from './roomEvents';
@@ -28,7 +29,7 @@ import {
   bottomSnapPosition,
   carouselHeightBig,
   middleSnapPosition,
-  positionMiddle,
+  snapPositions,
   topSnapPosition,
   useBarStyle,
   type SnapPosition,
@@ -52,13 +53,15 @@ type AuctionRoomProps = {
 export function AuctionRoom(props: AuctionRoomProps) {
   const { view, auctionId, auctionLocation, videoPlaying, audioPlaying, setDialog } = props;
   const { lotId, bar, bidCapReached, hasCard, liveStream } = view;
-  const offset = useSharedValue(positionMiddle);
-  const [snapPosition, setSnapPosition] = useState<SnapPosition>(middleSnapPosition);
+  const { width, height } = useWindowDimensions();
+  const isLow = height < lowestForPictures && width > height;
+  const { offset, snapPosition, setSnapPosition } = useSheetPlace(isLow);
   const hasPicture = liveStream !== undefined && videoPlaying;
   const isAtTop = snapPosition === topSnapPosition;
-  const { height } = useWindowDimensions();
-  const streamPlace = getStreamPlace(view, height, isAtTop);
+  const streamPlace = isLow ? 'overGallery' : getStreamPlace(view, height, isAtTop);
   useFeedNews(auctionId);
+
+  const lotInfo = <LotInfo auctionId={auctionId} lotId={lotId} isTight={isLow} />;
 
   return (
     <View style={styles.room}>
@@ -82,22 +85,35 @@ export function AuctionRoom(props: AuctionRoomProps) {
           offset={offset}
           snapPosition={snapPosition}
           onSnap={setSnapPosition}
-          header={<LotInfo auctionId={auctionId} lotId={lotId} />}
+          header={isLow ? null : lotInfo}
         >
-          <AuctionRoomAbsenteeBidCell auctionId={auctionId} lotId={lotId} />
-          {view.withdrawn ? (
-            <AppText color={color.navy100} style={styles.withdrawn}>
-              {texts.lotNumberHasBeenWithdrawn_string({ lotNumber: String(view.lotNr ?? '') })}
-            </AppText>
-          ) : (
-            <AuctionRoomFeed
-              auctionId={auctionId}
-              lotId={lotId}
-              isScrollEnabled={isAtTop}
-              extraBottomPadding={(bar ? barHeight : 0) + (hasPicture ? roomBelowFeed : 0)}
-              extraRightPadding={hasPicture ? getRoomBesideFeed(streamPlace, height) : 0}
-            />
-          )}
+          <View style={[styles.words, isLow && styles.sideBySide]}>
+            {isLow ? <View style={styles.words}>{lotInfo}</View> : null}
+            <View style={styles.words}>
+              <AuctionRoomAbsenteeBidCell auctionId={auctionId} lotId={lotId} />
+              {view.withdrawn ? (
+                <AppText color={color.navy100} style={styles.withdrawn}>
+                  {texts.lotNumberHasBeenWithdrawn_string({ lotNumber: String(view.lotNr ?? '') })}
+                </AppText>
+              ) : (
+                <AuctionRoomFeed
+                  auctionId={auctionId}
+                  lotId={lotId}
+                  isScrollEnabled={isAtTop}
+                  extraBottomPadding={
+                    (bar ? barHeight : 0) + (hasPicture && !isLow ? roomBelowFeed : 0)
+                  }
+                  extraRightPadding={
+                    hasPicture
+                      ? isLow
+                        ? roomBesideSmall
+                        : getRoomBesideFeed(streamPlace, height)
+                      : 0
+                  }
+                />
+              )}
+            </View>
+          </View>
         </AuctionRoomBottomSheet>
         {liveStream && (videoPlaying || audioPlaying) ? (
           <VideoStreaming
@@ -132,6 +148,26 @@ export function AuctionRoom(props: AuctionRoomProps) {
   );
 }
 
+/** Lower windows, as of a phone on its side or at 200 %, have room for words alone: they stand side by side. */
+const lowestForPictures = 560;
+
+/** The sheet rests under the pictures or, in a low window, over them, until the client moves it. */
+function useSheetPlace(isLow: boolean) {
+  const rest = isLow ? topSnapPosition : middleSnapPosition;
+  const offset = useSharedValue<number>(snapPositions[rest]);
+  const [place, setPlace] = useState<{ rest: SnapPosition; snapPosition: SnapPosition }>({
+    rest,
+    snapPosition: rest,
+  });
+  if (place.rest !== rest) setPlace({ rest, snapPosition: rest });
+  useEffect(() => offset.set(snapPositions[rest]), [offset, rest]);
+  return {
+    offset,
+    snapPosition: place.snapPosition,
+    setSnapPosition: (snapPosition: SnapPosition) => setPlace({ rest, snapPosition }),
+  };
+}
+
 const LiveOnlineBiddingDisabled = () => (
   <View style={styles.strip}>
     <AppText font="BentonSansMedium" color={color.white}>
@@ -152,6 +188,8 @@ const styles = StyleSheet.create({
     zIndex: ZIndex.ThirdAbove + 1,
   },
   body: { flex: 1, overflow: clipped },
+  words: { flex: 1 },
+  sideBySide: { flexDirection: 'row' },
   gallery: { height: carouselHeightBig },
   withdrawn: { marginTop: 24, textAlign: 'center' },
   bar: { position: 'absolute', bottom: 0, width: '100%', zIndex: ZIndex.SecondAbove },

@@ -16,13 +16,20 @@ import { useSaleLot, type SaleLot } from './saleLot';
 
 const texts = textsOf('AuctionRoom');
 
+type LotInfoProps = {
+  auctionId: string;
+  lotId: string;
+  /** All of it has to be seen in a low window. */
+  isTight?: boolean;
+};
+
 /** What the lot is, what it is expected to fetch and what is bid for it. */
-export function LotInfo({ auctionId, lotId }: { auctionId: string; lotId: string }) {
+export function LotInfo({ auctionId, lotId, isTight = false }: LotInfoProps) {
   const saleLot = useSaleLot(auctionId, lotId);
-  return saleLot ? <Info {...saleLot} /> : null;
+  return saleLot ? <Info {...saleLot} isTight={isTight} /> : null;
 }
 
-function Info({ auction, lot }: SaleLot) {
+function Info({ auction, lot, isTight }: SaleLot & { isTight: boolean }) {
   const { absenteeBiddingEnabled, useCreatorSplit } = auction;
   const { withdrawn } = lot;
   const [title, second] = getTitleLines(lot, getLotCreators(lot, useCreatorSplit));
@@ -32,7 +39,9 @@ function Info({ auction, lot }: SaleLot) {
       {withdrawn ? (
         <View style={styles.withdrawnTop} />
       ) : (
-        <View style={[styles.facts, absenteeBiddingEnabled && styles.atEnd]}>
+        <View
+          style={[styles.facts, isTight && styles.tight, absenteeBiddingEnabled && styles.atEnd]}
+        >
           {absenteeBiddingEnabled ? null : (
             <AppText color={color.black70} style={styles.bids}>
               {`${lot.numberOfBids} ${bidOrBids(lot.numberOfBids)}`.toUpperCase()}
@@ -63,18 +72,22 @@ function Info({ auction, lot }: SaleLot) {
           {second}
         </AppText>
       ) : null}
-      {withdrawn ? <View style={styles.withdrawnFoot} /> : <Amounts auction={auction} lot={lot} />}
+      {withdrawn ? (
+        <View style={styles.withdrawnFoot} />
+      ) : (
+        <Amounts auction={auction} lot={lot} isTight={isTight} />
+      )}
     </View>
   );
 }
 
-function Amounts({ auction, lot }: SaleLot) {
+function Amounts({ auction, lot, isTight }: SaleLot & { isTight: boolean }) {
   const { currency = '', currencyRates, absenteeBiddingEnabled } = auction;
   const { estimates, currentBid, startingBid = 0 } = lot;
   const isHidden = absenteeBiddingEnabled && currentBid === undefined;
   const amount = currentBid ?? startingBid;
   return (
-    <View style={styles.amounts}>
+    <View style={[styles.amounts, isTight && styles.tightAmounts]}>
       <Line label={estimates.uponRequestOnly ? '' : capitalizeFirstLetter(texts.estimate())}>
         <EstimateRange
           estimates={estimates}
@@ -128,6 +141,8 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     marginBottom: 16,
   },
+  tight: { marginBottom: 6 },
+  tightAmounts: { marginTop: 8, gap: 8 },
   atEnd: { justifyContent: 'flex-end' },
   bids: { fontWeight: '500' },
   title: { lineHeight: 24 },

@@ -1,9 +1,12 @@
+import { useEffect, useEffectEvent } from 'react';
 import Animated from 'react-native-reanimated';
 import type { Auction } from '@/api/auction';
 import type { LotPageLot } from '@/bidding/lotPanel/lotPageLot';
 import { entranceOf, type PageAnimation } from '@/bidding/lotPanel/pageAnimation';
+import { StringConstants } from '@/localisation/stringConstants';
 import { DesignationLine } from '@/lots/DesignationLine';
 import { LotHeadline } from '@/lots/LotHeadline';
+import { mentionLatest } from '@/platform/latestNews';
 import { AuctionLotLink } from './AuctionLotLink';
 import { getObjectDimensions } from './augmentedReality';
 import { LotCarousel } from './LotCarousel';
@@ -21,6 +24,15 @@ type LotHeadProps = {
 
 /** What a lot looks like and what it is called, with the ways to its neighbours and its auction. */
 export function LotHead({ auction, lot, pageAnimation, onAuctionPress, ...turning }: LotHeadProps) {
+  const tell = useEffectEvent(() => {
+    const number = `${StringConstants.lotTitleCase()} ${lot.lotNumber ?? ''}`;
+    mentionLatest('lot', [number, lot.creator, lot.title].filter(Boolean).join(', '));
+  });
+  const isTurnedTo = pageAnimation !== undefined;
+  useEffect(() => {
+    if (isTurnedTo) tell();
+  }, [isTurnedTo]);
+
   const { sapAuctionSaleNumber, testRecord, departmentNames } = auction;
   return (
     <>

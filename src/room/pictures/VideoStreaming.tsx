@@ -65,6 +65,8 @@ const highWindow = 1000;
 /** What the feed leaves free beside it: on phones there is no room for that. */
 export const getRoomBesideFeed = (place: StreamPlace, windowHeight: number): number =>
   isTablet && windowHeight < highWindow && place !== 'overGallery' ? pictureSize.width + 16 : 0;
+/** In a low window the small picture stands beside the latest entries. */
+export const roomBesideSmall = smallSize.width + 16;
 
 const gliding = { transitionProperty: 'bottom', transitionDuration: 250 } as const;
 
