@@ -25,8 +25,11 @@ const options: RunOptions = {
   resultTypes: ['violations'],
 };
 
-/** Waits for the screen of this name, and looks through all that a screen reader would meet there. */
-type Look = (screen: string, page: Page) => Promise<void>;
+/**
+ * Waits for the screen of this name, and looks through all that a screen reader would meet there, or in
+ * the part that has opened over it.
+ */
+type Look = (screen: string, page: Page, part?: string) => Promise<void>;
 
 /** What stands high on the page, and the keyboard reaches only after things that stand below it. */
 const lateControls = (page: Page) =>
@@ -51,7 +54,7 @@ const lateControls = (page: Page) =>
 function inspection() {
   const seen = new Set<string>();
   const findings: string[] = [];
-  const look: Look = async (screen, page) => {
+  const look: Look = async (screen, page, part = '') => {
     await until(
       async () => (await runInside(page, "the('getVisibleComponent')()?.componentName")) === screen,
       `${screen} is shown`,
@@ -63,9 +66,11 @@ function inspection() {
     const { violations } = (await page.evaluate(
       `axe.run(${JSON.stringify(options)})`,
     )) as AxeResults;
-    for (const late of await lateControls(page)) findings.push(`${screen}: order, ${late}`);
+    for (const late of await lateControls(page)) findings.push(`${screen} ${part}: order, ${late}`);
     for (const { id, nodes } of violations)
-      findings.push(`${screen}: ${id}, ${nodes.length} times: ${nodes[0]?.html.slice(0, 300)}`);
+      findings.push(
+        `${screen} ${part}: ${id}, ${nodes.length} times: ${nodes[0]?.html.slice(0, 300)}`,
+      );
   };
   return { seen, findings, look };
 }
@@ -74,6 +79,17 @@ const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: typeof name === 'string' }).last();
 
 type Way = (page: Page, look: Look, stage: Stage) => Promise<void>;
+
+/** Opens a sheet, dialog or picker of the screen in front, and closes it again. */
+async function lookInto(page: Page, look: Look, screen: string, name: string | RegExp) {
+  const dialogs = page.locator('[role=dialog], [role=alertdialog]');
+  const before = await dialogs.count();
+  await press(page, name);
+  await until(async () => (await dialogs.count()) > before, `${String(name)} opens a dialog`);
+  await look(screen, page, String(name));
+  await page.keyboard.press('Escape');
+  await until(async () => (await dialogs.count()) === before, `${String(name)} closes it`);
+}
 
 const newcomer: Way = async (page, look) => {
   await page.evaluate(() =>
@@ -108,8 +124,11 @@ const member: Way = async (page, look) => {
   await look('HomeScreen', page);
   await press(page, 'Account');
   await look('Account', page);
+  await lookInto(page, look, 'Account', 'By Phone');
+  await lookInto(page, look, 'Account', 'Log out');
   await press(page, 'View Preferred Card');
   await look('PreferredCard', page);
+  await lookInto(page, look, 'PreferredCard', 'Contact');
   await press(page, 'Benefits');
   await look('Benefits', page);
   await page.goBack();
@@ -154,11 +173,13 @@ const bidder: Way = async (page, look) => {
   await page.goBack();
   await lotRows(page).nth(4).click();
   await look('TimedLotDetail', page);
+  await lookInto(page, look, 'TimedLotDetail', 'Phone');
   await press(page, 'Lot carousel image');
   await look('FullscreenImage', page);
   await page.goBack();
   await press(page, /^Place Bid/i);
   await look('EnterBid', page);
+  await lookInto(page, look, 'EnterBid', /^Set Your Maximum Bid/i);
   await page.getByRole('link', { name: 'Bid increments' }).click();
   await look('BidIncrementsTable', page);
   await page.goBack();
@@ -180,6 +201,30 @@ const buyerOfWine: Way = async (page, look) => {
   await press(page, /^Place Bid/i);
   await press(page, /^continue to confirm/);
   await look('AdditionalLots', page);
+  await lookInto(page, look, 'AdditionalLots', /^How many lots/);
+};
+
+const bidderInRoom: Way = async (page, look, { desk }) => {
+  await signIn(page, 'Felix Ardenvale');
+  await openSale(page, 'Modern Evening Auction');
+  await press(page, 'JOIN AUCTION');
+  await button(page, /^PRESS AND HOLD, Place bid for/).waitFor();
+  await look('AuctionRoomScreen', page, 'with the bid button');
+  await commander(desk)('setBidCap', { clientId: 'arden', amount: 1 });
+  await lookInto(page, look, 'AuctionRoomScreen', 'Learn more');
+};
+
+const inFrench: Way = async (page, look) => {
+  await signIn(page, 'Felix Ardenvale');
+  await look('HomeScreen', page);
+  await runInside(page, "the('setAndSaveLanguage')('fr')");
+  await page.reload();
+  await look('HomeScreen', page, 'in French');
+  await runInside(
+    page,
+    "the('navigateToScreen')('MyBidsScreen', undefined, { source: 'MY_ACCOUNT' })",
+  );
+  await look('MyBidsScreen', page, 'in French');
 };
 
 const agent: Way = async (page, look, { desk }) => {
@@ -268,6 +313,11 @@ const visitor: Way = async (page, look, { house }) => {
   await press(page, /^View All/);
   await look('BrowseByCategory', page);
   await page.goBack();
+  const box = page.getByRole('searchbox').or(page.getByRole('textbox')).first();
+  await box.fill('clock');
+  await page.getByTestId('search-hits').waitFor();
+  await look('Search', page, 'with hits');
+  await lookInto(page, look, 'Search', 'Filters');
   await page.getByRole('tab', { name: 'Collections' }).click();
   await look('FavoritesScreen', page);
   const old = 'en/auctions/2014/the-library-of-a-lighthouse-keeper-l14402.html';
@@ -287,6 +337,7 @@ const shopper: Way = async (page, look) => {
   await look('HomeScreen', page);
   await runInside(page, "the('navigateToScreen')('ProductDetailScreen', undefined, {})");
   await look('ProductDetailScreen', page);
+  await lookInto(page, look, 'ProductDetailScreen', /Authenticity/);
   await page.getByText('International Shipping Available').click();
   await look('InternationalShippingModal', page);
   await page.goBack();
@@ -320,6 +371,8 @@ const ways = {
   member,
   bidder,
   buyerOfWine,
+  bidderInRoom,
+  inFrench,
   agent,
   betweenSessions,
   registrant,

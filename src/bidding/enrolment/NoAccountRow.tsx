@@ -51,7 +51,7 @@ export function NoAccountRow({ auctionLocation, refetch, failure }: Props) {
         snapPoint={sheetHeight}
         renderContent={() => (
           <View style={styles.sheet}>
-            <HeadlineBold24>{StringConstants.contactUs()}</HeadlineBold24>
+            <HeadlineBold24 role="heading">{StringConstants.contactUs()}</HeadlineBold24>
             <View>
               <BidDepartmentContacts auctionLocation={auctionLocation} />
             </View>
