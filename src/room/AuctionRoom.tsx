@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
-import Animated, { useSharedValue } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { BidCapBanner } from '@/bidding/notices/BidCapBanner';
 import { BiddingDialogs, type BiddingDialog } from '@/bidding/notices/BiddingDialogs';
 import { textsOf } from '@/localisation/translations';
@@ -25,15 +24,8 @@ import {
 import { tellPending } from './roomEvents';
 import type { RoomView } from './roomFacts';
 import { useFeedNews } from './roomNews';
-import {
-  bottomSnapPosition,
-  carouselHeightBig,
-  middleSnapPosition,
-  snapPositions,
-  topSnapPosition,
-  useBarStyle,
-  type SnapPosition,
-} from './sheetMotion';
+import { bottomSnapPosition, carouselHeightBig, topSnapPosition, useBarStyle } from './sheetMotion';
+import { useSheetPlace } from './useSheetPlace';
 
 const texts = textsOf('AuctionRoom');
 
@@ -53,12 +45,12 @@ type AuctionRoomProps = {
 export function AuctionRoom(props: AuctionRoomProps) {
   const { view, auctionId, auctionLocation, videoPlaying, audioPlaying, setDialog } = props;
   const { lotId, bar, bidCapReached, hasCard, liveStream } = view;
-  const { width, height } = useWindowDimensions();
-  const isLow = height < lowestForPictures && width > height;
-  const { offset, snapPosition, setSnapPosition } = useSheetPlace(isLow);
+  const { height } = useWindowDimensions();
+  const { isLow, offset, snapPosition, setSnapPosition } = useSheetPlace();
   const hasPicture = liveStream !== undefined && videoPlaying;
   const isAtTop = snapPosition === topSnapPosition;
   const streamPlace = isLow ? 'overGallery' : getStreamPlace(view, height, isAtTop);
+  const besideFeed = isLow ? roomBesideSmall : getRoomBesideFeed(streamPlace, height);
   useFeedNews(auctionId);
 
   const lotInfo = <LotInfo auctionId={auctionId} lotId={lotId} isTight={isLow} />;
@@ -103,13 +95,7 @@ export function AuctionRoom(props: AuctionRoomProps) {
                   extraBottomPadding={
                     (bar ? barHeight : 0) + (hasPicture && !isLow ? roomBelowFeed : 0)
                   }
-                  extraRightPadding={
-                    hasPicture
-                      ? isLow
-                        ? roomBesideSmall
-                        : getRoomBesideFeed(streamPlace, height)
-                      : 0
-                  }
+                  extraRightPadding={hasPicture ? besideFeed : 0}
                 />
               )}
             </View>
@@ -146,26 +132,6 @@ export function AuctionRoom(props: AuctionRoomProps) {
       />
     </View>
   );
-}
-
-/** Lower windows, as of a phone on its side or at 200 %, have room for words alone: they stand side by side. */
-const lowestForPictures = 560;
-
-/** The sheet rests under the pictures or, in a low window, over them, until the client moves it. */
-function useSheetPlace(isLow: boolean) {
-  const rest = isLow ? topSnapPosition : middleSnapPosition;
-  const offset = useSharedValue<number>(snapPositions[rest]);
-  const [place, setPlace] = useState<{ rest: SnapPosition; snapPosition: SnapPosition }>({
-    rest,
-    snapPosition: rest,
-  });
-  if (place.rest !== rest) setPlace({ rest, snapPosition: rest });
-  useEffect(() => offset.set(snapPositions[rest]), [offset, rest]);
-  return {
-    offset,
-    snapPosition: place.snapPosition,
-    setSnapPosition: (snapPosition: SnapPosition) => setPlace({ rest, snapPosition }),
-  };
 }
 
 const LiveOnlineBiddingDisabled = () => (
