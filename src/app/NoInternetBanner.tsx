@@ -25,7 +25,6 @@ export function NoInternetBanner() {
   if (hasInternet) return null;
   return (
     <View
-      role="alert"
       style={[
         styles.bar,
         Platform.OS === 'ios' && styles.over,

@@ -15,12 +15,14 @@ import {
 } from '@/home/pushes/feedPushes';
 import { handlePushNotification } from '@/home/pushes/salePushes';
 import { loadAndSetCurrency } from '@/localisation/currency';
+import { StringConstants } from '@/localisation/stringConstants';
 import type { AppLanguage } from '@/localisation/translations';
 import * as AppNavigation from '@/navigation/commands';
 import { DeepLinkHandler, reactiveDeepLink } from '@/navigation/deepLinks';
 import { reactiveHomeIsActive } from '@/navigation/layouts';
 import { fromOutside, navigateToNativeScreenByURL } from '@/navigation/urlRouting';
 import * as WebViewInteraction from '@/navigation/webViewStore';
+import { announce } from '@/platform/accessibility';
 import { onAppStateChange } from '@/platform/appState';
 import { closeBackLayers } from '@/platform/backChain';
 import { isConnected, onConnectivityChange } from '@/platform/connectivity';
@@ -36,6 +38,7 @@ import { reactiveAuthState, tokenInitIsInProgress } from '@/session/authIndex';
 import { deviceUnlinking } from '@/session/deviceToken';
 import { checkInternetConnection, onAppStart, updateAppState } from '@/session/globalStore/actions';
 import { store } from '@/session/globalStore/globalStore';
+import { hasInternetSelector } from '@/session/globalStore/selectors';
 import { loadToken } from '@/session/globalStore/thunks';
 import { parsePushNotification } from '@/session/parsePushNotification';
 import { providerLogout } from '@/session/providerSession';
@@ -175,8 +178,13 @@ export function AppStartRoutine(language: AppLanguage | undefined): void {
     if (state === 'active') renewTimeZone();
     void store.dispatch(updateAppState(state));
   });
-  const tellConnection = (connected: boolean) =>
-    void store.dispatch(checkInternetConnection(connected));
+  const tellConnection = (connected: boolean) => {
+    // Every screen draws its own banner of it.
+    if (!connected && hasInternetSelector(store.getState())) {
+      announce(StringConstants.noInternetConnection());
+    }
+    store.dispatch(checkInternetConnection(connected));
+  };
   onConnectivityChange(tellConnection);
   isConnected().then(tellConnection, ignore);
   void processInitialLegacyPushNotification();

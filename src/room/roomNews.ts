@@ -16,11 +16,13 @@ import { getSaleLot } from './saleLot';
 /** Reads out who has the bid whenever that changes: the bar's words come too late for who looks for them. */
 export function useStandingNews(lot: Lot, isWithYou: boolean, message: string, label: string) {
   const isLeading = isWithYou || lot.leader !== undefined;
-  const before = useRef({ isLeading, price: 0 });
+  const before = useRef<{ isLeading: boolean; price: number }>(undefined);
   const tell = useEffectEvent(() => {
     const price = lot.currentBid ?? 0;
     const last = before.current;
     before.current = { isLeading, price };
+    // It comes with its lot, of which there is more to say.
+    if (!last) return mentionLatest('offer', label);
     // A bid that was withdrawn is nobody else's.
     const isOutbid = last.isLeading && !isLeading && price >= last.price;
     announce(isOutbid ? `${StringConstants.bidStatuStringOutBid()}. ${label}` : label);

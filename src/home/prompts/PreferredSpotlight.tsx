@@ -73,12 +73,7 @@ export function PreferredSpotlight({
 
   return (
     <>
-      <Layer
-        visible={stage !== 'closing'}
-        animationType="fade"
-        label={title}
-        onDismiss={closed}
-      >
+      <Layer visible={stage !== 'closing'} animationType="fade" label={title} onDismiss={closed}>
         <View style={styles.shade} />
         <View style={[disc, styles.lit]}>
           <AccountIcon width={28} height={28} color={color.black} />
