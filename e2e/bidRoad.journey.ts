@@ -1,8 +1,11 @@
+import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { parcelSale } from '../house/seed/sales';
 import { lotRows, openSale } from './calendar';
 import { addCard, closeSuccess, declare } from './bidder';
 import type { Journey } from './journey';
 import { press, sees } from './onPage';
+import { openFirstLot } from './saleRoom';
 import { chooseClient, lookAround, signIn } from './signIn';
 import { tapPush } from './tapPush';
 
@@ -99,6 +102,35 @@ export const journeys: Journey[] = [
       await press(page, 'Next lot');
       await sees(page, 'PLACE BID');
       await bidLeast(page);
+    },
+  },
+  {
+    name: 'Bid road: whoever asks for three lots of a parcel bids for three',
+    async run({ page, house, desk }) {
+      await desk(`sales/${parcelSale}/hold`, {});
+      await openFirstLot(page, house, 'Felix Ardenvale', parcelSale);
+      const offered = await enterBid(page);
+      await choose(page, offered.at(-1)!);
+      await continueButton(page).click();
+      await press(page, /^How many lots/);
+      await choose(page, '3');
+      await continueButton(page).last().click();
+      await sees(page, '3 lots');
+      await confirmButton(page).click();
+      await closeSuccess(page);
+
+      // The further lots are bid for at the price of the first, once that is sold.
+      const lotId = `${parcelSale}-1`;
+      for (const command of ['startAuction', 'openLot', 'close'])
+        await desk(`sales/${parcelSale}/${command}`, { lotId });
+      const { lots } = (await desk(`sales/${parcelSale}`)) as {
+        lots: { nr: number; bids: { clientId?: string }[] }[];
+      };
+      const own = lots.filter(({ bids }) => bids.at(-1)?.clientId === 'arden');
+      assert.deepEqual(
+        own.map(({ nr }) => nr),
+        [1, 2, 3],
+      );
     },
   },
   {

@@ -1,3 +1,4 @@
+import type { Lot } from '../store/types';
 import { settle } from './book';
 import { heard, openSale, priceOf } from './fixture';
 
@@ -212,6 +213,15 @@ test('who may not bid is told so in the words that the app knows', () => {
   wait(3_600_000);
   expect(bid('ann', 100, lot3)).toBe('BidOnLot in state ClosedState');
   expect(store.now()).toBeGreaterThan(lot3!.closingTime!);
+  auction.bidTypes.online = false;
+  expect(bid('bob', 150, lot1)).toContain('User is not allowed to online bid in auction');
+
+  const parcel = { canSellAdditional: 1 } as Lot['parcel'];
+  const ahead = openSale({ type: 'Live' }, [{ state: 'Published', parcel }]);
+  ahead.auction.registrations.get('ann')!.bidCap = 1000;
+  expect(ahead.advance('ann', 1100)).toContain('User is not allowed to advance bid on lot');
+  expect(ahead.advance('ann', 1000, 2)).toContain('has no 2 further lots');
+  expect(ahead.advance('ann', 1000, 1)).toBe('BidWithYou');
 });
 
 test('a bid cap counts every leading maximum, and frees it again once it is beaten', () => {

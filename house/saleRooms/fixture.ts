@@ -1,6 +1,6 @@
 import { createStore, type Store } from '../store/store';
 import type { Auction, Client, Lot, SaleEvent } from '../store/types';
-import { placeOnlineBid } from './bidding';
+import { placeAdvanceBid, placeOnlineBid } from './bidding';
 import { eventFor } from './events';
 
 /** Small sales for tests, at a clock that stands still until it is moved. */
@@ -61,23 +61,35 @@ export function openSale(
   }
 
   const lot = auction.lots[0]!;
+
+  /** Places a bid and gives the house's answer, or the message of its refusal. */
+  function ask<Bid>(
+    place: (by: Store, client: Client | undefined, bid: Bid) => string,
+    clientId: string,
+    bid: Bid,
+  ): string {
+    now += 1;
+    try {
+      return place(store, store.clients.get(clientId), bid);
+    } catch (error) {
+      return (error as Error).message;
+    }
+  }
+
   return {
     store,
     auction,
     lot,
-    /** Places an online bid and gives the house's answer, or the message of its refusal. */
-    bid(clientId: string, amount: number, on = lot): string {
-      now += 1;
-      try {
-        return placeOnlineBid(store, store.clients.get(clientId), {
-          auctionId: auction.id,
-          lotId: on.id,
-          amount,
-        });
-      } catch (error) {
-        return (error as Error).message;
-      }
-    },
+    bid: (clientId: string, amount: number, { id: lotId } = lot) =>
+      ask(placeOnlineBid, clientId, { auctionId: auction.id, lotId, amount }),
+    /** Bids on the first lot before it comes up. */
+    advance: (clientId: string, amount: number, additionalLotsToBuy?: number) =>
+      ask(placeAdvanceBid, clientId, {
+        auctionId: auction.id,
+        lotId: lot.id,
+        amount,
+        additionalLotsToBuy,
+      }),
     wait(milliseconds: number) {
       now += milliseconds;
     },

@@ -1,7 +1,6 @@
 import type { Session } from '../store/types';
 import { conduct } from './auctioneer';
 import { askOf } from './bidTable';
-import { placeAdvanceBid } from './bidding';
 import { heard, openSale, priceOf, type Sale } from './fixture';
 import { ownBid } from './ownBids';
 import { setWithdrawn } from './rostrum';
@@ -106,25 +105,22 @@ test('in the room a client bids what is asked, and whoever is first has it', () 
 });
 
 describe('bids ahead of the lot', () => {
-  const advance = ({ store, auction, lot, wait }: Sale, clientId: string, amount: number) => {
-    wait(1);
-    const order = { auctionId: auction.id, lotId: lot.id, amount };
-    return placeAdvanceBid(store, store.clients.get(clientId), order);
-  };
-
   test('proxies answer at once, or when the auctioneer calls them', () => {
     for (const bidAcceptance of [
       'AutomaticAdvanceReactiveBids',
       'ManualAdvanceReactiveBids',
     ] as const) {
       const sale = openSale({ type: 'Live', bidAcceptance }, [{ ...quiet, state: 'Published' }]);
-      const { auction, lot, bid } = sale;
-      expect(advance(sale, 'ann', 300)).toBe('BidWithYou');
+      const { auction, lot, bid, advance } = sale;
+      expect(['ann', 'ann'].map((who) => advance(who, 300))).toEqual(['BidWithYou', 'BidWithYou']);
       runUntil(sale, () => lot.state === 'Opened');
-      expect(() => advance(sale, 'cat', 500)).toThrow('must be in opened state');
+      expect(advance('cat', 500)).toContain('must be in opened state');
       expect(bid('bob', askOf(auction, lot)!)).toBe('BidBelowHighBid');
       const isManual = bidAcceptance === 'ManualAdvanceReactiveBids';
-      expect(lot.bids.at(-1)!.clientId).toBe(isManual ? 'bob' : 'ann');
+      const last = lot.bids.at(-1)!;
+      expect(last.clientId).toBe(isManual ? 'bob' : 'ann');
+      // Who bids the price that they hold is told how it stands, also when their proxy has bid it.
+      expect(bid(last.clientId!, last.amount)).toBe(isManual ? 'BidBelowHighBid' : 'BidWithYou');
       expect(heard(auction.events, 'ann', 'highBid').at(-1)![1]).toBe(300);
       runUntil(sale, () => lot.state === 'Closed');
       expect(priceOf(lot)).toEqual([
@@ -132,6 +128,7 @@ describe('bids ahead of the lot', () => {
         ['bob', 150],
         ['ann', 200],
       ]);
+      expect(bid('ann', 300)).toBe('BidWithYou');
     }
   });
 
@@ -139,19 +136,19 @@ describe('bids ahead of the lot', () => {
     const sale = openSale({ type: 'Live', bidAcceptance: 'AbsenteeBids' }, [
       { ...quiet, state: 'Published' },
     ]);
-    const { auction, lot, bid } = sale;
-    expect(['ann', 'bob', 'ann'].map((who) => advance(sale, who, 300))).toEqual(
+    const { auction, lot, bid, advance } = sale;
+    expect(['ann', 'bob', 'ann'].map((who) => advance(who, 300))).toEqual(
       Array(3).fill('AbsenteeBidPlaced'),
     );
-    expect(advance(sale, 'cat', 200)).toBe('AbsenteeBidPlaced');
-    expect(advance(sale, 'ann', 250)).toBe('BidBelowCurrentBid');
+    expect(advance('cat', 200)).toBe('AbsenteeBidPlaced');
+    expect(advance('ann', 250)).toBe('BidBelowCurrentBid');
     expect(lot.bids).toEqual([]);
 
     // Of the two at 300 the first one is served, although she said it again later.
     runUntil(sale, () => lot.bids.length > 0);
     expect(priceOf(lot)).toEqual([['ann', 300]]);
-    expect(advance(sale, 'bob', 300)).toBe('AbsenteeBidPlaced');
-    expect(() => advance(sale, 'bob', 350)).toThrow('must be in opened state');
+    expect(advance('bob', 300)).toBe('AbsenteeBidPlaced');
+    expect(advance('bob', 350)).toContain('must be in opened state');
     const standing = ['ann', 'bob', 'cat'].map((who) => ownBid(auction, lot, who)?.state);
     expect(standing).toEqual(['CurrentBid', 'BidAheadOfYou', 'Outbid']);
     const reached = (viewer: string) =>
@@ -169,8 +166,8 @@ describe('bids ahead of the lot', () => {
     const sale = openSale({ type: 'Live', sessions: [late] }, [
       { ...quiet, state: 'Published', sessionId: 1 },
     ]);
-    expect(advance(sale, 'ann', 300)).toBe('BidRequestSent');
-    expect(advance(sale, 'ann', 300)).toBe('BidRequestSent');
+    expect(sale.advance('ann', 300)).toBe('BidRequestSent');
+    expect(sale.advance('ann', 300)).toBe('BidRequestSent');
     expect(sale.lot.bidRequests).toHaveLength(1);
     expect(sale.lot.bids).toEqual([]);
     runUntil(sale, () => sale.lot.state === 'Closed');

@@ -32,6 +32,9 @@ async function look(
 test('a bid without an answer is looked up until the sale can be read, or its time is over', async () => {
   const held = success(saleWithLead(500));
   expect(await look(0, [held])).toEqual({ held: true, after: 0, looks: 1 });
+  const absenteeBid = { __typename: 'AbsenteeBid', absenteeBidAmount: 500 };
+  const left = success(auctionWith({ lots: [lotWith({ absenteeBid })] }));
+  expect(await look(0, [left])).toMatchObject({ held: true });
   expect(await look(0, [success(saleWithLead(400))])).toEqual({ held: false, after: 0, looks: 1 });
   expect(await look(0, [lost, lost, held])).toMatchObject({ held: true, looks: 3 });
   expect(await look(0, [])).toMatchObject({ held: false, after: 10 });

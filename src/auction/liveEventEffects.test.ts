@@ -7,7 +7,7 @@ const leader = (highBid: number) => ({ __typename: 'LotLeader', highBid });
 const session = (id: number, lots: Lot[] = []) =>
   ({ __typename: 'Session', id, state: 'PreOpen', lots }) as unknown as Session;
 
-const current = lotWith({ sessionId: 1, leader: leader(4000) });
+const current = lotWith({ sessionId: 1, leader: leader(4000), customBidAsk: 9000 });
 const later = lotWith({ lotId: 'later', sessionId: 2 });
 const room = (facts: Partial<Room> = {}): Room => ({
   auction: auctionWith({
@@ -61,6 +61,15 @@ test.each<[event: LiveAuctionFeedEvent, change: Partial<Lot>]>([
     { leader: leader(0), premiums: { __typename: 'Premiums' } },
   ],
   [
+    { ...closed, isWinner: false },
+    { sold: true, leader: undefined },
+  ],
+  [
+    { ...bid, __typename: 'ConsignorBid', currentBid: 4100 },
+    { leader: undefined, currentBid: 4100 },
+  ],
+  [{ __typename: 'ClearAdjustedBidAsk', lotId: 'lot' }, { customBidAsk: undefined }],
+  [
     { __typename: 'AdjustBidIncrement', lotId: 'lot', customBidIncrement: 200 },
     { customBidIncrement: 200, customIncrementUntil: undefined },
   ],
@@ -104,6 +113,10 @@ test('what concerns the whole sale', () => {
     auction: { bidCap: { amount: 9, amountInUse: 4 } },
     feed: [],
   });
+  const capped = after({ __typename: 'UpdatedBidCap', ...cap, isCapReached: true }).state;
+  expect(capped.auction.bidCap).toMatchObject({ isCapReached: true });
+  const lifted = handleLiveAuctionFeedEvent(capped, { __typename: 'RemovedBidCap', userId: 'u' });
+  expect(lifted.state.auction.bidCap).toBeUndefined();
   const change = { __typename: 'SessionStateChanged', sessionId: 1, nextSessionId: 2 } as const;
   const rewound = after({ ...change, sessionStateChange: 'SessionRewound' }).state.auction;
   expect(rewound).toMatchObject({
@@ -113,6 +126,8 @@ test('what concerns the whole sale', () => {
     sessions: [{ state: 'Closed' }, { state: 'PreOpen' }],
   });
   expect(after({ __typename: 'AuctionRewound' })).toMatchObject({ refetch: true });
+  const cancelled = { __typename: 'CancelUserBidsForLot', lotId: 'lot' } as const;
+  expect(after(cancelled)).toMatchObject({ refetch: true });
   const withdrawn = { lotId: 'lot', withdrawnStateChange: 'Withdrawn' } as const;
   expect(
     after({ __typename: 'LotWithdrawnStateChanged', ...withdrawn }).state.auction,

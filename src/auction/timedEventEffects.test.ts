@@ -70,7 +70,18 @@ test.each<[event: TimedAuctionEvent, change: Partial<Lot>]>([
     { state: 'Closed', sold: true, leader: { ...leader, highBid: 1000 } },
   ],
   [closed, { leader: { ...leader, highBid: 0 }, premiums: before.premiums }],
-  [{ ...closed, isWinner: false }, { leader: undefined }],
+  [
+    { ...closed, isWinner: false },
+    { sold: true, leader: undefined },
+  ],
+  [
+    { ...consignor, __typename: 'AdjustCurrentBidEvent', currentBid: 600 },
+    { leader: undefined, currentBid: 600 },
+  ],
+  [
+    { __typename: 'LotExtendedEvent', lotId: 'lot', newClosingTime: 't' },
+    { state: 'Extended', closingTime: 't' },
+  ],
   [{ __typename: 'LotReopenedEvent', lotId: 'lot', newClosingTime: 't' }, { closingTime: 't' }],
 ])('what %j changes on its lot', (event, change) => {
   const auction = auctionWith({ lots: [lotWith({ lotId: 'other' }), before] });

@@ -109,21 +109,27 @@ beforeEach(async () => {
   });
 });
 
-it('hands on the account once, when everything is declared, and the partner’s consent as it was given', async () => {
-  await open();
-  await confirm();
-  tick(0);
-  await confirm();
-  expect(steps).toEqual([]);
-  await press(StringConstants.iAmBiddingForSomeoneElse());
-  tick(1);
-  await confirm();
-  await confirm();
-  expect(steps).toEqual(['gone', ['4', true, '4 (Ann)']]);
-  expect(asked('SetAgreementStatus').map(({ variables }) => variables)).toEqual([
-    { agreementId: NBA_AGREEMENT_ID, accepted: true },
-  ]);
-});
+it.each([true, false])(
+  'hands on the account once, when everything is declared, and the partner’s consent as it was given: %s',
+  async (accepted) => {
+    await open();
+    await confirm();
+    tick(0);
+    await confirm();
+    tick(0);
+    await press(StringConstants.iAmBiddingForSomeoneElse());
+    await confirm();
+    expect(steps).toEqual([]);
+    tick(0);
+    if (accepted) tick(1);
+    await confirm();
+    await confirm();
+    expect(steps).toEqual(['gone', ['4', true, '4 (Ann)']]);
+    expect(asked('SetAgreementStatus').map(({ variables }) => variables)).toEqual([
+      { agreementId: NBA_AGREEMENT_ID, accepted },
+    ]);
+  },
+);
 
 it('sends no consent that was not asked for', async () => {
   answers.getAgreements = {
