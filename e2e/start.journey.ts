@@ -76,6 +76,20 @@ export const journeys: Journey[] = [
     },
   },
   {
+    name: 'When the app itself cannot be fetched, its page offers another try',
+    async run({ page, house }) {
+      const app = /index-.*\.js/;
+      await page.route(app, (route) => route.abort());
+      await page.goto(house);
+      const retry = page.getByRole('button', { name: 'Retry' });
+      await retry.waitFor();
+      await page.unroute(app);
+      await retry.click();
+      await page.getByText('Skip').waitFor();
+      assert.ok(await retry.isHidden());
+    },
+  },
+  {
     name: 'Who skips the intro before the screens are there waits, and may try again',
     async run({ page, house }) {
       const screens = /screenRegistry-.*\.js/;
