@@ -49,6 +49,13 @@ const journey: Journey = {
       );
     await window.get(house);
     await press(label('Skip'));
+    await until(
+      () =>
+        window.executeScript(`
+          const fonts = [...document.fonts];
+          return fonts.length > 3 && fonts.every(({ status }) => status === 'loaded');`),
+      'the fonts of all later texts are there',
+    );
     await window.executeScript(`
       localStorage.setItem('@QuorlensStore:OnboardingScreenSeen', 'true');
       globalThis.isSamePage = true;`);

@@ -1,4 +1,4 @@
-import { loadAsync } from 'expo-font';
+import { loadFontFiles } from '@/platform/fonts';
 import { fontFamily } from './fonts';
 
 const sansRegular = require('../../assets/fonts/LibreFranklin-Regular.ttf');
@@ -10,9 +10,7 @@ const introFonts = {
   [fontFamily.bentonSansBold]: require('../../assets/fonts/LibreFranklin-Bold.ttf'),
 };
 
-/** The font file behind each family name. TimesNewRomanPSMT is the device's own. */
-export const fontFiles = {
-  ...introFonts,
+const otherFonts = {
   [fontFamily.bentonSansBook]: sansRegular,
   [fontFamily.bentonSansCompRegular]: require('../../assets/fonts/ArchivoNarrow-Regular.ttf'),
   [fontFamily.mercuryDisplayRoman]: require('../../assets/fonts/FrankRuhlLibre-Regular.ttf'),
@@ -28,12 +26,14 @@ export const fontFiles = {
   NoPreference: sansRegular,
 };
 
-// In a browser the package holds a font for loaded once it has been asked for, so it is asked once.
+/** The font file behind each family name. TimesNewRomanPSMT is the device's own. */
+export const fontFiles = { ...introFonts, ...otherFonts };
+
 let intro: Promise<void> | undefined;
 let all: Promise<unknown> | undefined;
 
 /** To be awaited before the intro is drawn. */
-export const loadIntroFonts = () => (intro ??= loadAsync(introFonts));
+export const loadIntroFonts = () => (intro ??= loadFontFiles(introFonts));
 
 /** To be awaited before any other text is drawn. */
-export const loadFonts = () => (all ??= Promise.all([loadIntroFonts(), loadAsync(fontFiles)]));
+export const loadFonts = () => (all ??= Promise.all([loadIntroFonts(), loadFontFiles(otherFonts)]));
