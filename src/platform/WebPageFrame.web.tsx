@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { guardWindow } from './guardWindow';
 import { findTrouble, isOwnOrigin, readForm, type SentForm } from './pageRequests';
 import { isServerError, neverCame, useSilence } from './pageSilence';
 import { pageStepsLeft } from './pageSteps';
+import { surfaceChanged } from './secondPress';
 import type { WebPageFrameProps } from './WebPageFrame';
 
 /** Everything that a page may do, except to lead the window away from the app. */
@@ -81,6 +83,8 @@ export function WebPageFrame({
     silence.end();
     form.current.isKept = isFormKept;
     setShown(({ pages }) => ({ source: source.uri, pages: pages + 1 }));
+    // Only what is waited for comes under a hand: the sale room's live picture doesn't.
+    if (renderLoading) surfaceChanged();
     setFailed(code !== undefined);
     if (code) onError?.({ url, code, description: 'The page could not be loaded' });
     tell(url, false);
@@ -177,7 +181,9 @@ export function WebPageFrame({
 
   const follow = (url: string) => {
     const { urls, place } = visited.current;
-    visited.current = { urls: [...urls.slice(0, place + 1), url], place: place + 1 };
+    // As in browsers, a second tap, or a link to the page itself, is no further step.
+    if (url !== urls[place])
+      visited.current = { urls: [...urls.slice(0, place + 1), url], place: place + 1 };
     void load(url, true);
   };
 
@@ -242,6 +248,7 @@ export function WebPageFrame({
     // By the time they go, the frame may show a page that the browser lets nobody touch.
     const listening = new AbortController();
     const { signal } = listening;
+    if (page) guardWindow(page, signal);
     page?.document.addEventListener('click', press, { signal });
     page?.document.addEventListener('keydown', passOnEscape, { signal });
     page?.addEventListener('submit', send, { signal });
