@@ -4,7 +4,7 @@ import { drag, middleOf, tapTwice } from './finger';
 import type { Journey } from './journey';
 import { button, press, sees } from './onPage';
 import { quickBid } from './quickBid';
-import { enterRoom, holdOpenLot, openFirstLot } from './saleRoom';
+import { commander, enterRoom, holdOpenLot, openFirstLot } from './saleRoom';
 import { signIn, signInForm } from './signIn';
 import { until } from './until';
 
@@ -73,8 +73,11 @@ export const journeys: Journey[] = [
   },
   {
     name: 'Sale room: keys and the wheel move the sheet and read the older bids',
+    window: 'tablet',
     async run({ page, house, desk }) {
       await holdOpenLot(desk);
+      for (let amount = 10_000; amount < 40_000; amount += 1000)
+        await commander(desk)('bid', { lotId: 'n10401-7', amount });
       await enterRoom(page, house, 'Felix Ardenvale');
       const handle = page.getByTestId('room-sheet-handle');
       const place = async () => Math.round((await handle.boundingBox())?.y ?? 0);
@@ -85,7 +88,7 @@ export const journeys: Journey[] = [
       const middle = await place();
       const byKey = () => handle.press('Enter');
       const byWheel = (distance: number) => async () => {
-        await page.mouse.move(195, (await place()) + 60);
+        await page.mouse.move(195, (await place()) + 300);
         await page.mouse.wheel(0, distance);
       };
       await comesTo(byKey, (now) => now < middle - 200);
@@ -93,7 +96,16 @@ export const journeys: Journey[] = [
       await comesTo(byKey, (now) => now > middle + 200);
       await comesTo(byWheel(100), (now) => now === middle);
       await page.waitForTimeout(500);
-      await comesTo(byWheel(100), (now) => now < middle - 200);
+      // One long turn brings the sheet up, and leaves the latest bids in sight.
+      const byLongTurn = async () =>
+        void (await Promise.all([page.mouse.wheel(0, 100), page.mouse.wheel(0, 2000)]));
+      await comesTo(byLongTurn, (now) => now < middle - 200);
+      const latest = page.getByText('39,000 USD').nth(1);
+      assert.ok(((await latest.boundingBox())?.y ?? 0) > (await place()));
+      await until(async () => {
+        await page.mouse.wheel(0, 500);
+        return page.getByText('10,000 USD').isVisible();
+      }, 'the first bid has come');
     },
   },
   {
@@ -101,8 +113,13 @@ export const journeys: Journey[] = [
     async run({ page, house }) {
       await page.goto(house);
       await press(page, 'Skip');
-      await page.getByText('Login', { exact: true }).click();
+      await page.waitForTimeout(500);
+      await tapTwice(page, page.getByText('Login', { exact: true }));
       const form = signInForm(page);
+      // Where the second tap lands, the page has somebody to sign in as.
+      await form.getByLabel('Password').waitFor();
+      await page.waitForTimeout(500);
+      assert.equal(await form.getByLabel('Password').inputValue(), '');
       for (const password of ['wrong', 'wrong again']) {
         await form.getByLabel('E-mail address').fill('felix@quorlen.example');
         await form.getByLabel('Password').fill(password);

@@ -8,6 +8,7 @@ import { restingStop } from '@/ui/layers/sheetMotion';
 import { endDrag } from '@/ui/mouseDragging';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
+import { useWheel } from '@/ui/useWheel';
 import {
   bottomSnapPosition,
   carouselHeightBig,
@@ -56,14 +57,14 @@ function useDrag(offset: SheetOffset, onSnap: (position: SnapPosition) => void) 
     });
 }
 
-/** So long a wheel rests between two turns. Each turn, or stroke on a trackpad, is many events. */
+/** So long a wheel rests between two turns, in milliseconds. Each, or a stroke on a trackpad, is many events. */
 const restOfWheel = 200;
 
 /** The same without a drag: up, and from the ends back, one place at a time. */
 function useSteps(props: Pick<AuctionRoomBottomSheetProps, 'offset' | 'snapPosition' | 'onSnap'>) {
   const { offset, snapPosition, onSnap } = props;
   const [isRising, setRising] = useState(true);
-  const lastWheel = useRef(0);
+  const wheel = useRef({ turnedAt: 0, isMovingSheet: false });
   const isUpNext =
     snapPosition === middleSnapPosition ? isRising : snapPosition === bottomSnapPosition;
 
@@ -75,12 +76,16 @@ function useSteps(props: Pick<AuctionRoomBottomSheetProps, 'offset' | 'snapPosit
     setRising(isUp);
     onSnap(next);
   };
-  const turn = ({ deltaY, timeStamp }: WheelEvent) => {
-    const isNewTurn = timeStamp - lastWheel.current > restOfWheel;
-    lastWheel.current = timeStamp;
-    if (isNewTurn && deltaY !== 0) step(deltaY > 0);
+  /** What is left of a turn that has moved the sheet up doesn't run on through the bids. */
+  const turn = (distance: number, canMoveSheet: boolean): boolean => {
+    const now = performance.now();
+    const isNew = now - wheel.current.turnedAt > restOfWheel;
+    const isMovingSheet = isNew ? canMoveSheet && distance !== 0 : wheel.current.isMovingSheet;
+    wheel.current = { turnedAt: now, isMovingSheet };
+    if (isNew && isMovingSheet) step(distance > 0);
+    return isMovingSheet;
   };
-  return { isUpNext, step: () => step(isUpNext), byWheel: { onWheel: turn } };
+  return { isUpNext, step: () => step(isUpNext), turn };
 }
 
 /** Holds all that there is to read about the lot. It slides over the gallery. */
@@ -89,12 +94,16 @@ export function AuctionRoomBottomSheet(props: AuctionRoomBottomSheetProps) {
   const isAtTop = snapPosition === topSnapPosition;
   const dragHeader = useDrag(offset, onSnap);
   const dragContent = useDrag(offset, onSnap).enabled(!isAtTop);
-  const { isUpNext, step, byWheel } = useSteps(props);
+  const { isUpNext, step, turn } = useSteps(props);
+  const top = useRef<View>(null);
+  const content = useRef<View>(null);
+  useWheel(top, ({ distance }) => turn(distance, true));
+  useWheel(content, ({ distance }) => turn(distance, !isAtTop));
   return (
     <Animated.View style={[styles.sheet, useSheetStyle(offset)]}>
       <Animated.View style={[styles.shadow, useSheetShadowStyle(offset)]} />
       <GestureDetector gesture={dragHeader} touchAction="pan-x">
-        <View style={styles.header} {...byWheel}>
+        <View ref={top} style={styles.header}>
           <Touchable
             testID="room-sheet-handle"
             accessibilityLabel={isUpNext ? StringConstants.showMore() : StringConstants.showLess()}
@@ -109,7 +118,7 @@ export function AuctionRoomBottomSheet(props: AuctionRoomBottomSheetProps) {
         </View>
       </GestureDetector>
       <GestureDetector gesture={dragContent} touchAction="pan-x">
-        <View style={styles.content} {...(!isAtTop && byWheel)}>
+        <View ref={content} style={styles.content}>
           {children}
         </View>
       </GestureDetector>

@@ -3,16 +3,16 @@ import type { View } from 'react-native';
 import type { WheelTurn } from './useWheel';
 
 /** Hears the wheel, and two fingers on a trackpad, in place of the browser. */
-export function useWheel(view: RefObject<View | null>, onTurn: (turn: WheelTurn) => void): void {
+export function useWheel(view: RefObject<View | null>, onTurn: (turn: WheelTurn) => boolean): void {
   const hear = useEffectEvent((event: WheelEvent) => {
-    event.preventDefault();
     const box = (event.currentTarget as Element).getBoundingClientRect();
-    onTurn({
+    const isTaken = onTurn({
       x: event.clientX - box.left - box.width / 2,
       y: event.clientY - box.top - box.height / 2,
       // A pinch on a trackpad comes as a wheel with the control key, in much smaller steps.
       distance: event.ctrlKey ? event.deltaY * 8 : event.deltaY,
     });
+    if (isTaken) event.preventDefault();
   });
   useEffect(() => {
     const element = view.current as unknown as HTMLElement | null;

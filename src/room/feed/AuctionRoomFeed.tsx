@@ -29,9 +29,11 @@ type AuctionRoomFeedProps = {
 /** What happens to the lot in the sale room, the latest first. */
 export function AuctionRoomFeed(props: AuctionRoomFeedProps) {
   const { auctionId, lotId, isScrollEnabled, extraBottomPadding, extraRightPadding } = props;
-  const [length, setLength] = useState(portion);
+  const [read, setRead] = useState(portion);
   // What can be seen while the sheet is down: in a busy sale every further row would cost time.
-  const inSight = Math.ceil((useWindowDimensions().height - 480) / 44);
+  const inSight = Math.max(1, Math.ceil((useWindowDimensions().height - 480) / 44));
+  // A list that a tall window shows whole could not be scrolled, and so never read on.
+  const length = isScrollEnabled ? Math.max(read, inSight) : inSight;
   const list = useRef<ScrollView>(null);
   // A list that cannot be scrolled shows what has come last.
   useEffect(() => {
@@ -41,7 +43,7 @@ export function AuctionRoomFeed(props: AuctionRoomFeedProps) {
   const readOn = ({ contentOffset, layoutMeasurement, contentSize }: NativeScrollEvent) => {
     const rest = contentSize.height - layoutMeasurement.height - contentOffset.y;
     const { feed } = LiveAuctionStore.getState(auctionId);
-    if (rest < 400 && length < feed.length) setLength(length + portion);
+    if (rest < 400 && length < feed.length) setRead(length + portion);
   };
 
   return (
@@ -58,7 +60,7 @@ export function AuctionRoomFeed(props: AuctionRoomFeedProps) {
       scrollEventThrottle={100}
       onScroll={({ nativeEvent }) => readOn(nativeEvent)}
     >
-      <Entries auctionId={auctionId} lotId={lotId} length={isScrollEnabled ? length : inSight} />
+      <Entries auctionId={auctionId} lotId={lotId} length={length} />
     </ScrollView>
   );
 }

@@ -8,7 +8,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useWheel } from './useWheel';
+import { useWheel } from '../useWheel';
 
 type ZoomableProps = {
   /** Told when the client begins to look closer, and when the whole can be seen again. */
@@ -107,6 +107,7 @@ export function Zoomable({ onEnlarge, children }: ZoomableProps) {
   useWheel(view, ({ distance, ...point }) => {
     remember();
     show(enlargedAt(point, scale.get() * Math.exp(-distance / 400), start.get()));
+    return true;
   });
 
   const style = useAnimatedStyle(() => ({
