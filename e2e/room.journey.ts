@@ -80,15 +80,26 @@ export const journeys: Journey[] = [
     },
   },
   {
-    name: 'Sale room: a bid that comes after the hammer gets a word, though its lot is gone',
+    name: 'Sale room: a bid that comes after the hammer gets a word, though its lot or the sale is over',
     async run({ page, house, desk }) {
+      const command = commander(desk);
+      const late = { target: 'placeOnlineBid', effect: 'delay', milliseconds: 4000 };
+      const word = 'WE COULD NOT PROCESS YOUR BID';
       await holdOpenLot(desk);
       await enterRoom(page, house, 'Felix Ardenvale');
-      await desk('faults', { target: 'placeOnlineBid', effect: 'delay', milliseconds: 4000 });
+      await desk('faults', late);
       await hold(page);
-      await commander(desk)('close');
+      await command('close');
       await bidButton(page).waitFor({ state: 'detached' });
-      await button(page, 'WE COULD NOT PROCESS YOUR BID').waitFor();
+      await button(page, word).waitFor();
+
+      await command('openLot', { lotId: 'n10401-8' });
+      await tryAgain(button(page, /Current Bid:/), () => bidButton(page).isVisible());
+      await desk('faults', late);
+      await hold(page);
+      await command('closeAuction');
+      await page.getByRole('heading', { name: 'Auction Closed' }).waitFor();
+      await page.getByRole('alert').getByText(word).waitFor();
     },
   },
   {

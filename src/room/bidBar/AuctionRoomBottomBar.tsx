@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import { textsOf } from '@/localisation/translations';
+import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
+import { lastAppearedComponentId } from '@/navigation/screenLifecycle';
 import { announce } from '@/platform/accessibility';
 import { AppText } from '@/ui/AppText';
 import { PanelButton } from '@/ui/buttons/PanelButton';
@@ -15,7 +17,7 @@ import type { RoomBar } from '../roomFacts';
 import { AuctionRoomBidOnLotContainer } from './AuctionRoomBidOnLotContainer';
 import { AuctionRoomPlaceBidButtonContainer } from './AuctionRoomPlaceBidButtonContainer';
 import { barHeight, barStyles, coverHeight } from './barStyles';
-import { BidErrorBox, type BidError } from './BidErrorBox';
+import { BidErrorBox, bidErrorText, type BidError } from './BidErrorBox';
 import type { BidFailure } from './sendBid';
 
 const texts = textsOf('AuctionRoom');
@@ -33,10 +35,13 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
     props.auctionId,
     ({ subscriptionConnected }) => subscriptionConnected,
   );
-  const tellFailure = (failure: BidFailure) =>
-    failure === 'notAllowed'
-      ? props.openDialog(failure)
-      : setShown((before) => ({ error: failure, nr: (before?.nr ?? 0) + 1 }));
+  function tellFailure(failure: BidFailure) {
+    const error = failure === 'notAllowed' ? 'notProcessed' : failure;
+    // The client may have left, or the sale may be over: then another screen covers the room.
+    if (lastAppearedComponentId.get() !== props.componentId) showAlertBanner(bidErrorText(error));
+    else if (failure === 'notAllowed') props.openDialog(failure);
+    else setShown((before) => ({ error, nr: (before?.nr ?? 0) + 1 }));
+  }
   return (
     <View>
       {shown ? (

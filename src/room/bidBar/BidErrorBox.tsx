@@ -23,6 +23,11 @@ export type BidError = 'justMissed' | 'notProcessed';
 
 const heights: Record<BidError, number> = { justMissed: 136, notProcessed: 40 };
 
+export const bidErrorText = (error: BidError): string =>
+  error === 'justMissed'
+    ? AuctionRoomStrings.youJustMissedTheCurrentBid()
+    : AuctionRoomStrings.weCouldNotProcessYourBid();
+
 type BidErrorBoxProps = {
   error: BidError;
   /** How high the bar is, or what covers it: on that the small box stands. */
@@ -46,9 +51,7 @@ export function BidErrorBox({ error, footHeight, onGone }: BidErrorBoxProps) {
         if (finished) scheduleOnRN(onGone);
       }),
     );
-  const message = isLarge
-    ? AuctionRoomStrings.youJustMissedTheCurrentBid()
-    : AuctionRoomStrings.weCouldNotProcessYourBid();
+  const message = bidErrorText(error);
   const come = useEffectEvent(() => {
     announce(message);
     shown.set(withTiming(1, slide));
