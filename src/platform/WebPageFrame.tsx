@@ -185,6 +185,7 @@ export function WebPageFrame({
         setSupportMultipleWindows={false}
       />
       {hasFailed ? <View style={styles.failure} /> : null}
+      {silence.isFelt ? renderLoading?.() : null}
     </>
   );
 }

@@ -66,6 +66,7 @@ export function WebPageFrame({
   const isWaiting = shown.source !== source.uri;
   const [hasFailed, setFailed] = useState(false);
   const silence = useSilence();
+  const isComing = isWaiting || silence.isFelt;
   const steps = useRef({ isAwaited: false, left: 0 });
   const request = useRef<AbortController>(undefined);
   const form = useRef({ isSending: false, isKept: false });
@@ -147,6 +148,7 @@ export function WebPageFrame({
 
   const show = (url: string) => {
     steps.current.isAwaited = true;
+    silence.soften();
     frame.current?.contentWindow?.location.replace(url);
   };
 
@@ -285,8 +287,8 @@ export function WebPageFrame({
         onLoad={arrived}
         style={StyleSheet.flatten(styles.frame) as React.CSSProperties}
       />
-      {isWaiting || hasFailed ? (
-        <View style={styles.cover}>{isWaiting ? renderLoading?.() : null}</View>
+      {isComing || hasFailed ? (
+        <View style={styles.cover}>{isComing ? renderLoading?.() : null}</View>
       ) : null}
     </View>
   );

@@ -1,5 +1,6 @@
-import { act, render } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
+import { Text } from 'react-native';
 import type { WebViewProps } from 'react-native-webview';
 import type { AndroidWebViewProps } from 'react-native-webview/lib/WebViewTypes';
 import { HtmlFrame } from './HtmlFrame';
@@ -72,6 +73,21 @@ it('fails a page of a server that is out of order, and one that never comes', ()
   tell('onLoadStart', { loading: false });
   act(() => jest.advanceTimersByTime(60_000));
   expect(failed).toHaveBeenCalledTimes(3);
+  jest.useRealTimers();
+});
+
+it('shows that the next page is on its way, until something of it has come', () => {
+  jest.useFakeTimers();
+  const url = 'https://a.example/';
+  render(<WebPageFrame source={{ uri: url }} renderLoading={() => <Text>Loading</Text>} />);
+  const tell = (event: 'onLoadStart' | 'onLoadProgress', more: object) =>
+    act(() => void mockView[event]!({ nativeEvent: { url, ...more } } as never));
+  tell('onLoadStart', { loading: true });
+  expect(screen.queryByText('Loading')).toBeNull();
+  act(() => jest.advanceTimersByTime(1000));
+  expect(screen.getByText('Loading')).toBeOnTheScreen();
+  tell('onLoadProgress', { progress: 0.5 });
+  expect(screen.queryByText('Loading')).toBeNull();
   jest.useRealTimers();
 });
 

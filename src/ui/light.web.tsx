@@ -12,12 +12,14 @@ export const LightText = ({ style, children }: LightTextProps) => (
   <div style={{ whiteSpace: 'pre-wrap', ...(style as CSSProperties) }}>{children}</div>
 );
 
+/** A picture of its own would show the browser's sign for a broken one when its file can't be had. */
 export const LightImage = ({ source, size, isWhite }: LightImageProps) => (
-  <img
-    src={Asset.fromModule(source as number).uri}
-    alt=""
-    width={size}
-    height={size}
-    style={{ objectFit: 'contain', filter: isWhite ? 'brightness(0) invert(1)' : undefined }}
+  <div
+    style={{
+      width: size,
+      height: size,
+      background: `url("${Asset.fromModule(source as number).uri}") center / contain no-repeat`,
+      filter: isWhite ? 'brightness(0) invert(1)' : undefined,
+    }}
   />
 );
