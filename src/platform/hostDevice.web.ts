@@ -3,6 +3,8 @@ export const isTablet: boolean = Math.min(window.innerWidth, window.innerHeight)
 
 export const hasNotch: boolean = false;
 
-/** The house serves the page itself, unless a development server stands between them. */
-export const houseOrigin = (): string =>
-  process.env.EXPO_PUBLIC_HOUSE_ORIGIN || window.location.origin;
+/**
+ * The house serves the page itself, unless a development server stands between them. The address that
+ * a build names for phones (`EXPO_PUBLIC_HOUSE_ORIGIN`) would be another site to the page.
+ */
+export const houseOrigin = (): string => window.location.origin;
