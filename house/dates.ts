@@ -8,7 +8,9 @@ export const optionalDate = (instant: number | undefined): string | undefined =>
 export function atHour(day: number, hour: number, timeZone: string): number {
   const clock = new Intl.DateTimeFormat('en-GB', { hour: 'numeric', minute: 'numeric', timeZone });
   const [hours, minutes] = clock.format(day).split(':').map(Number) as [number, number];
-  return day + ((hour - hours) * 60 - minutes) * 60_000;
+  const moved = day + ((hour - hours) * 60 - minutes) * 60_000;
+  // Where clocks are put forward or back in between, another look is needed.
+  return moved === day ? day : atHour(moved, hour, timeZone);
 }
 
 /** A moment as the clocks of a zone show it, without telling which zone that is. */

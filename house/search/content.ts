@@ -75,7 +75,7 @@ const saleEntry = once((auction: Auction, store: Store) => {
     places: [location],
     path: pathOfSale(auction),
     image: ['auction', auction.imageId],
-    texts: [saleNumber, auction.overview],
+    texts: [saleNumber, auction.overview, ...Object.values(auction.translations ?? {})],
     more: {
       auctionDetails: `${date(dates.liveBidding ?? dates.end, timezone)} | ${location}`,
       auctionType: auctionTypes[type],
@@ -90,6 +90,12 @@ const amounts = ({ estimate: { low, high, uponRequest } }: Lot, currency: string
     ? 'Estimate upon request'
     : `Estimate: ${low?.toLocaleString('en')} – ${high?.toLocaleString('en')} ${currency}`;
 
+/** What else a lot is called: clients look for the words that they read in their language. */
+export const furtherTitles = ({ subtitle, translations = {} }: Lot) => [
+  subtitle,
+  ...Object.values(translations).flatMap((text) => [text.title, text.subtitle]),
+];
+
 function lotEntry(store: Store, auction: Auction, lot: Lot) {
   const facts = lot.objects.flatMap((object) => Object.values(object.facts));
   return contentEntry(store, {
@@ -101,7 +107,7 @@ function lotEntry(store: Store, auction: Auction, lot: Lot) {
     places: [auction.location],
     path: lotUrl(auction, lot).slice('/en/'.length),
     image: ['lot', lot.imageId],
-    texts: facts,
+    texts: [...furtherTitles(lot), ...facts],
     more: {
       details: `<p>${amounts(lot, auction.currency)}</p>`,
       auctionType: auctionTypes[auction.type],

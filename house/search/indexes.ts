@@ -1,7 +1,7 @@
 import { currentBid, isReserveMet } from '../saleRooms/book';
 import type { Store } from '../store/store';
 import type { Auction, Language, Lot } from '../store/types';
-import { contentIndex } from './content';
+import { contentIndex, furtherTitles } from './content';
 import { once, type Entry, type Facets, type Index } from './engine';
 import { isOfContent } from './keys';
 import { createLexicon } from './lexicon';
@@ -40,8 +40,7 @@ function lotEntry(auction: Auction, lot: Lot): Entry {
     text: [
       lot.nr,
       lot.title,
-      lot.subtitle,
-      ...titles.flatMap(([, text]) => [text.title, text.subtitle]),
+      ...furtherTitles(lot),
       ...creators,
       ...facts('type'),
       ...facts('material'),

@@ -22,7 +22,7 @@ const formsOf = (word: string, forgives: boolean): Query => ({
     {
       queries: [word],
       prefix: true,
-      fuzzy: forgives && /^\D{5,}$/.test(word) && 0.2,
+      fuzzy: forgives && /^\D{4,}$/.test(word) && 0.2,
       // One that is written the same isn't therefore the better answer: few write "rings".
       boost: { title: 1, text: 0.2 },
     },
@@ -39,7 +39,7 @@ export function createLexicon() {
     fields: ['title', 'text'],
     tokenize: wordsOf,
     // As written, too: "cerami" begins "ceramics", but not its stem.
-    processTerm: (word) => [word, stemmer(word)],
+    processTerm: (word) => [...new Set([word, stemmer(word)])],
     searchOptions: {
       processTerm: (word) => word,
       boost: { title: 3 },

@@ -85,6 +85,8 @@ test.each([
   ['necklaces', 'Lot', /necklace|rivière/],
   ['cerami', 'Sales Department', /Ceramics/],
   ['Hamerstrand', 'Artist', /Hammerstrand/],
+  ['clok', 'Sales Department', /Clocks/],
+  ['青花', 'Lot', /blue and white/],
 ])('who looks for %s finds it', async (words, type, title) => {
   const { hits } = await searchContent({ query: words });
   expect(hits.find((hit) => hit.type === type)?.title).toMatch(title);
