@@ -32,7 +32,7 @@ export function LotTitle({ title, useLightText = false, status }: LotTitleProps)
           label={textToUpperCase(status.label)}
           fallback={textToUpperCase(status.fallback)}
           fontSize={10}
-          countDownColor="RustyRed"
+          countDownColor={useLightText ? 'White' : 'RustyRed'}
           labelColor={useLightText ? 'White' : 'Black90'}
         />
       ) : null}
