@@ -54,7 +54,8 @@ export const journeys: Journey[] = [
       await openSearch(page, house);
       await searchFor(page, 'lamp');
       await page.getByRole('button', { name: 'Filters' }).click();
-      let count = await promisedResults(page);
+      let count: string | undefined;
+      await until(async () => (count = await promisedResults(page)), 'the hits are counted');
       for (const name of ['Lot', 'Ilse Hammerstrand']) {
         const before = count;
         await page.getByRole('checkbox', { name, exact: true }).click();

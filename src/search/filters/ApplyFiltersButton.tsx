@@ -35,7 +35,7 @@ export function ApplyFiltersButton(props: ApplyFiltersButtonProps) {
   return (
     <PrimaryButton
       size="large"
-      loading={props.extraLoading || isStalled}
+      loading={props.extraLoading || isStalled || (searching && !results)}
       label={
         count === 1
           ? StringConstants.showOneResult()
