@@ -161,7 +161,7 @@ export function lotView(auction: Auction, lot: Lot, { viewer, language }: Sight)
     brightcoveVideoId: lot.videoId,
     literature: lot.literature,
     provenance: lot.provenance,
-    conditionReportDisclaimers: lot.condition ? [{ content: disclaimer }] : [],
+    conditionReportDisclaimers: lot.condition ? [{ content: scope }] : [],
     generalLotNotices: lot.notices.map((content, index) => ({
       id: `notice-${lot.id}-${index + 1}`,
       content,
@@ -171,6 +171,8 @@ export function lotView(auction: Auction, lot: Lot, { viewer, language }: Sight)
 
 const disclaimer =
   'The report is the house’s opinion, given as a courtesy. It does not replace your own inspection of the lot.';
+const scope =
+  'Frames, mounts and cases are described only where the report names them. Pictures are part of it.';
 
 /** What only a lot's own page asks for. */
 export const lotResolvers: Resolvers = {
