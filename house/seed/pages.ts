@@ -430,8 +430,8 @@ const motifOf = (test: (kind: (typeof kinds)[Motif]) => boolean) =>
   (Object.keys(kinds) as Motif[]).find((motif) => test(kinds[motif])) ?? 'abstract';
 
 const day = 86_400_000;
-/** A day that begins and ends near midday has the same date on every clock. */
-const noon = day / 2;
+/** At ten in London it is the same day from Hawaii to New Zealand; at noon the latter is a day ahead. */
+const midday = (10 / 24) * day;
 
 /** Everything on the web site that is only read. */
 export function makePages(now: number): SitePage[] {
@@ -449,7 +449,7 @@ export function makePages(now: number): SitePage[] {
     places: [],
     isInternal: false,
     ...row,
-    dates: days && { from: today + days[0] * day + noon, to: today + days[1] * day + noon },
+    dates: days && { from: today + days[0] * day + midday, to: today + days[1] * day + midday },
   });
 
   const makerPages = (Object.keys(makers) as Trade[]).flatMap((trade) => {

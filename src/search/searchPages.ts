@@ -1,5 +1,5 @@
 import type { LiteClient, SearchResponse } from 'algoliasearch/lite';
-import { isObject, onceEach } from '@/core/records';
+import { isObject, onceEach, range } from '@/core/records';
 import { mergeFacets, type FacetResult, type SearchPlan } from './searchRequests';
 import type { SearchState } from './searchState';
 
@@ -12,7 +12,13 @@ export type SearchResults = {
   disjunctiveFacets: FacetResult[];
 };
 
-export type FoundPages<Hit> = { hits: Hit[]; hasMore: boolean; results?: SearchResults };
+export type FoundPages<Hit> = {
+  hits: Hit[];
+  hasMore: boolean;
+  /** How many of the hits that the results count stand on the pages found so far. */
+  counted: number;
+  results?: SearchResults;
+};
 
 /** What is missing of a search: pages of hits, counted from 0, and the facets. */
 type Missing = { pages: number[]; counts: boolean };
@@ -24,9 +30,13 @@ function withoutNulls<Value>(value: Value): Value {
   return Object.fromEntries(known.map(([name, member]) => [name, withoutNulls(member)])) as Value;
 }
 
+const onceEachHit = <Hit extends SearchRecord>(hits: Hit[]) =>
+  onceEach(hits, ({ objectID }) => objectID);
+
 /**
  * Adds what was missing to what was found so far. An index that changes between two pages can give a
- * hit twice: it keeps its first place, with what was said of it last.
+ * hit twice: it keeps its first place, with what was said of it last. Or it passes one over, since all
+ * have moved up: then the earlier pages are asked for once more.
  */
 export async function searchMissing<Hit extends SearchRecord>(
   client: LiteClient,
@@ -43,12 +53,16 @@ export async function searchMissing<Hit extends SearchRecord>(
     requests.length > 0 ? (await client.searchForHits<Hit>({ requests })).results : [];
   const ofPages = answers.slice(0, pages.length);
   const last = ofPages.at(-1);
-  const hits = [
-    ...(pages[0] === 0 ? [] : found.hits),
-    ...ofPages.flatMap((answer) => answer.hits.map(withoutNulls)),
-  ];
+  const isFirst = pages[0] === 0;
+  if (last && !isFirst && last.nbHits !== found.results?.nbHits) {
+    const all = { pages: range(pages.at(-1)! + 1), counts };
+    const anew = await searchMissing(client, plan, state, all, found);
+    return { ...anew, hits: onceEachHit([...found.hits, ...anew.hits]) };
+  }
+  const news = ofPages.flatMap((answer) => answer.hits.map(withoutNulls));
   return {
-    hits: onceEach(hits, ({ objectID }) => objectID),
+    hits: onceEachHit([...(isFirst ? [] : found.hits), ...news]),
+    counted: (isFirst ? 0 : found.counted) + news.length,
     hasMore: last ? pages.at(-1)! + 1 < (last.nbPages ?? 0) : found.hasMore,
     results: {
       nbHits: last?.nbHits ?? found.results?.nbHits ?? 0,

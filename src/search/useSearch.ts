@@ -59,7 +59,7 @@ export function useSearch<Hit extends SearchRecord>({
   isIdle = false,
 }: Options): Search<Hit> {
   const [refreshes, setRefreshes] = useState(0);
-  const found = { hits: [], hasMore: false };
+  const found = { hits: [], hasMore: false, counted: 0 };
   const nothing: Answer<Hit> = { indexName, found, refreshes, pages: 0 };
   const [latest, setAnswer] = useState(nothing);
   // What another index held is no answer.

@@ -56,9 +56,10 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
   const shown = isShown ? listed : none;
   const { openRows, setView, takeOut } = useOpenRows(isOpenOnly ? shown : none);
   const rows: LotRow[] = isOpenOnly ? openRows : shown;
-  // The search counts lots that have closed since it was asked.
-  const closed = isOpenOnly ? data.filter(({ state }) => isLotClosed(state)).length : 0;
-  const count = isOwnFilter ? data.length : (lotSearch.results?.nbHits ?? 0) - closed;
+  const found = lotSearch.results?.nbHits ?? 0;
+  // Which of the lots found so far are open, the sale knows better than the search.
+  const open = data.filter(({ state }) => !isLotClosed(state)).length + found - lotSearch.counted;
+  const count = isOpenOnly ? open : isOwnFilter ? data.length : found;
 
   const isLoggedIn = useIsLoggedIn();
   const sale = saleOfCell(auction, isLoggedIn);
