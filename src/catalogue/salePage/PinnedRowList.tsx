@@ -1,6 +1,7 @@
 import { AnimatedFlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import type { ReactNode, Ref } from 'react';
 import { Animated, Keyboard, StyleSheet, View } from 'react-native';
+import { ListCell } from '@/ui/ListCell';
 import { ZIndex } from '@/ui/zIndex';
 
 export type PinnedRowListProps<Item> = FlashListProps<Item> & {
@@ -29,6 +30,7 @@ export function PinnedRowList<Item>(props: PinnedRowListProps<Item>) {
       <AnimatedFlashList
         {...list}
         ref={ref as Ref<never>}
+        CellRendererComponent={ListCell}
         ListHeaderComponent={
           <>
             {head}

@@ -1,6 +1,7 @@
 import { AnimatedFlashList } from '@shopify/flash-list';
 import type { Ref } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { ListCell } from '@/ui/ListCell';
 import { ZIndex } from '@/ui/zIndex';
 import { browserScrollPause } from './AuctionFilters';
 import type { PinnedRowListProps } from './PinnedRowList';
@@ -12,6 +13,7 @@ export function PinnedRowList<Item>(props: PinnedRowListProps<Item>) {
     <AnimatedFlashList
       {...list}
       ref={ref as Ref<never>}
+      CellRendererComponent={ListCell}
       // A box of its own would take the row along when it has gone.
       ListHeaderComponentStyle={styles.noBox}
       ListHeaderComponent={

@@ -17,6 +17,7 @@ import type { ScreenProps } from '@/navigation/screenArguments';
 import { useReturn } from '@/navigation/useVisit';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { BackHeader } from '@/ui/BackHeader';
+import { ListCell } from '@/ui/ListCell';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { SafeAreaContainer } from '@/ui/SafeAreaContainer';
 import { Touchable } from '@/ui/Touchable';
@@ -88,6 +89,7 @@ function FeedList({ componentId }: { componentId: string }) {
   if (topics.data.length > 0) proposals.push('department');
   return (
     <FlashList
+      CellRendererComponent={ListCell}
       data={feedRows(feed.items, proposals)}
       keyExtractor={({ key }) => key}
       getItemType={({ kind }) => kind}
