@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { lotRows } from './calendar';
 import type { Journey } from './journey';
 import { pullQuickBid, quickBid } from './quickBid';
 import { button, sees } from './onPage';
@@ -64,6 +65,24 @@ export const journeys: Journey[] = [
         .getByText(/THE CURRENT BID IS WITH YOU AT/)
         .first()
         .waitFor();
+    },
+  },
+  {
+    name: 'Lot page: while the house is away nobody reads that they lead, on the page or in its list',
+    async run({ page, house, desk }) {
+      const leads = page.getByText(/THE CURRENT BID IS WITH YOU/).filter({ visible: true });
+      await openFirstLot(page, house, 'Felix Ardenvale', saleId);
+      await leads.first().waitFor();
+      for (const target of ['subscribe', 'getLotBid', 'AuctionQuery']) {
+        await desk('faults', { target, effect: 'drop', times: 9999 });
+      }
+      await desk('sockets/drop', {});
+      await until(async () => (await leads.count()) === 0, 'the lead is no longer claimed');
+      await page.getByText('Prints & Multiples /').click();
+      await lotRows(page).first().waitFor();
+      assert.equal(await leads.count(), 0);
+      await fetch(`${house}/desk/faults`, { method: 'DELETE' });
+      await leads.first().waitFor();
     },
   },
   {

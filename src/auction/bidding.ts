@@ -91,10 +91,15 @@ const settledTexts = {
 };
 
 /** How the user stands on a lot; `isBidAhead` as `isBidAheadOfYou` tells it. */
-export type Standing = { code: LotBidStateCode; isBidAhead: boolean };
+export type Standing = {
+  code: LotBidStateCode;
+  isBidAhead: boolean;
+  /** The house can't be asked whether the user still leads. */
+  isLeadDoubtful?: boolean;
+};
 
 function getBidStatusTextAndColor(
-  { code, isBidAhead }: Standing,
+  { code, isBidAhead, isLeadDoubtful }: Standing,
   { auctionType, metadata }: { auctionType: AuctionType; metadata: Flags },
   lot: Pick<Lot, 'state' | 'reserveMet'>,
 ): [text: string, color: ColorName] {
@@ -108,6 +113,7 @@ function getBidStatusTextAndColor(
       : StringConstants.bidBannerOutbid;
     return [text(), 'SquashYellow'];
   }
+  if (isLeadDoubtful) return ['', 'Black90'];
   return auctionType === 'Timed' && !lot.reserveMet && !consignorBidsEnabled(metadata)
     ? [StringConstants.bidStatusTextReserveNotMet(), 'SquashYellow']
     : [StringConstants.bidStatusTextBidIsWithYou(), 'PeaGreen'];

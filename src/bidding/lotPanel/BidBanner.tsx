@@ -28,6 +28,7 @@ export type BidBannerProps = {
   myLatestBidAmount: number;
   absenteeBid: number;
   currency: string;
+  isLeadDoubtful?: boolean;
 };
 
 export const getBidIsWithYouLabel = (
@@ -93,8 +94,10 @@ export const hasBidBanner = ({
   bidState,
   lotState,
   auctionType,
-}: Pick<BidBannerProps, 'bidState' | 'lotState' | 'auctionType'>): boolean =>
+  isLeadDoubtful = false,
+}: Pick<BidBannerProps, 'bidState' | 'lotState' | 'auctionType' | 'isLeadDoubtful'>): boolean =>
   bidState !== LotBidStateCode.NoBid &&
+  !(isLeadDoubtful && bidState === LotBidStateCode.CurrentBid) &&
   lotState !== 'Opened' &&
   !isLeadUntold(auctionType, lotState);
 

@@ -23,6 +23,7 @@ export type BidStateProps = PolledBid & {
   /** In lists of a closing sale: the lot's last minute. */
   shouldRenderClosingBidInfo?: boolean;
   absenteeBiddingEnabled?: boolean;
+  isLeadDoubtful?: boolean;
 };
 
 /** The price of a lot, and what there is to say of the bidding on it. */
@@ -78,11 +79,12 @@ function OwnStanding({
   auctionMetadata,
   absenteeBiddingEnabled = false,
   lotV2LatestBid,
+  isLeadDoubtful,
   reserveMet,
 }: BidStateProps & { reserveMet: boolean }) {
   const standing = standingOn(lot, lotV2LatestBid, { state: auctionState, absenteeBiddingEnabled });
   const [text, textColor] = getBidStatusTextAndColorJs(
-    standing,
+    { ...standing, isLeadDoubtful },
     { auctionType, metadata: auctionMetadata },
     { state: lot.state, reserveMet },
   );

@@ -21,6 +21,7 @@ type LotBidPriceInfoProps = Pick<
   | 'lot'
   | 'currency'
   | 'absenteeBiddingEnabled'
+  | 'isLeadDoubtful'
 > & {
   /** Whether the sale tells its results. */
   showSalesResult: boolean;

@@ -31,6 +31,7 @@ import type { PageAnimation } from './pageAnimation';
 import { bidQuickly } from './quickBid/bidQuickly';
 import { BidPanelContainer } from './quickBid/BidPanelContainer';
 import { QuickBidPanel } from './quickBid/QuickBidPanel';
+import { useIsLeadDoubtful } from './useIsLeadDoubtful';
 import { useWonLot } from './useWonLot';
 import { WonLotOverlay } from './WonLotOverlay';
 
@@ -69,6 +70,7 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
   const hasWon = useWonLot(lot);
   const closeDialog = () => setDialog(undefined);
   useClientLeft(closeDialog);
+  const isLeadDoubtful = useIsLeadDoubtful(auction);
 
   if (isLoggingIn) return <LotDetailPlaceholder />;
 
@@ -91,6 +93,7 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
     myLatestBidAmount: myLatestBid?.amount ?? 0,
     absenteeBid: absenteeBid?.absenteeBidAmount ?? 0,
     currency,
+    isLeadDoubtful,
   };
   const isBannerShown = !lot.withdrawn && hasBidBanner(banner);
   const strips = Number(isBannerShown) + Number(hasIrrevocableBid);
@@ -117,6 +120,7 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
           lot={lot}
           isBidding={bidPlaced}
           currency={currency}
+          isLeadDoubtful={isLeadDoubtful}
           pageAnimation={props.pageAnimation}
           onPremiumInfoViewPress={() => setDialog('premiumLot')}
         />

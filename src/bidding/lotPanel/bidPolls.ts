@@ -5,6 +5,7 @@ import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import { retryDelay } from '@/core/retryDelay';
 import { onceAtRest } from '@/core/scrollRest';
 import { isSame } from '@/core/stores/isSame';
+import { observable } from '@/core/stores/observable';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
 import type { PolledBid } from './lotBidding';
 
@@ -19,8 +20,8 @@ const pause = 3000;
 /** One for each lot, however many components show it. */
 const polls = new Map<string, ReturnType<typeof startPoll>>();
 
-/** An outage is reported once, not by every lot in sight. */
-let isOutageKnown = false;
+/** The house has given the last poll no answer. That is reported once, not by every lot in sight. */
+export const isPollMute = observable(false);
 
 /** While the house gives no answer, one lot (its followers) asks for all: the others wait for it. */
 let asker: object | undefined;
@@ -58,7 +59,7 @@ function startPoll(lotId: string) {
     if (isOver) return;
     if (result.ok) {
       failures = 0;
-      isOutageKnown = false;
+      isPollMute.set(false);
       if (asker) endOutage();
       const { lotV2 } = result.value;
       const isKnown = lotV2?.__typename === 'LotV2';
@@ -74,9 +75,9 @@ function startPoll(lotId: string) {
         followers.forEach(({ tell }) => tell(answer));
       }
     } else {
-      if (failures === 0 && !isOutageKnown) report(result.error);
+      if (failures === 0 && !isPollMute.get()) report(result.error);
       failures += 1;
-      isOutageKnown = true;
+      isPollMute.set(true);
       if (isConnectionLost(result.error)) asker ??= followers;
       else if (asker === followers) endOutage();
     }

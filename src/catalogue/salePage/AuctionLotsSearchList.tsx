@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { searchInputActivated } from '@/analytics/searchAnalytics';
 import type { Auction } from '@/api/auction';
+import { useIsLeadDoubtful } from '@/bidding/lotPanel/useIsLeadDoubtful';
 import { PremiumLotAdvisoryModal } from '@/bidding/notices/PremiumLotAdvisoryModal';
 import { LotCardFilter } from '@/core/vocabulary/apiEnums';
 import { getLanguage } from '@/localisation/translations';
@@ -63,6 +64,7 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
 
   const isLoggedIn = useIsLoggedIn();
   const sale = saleOfCell(auction, isLoggedIn);
+  const isLeadDoubtful = useIsLeadDoubtful(auction);
   const [isAdvisoryShown, setAdvisoryShown] = useState(false);
   const showAdvisory = () => setAdvisoryShown(true);
 
@@ -139,6 +141,7 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
           const cell = {
             sale,
             lot: item,
+            isLeadDoubtful,
             onPress: onPressLot,
             displayPremiumLotAdvisoryModal: showAdvisory,
           };

@@ -43,6 +43,7 @@ type SaleOfCell = Pick<
 export type LotCellProps = PolledBid & {
   sale: SaleOfCell;
   lot: ListedLot;
+  isLeadDoubtful?: boolean;
   onPress: (lotId: string) => void;
   displayPremiumLotAdvisoryModal: () => void;
 };
@@ -118,14 +119,14 @@ const LotPicture = ({ imageId, isFaded }: { imageId: string; isFaded: boolean })
   />
 );
 
-function LotFacts({ sale, lot, ...polled }: LotCellProps) {
+function LotFacts({ sale, lot, isLeadDoubtful, ...polled }: LotCellProps) {
   const { lotV2LatestBid, lotV2BidState } = polled;
   const currency = sale.currency ?? '';
   const hasBid =
     lot.bidPlaced || (getNewBidState(lotV2LatestBid) !== undefined && sale.state !== 'Published');
   const isPriceHidden = shouldHideBidState(sale, lot, hasBid);
   const [status, statusColor] = getBidStatusTextAndColorJs(
-    standingOn(lot, lotV2LatestBid, sale),
+    { ...standingOn(lot, lotV2LatestBid, sale), isLeadDoubtful },
     sale,
     { state: lot.state, reserveMet: lotV2BidState?.reserveMet || lot.reserveMet },
   );
