@@ -69,6 +69,15 @@ export const journeys: Journey[] = [
       await press(page, 'Close');
       await sees(page, /THE CURRENT BID IS WITH YOU AT/);
       assert.equal(await page.evaluate('window.isSame'), true);
+
+      await page.goto(house);
+      const [cardX, cardY] = await middleOf(page.getByTestId('MyBidsItem').first());
+      // A row that is pulled beyond its beginning, at once or after a look at what follows.
+      for (const to of [385, 20, 385, 385]) {
+        await drag(page, [cardX, cardY], [to, cardY]);
+        await page.waitForTimeout(1000);
+      }
+      await button(page, 'Account').waitFor();
     },
   },
   {

@@ -51,7 +51,7 @@ import {
   reactivePushNotification,
   requestTokenIfPermissionsEnabled,
 } from '@/session/pushNotifications';
-import { dragRowsWithMouse } from '@/ui/mouseDragging';
+import { letRowsBeDragged } from '@/ui/dragging';
 import { firstScreen } from './firstScreen';
 
 const ignore = () => undefined;
@@ -170,7 +170,7 @@ function closeModalsByButton(): void {
 /** Connects the app to the device and to its services, once. */
 export function AppStartRoutine(language: AppLanguage | undefined): void {
   void startSession();
-  dragRowsWithMouse();
+  letRowsBeDragged();
   LogBox.ignoreLogs(ignoredWarnings);
   followLinks();
   followPushes();

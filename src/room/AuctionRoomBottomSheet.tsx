@@ -5,7 +5,7 @@ import Animated, { Easing, useSharedValue, withTiming } from 'react-native-reani
 import { scheduleOnRN } from 'react-native-worklets';
 import { StringConstants } from '@/localisation/stringConstants';
 import { restingStop } from '@/ui/layers/sheetMotion';
-import { endDrag } from '@/ui/mouseDragging';
+import { endDrag } from '@/ui/dragging';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { useWheel } from '@/ui/useWheel';

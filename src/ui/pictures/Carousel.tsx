@@ -10,7 +10,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { color } from '../theme';
-import { endDrag } from '../mouseDragging';
+import { endDrag } from '../dragging';
 import { Touchable } from '../Touchable';
 import { useInert } from '../useInert';
 

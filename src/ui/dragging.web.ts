@@ -1,3 +1,5 @@
+import { onlyOn } from './swiping';
+
 /** How far the mouse moves before that is a drag and no press. */
 const slop = 6;
 
@@ -37,8 +39,15 @@ function release(row: HTMLElement, speed: number): void {
   setTimeout(restore, 600);
 }
 
+/** Once a row has left its beginning, it can be pulled both ways. Only rows have such a style. */
+function allowWayBack({ target }: Event): void {
+  const { style, scrollLeft } = target as HTMLElement;
+  if (style?.overscrollBehaviorX) style.touchAction = scrollLeft > 0 ? 'auto' : onlyOn;
+}
+
 /** The mouse drags whatever scrolls sideways, in the whole app, as a finger would. */
-export function dragRowsWithMouse(): void {
+export function letRowsBeDragged(): void {
+  window.addEventListener('scroll', allowWayBack, { capture: true, passive: true });
   window.addEventListener('pointerdown', (down) => {
     if (down.pointerType !== 'mouse' || down.button !== 0) return;
     const row = rowAround(down.target as Element);

@@ -1,5 +1,5 @@
 /** Fingers scroll and press as they should without help. */
 
-export const dragRowsWithMouse = (): void => {};
+export const letRowsBeDragged = (): void => {};
 
 export const endDrag = (): void => {};
