@@ -85,7 +85,11 @@ export const journeys: Journey[] = [
 
       await press(page, 'My Profile');
       const profile = page.frameLocator('iframe[data-address*="profile"]');
+      await profile.getByText('Close').waitFor();
+      await desk('faults', { target: '/site', effect: 'fail', times: 1 });
       await profile.getByText('Help with your account').click();
+      // The page that was asked for comes, not the first one.
+      await press(page, 'Retry');
       await profile.getByRole('button', { name: 'Back' }).click();
       await profile.getByRole('button', { name: 'Close' }).click();
       await page.getByText('View Preferred Card').waitFor();

@@ -47,10 +47,10 @@ export type WebPageFrameProps = {
   /** `isFollowed`: the user went there from the page before. */
   onLoadStart?: (load: { url: string; isFollowed: boolean }) => void;
   /**
-   * A failed load ends too, with its code. Where a form could not be sent, browsers keep its page as it
-   * was filled in: `reload` shows it again.
+   * A failed load ends too, with its code. Browsers can try that very page again by `reload`, and show
+   * a form that could not be sent as it was filled in.
    */
-  onLoadEnd?: (end: { url: string; code?: number; isFormKept?: boolean }) => void;
+  onLoadEnd?: (end: { url: string; code?: number; canReload?: boolean }) => void;
   /**
    * Codes are those of the phone's system, -1001 for a page that never came, or the status with which
    * a server failed. Of such a page nothing is shown.

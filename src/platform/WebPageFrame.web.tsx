@@ -89,7 +89,7 @@ export function WebPageFrame({
     setFailed(code !== undefined);
     if (code) onError?.({ url, code, description: 'The page could not be loaded' });
     tell(url, false);
-    onLoadEnd?.({ url, code, isFormKept });
+    onLoadEnd?.({ url, code, canReload: true });
   };
 
   /** A form, a script or a redirect led here without a link that could be asked about. */
@@ -152,10 +152,11 @@ export function WebPageFrame({
     frame.current?.contentWindow?.location.replace(url);
   };
 
-  const load = async (url: string, isFollowed: boolean, headers?: Record<string, string>) => {
+  const load = async (url: string, isFollowed: boolean) => {
     onLoadStart?.({ url, isFollowed });
     tell(url, true);
     const signal = begin(url);
+    const headers = url === source.uri ? source.headers : undefined;
     const trouble = await findTrouble(url, { headers, signal });
     if (signal.aborted) return;
     if (trouble) return end(url, trouble);
@@ -199,7 +200,7 @@ export function WebPageFrame({
 
   const open = useEffectEvent(() => {
     visited.current = { urls: [source.uri], place: 0 };
-    void load(source.uri, false, source.headers);
+    void load(source.uri, false);
   });
   const headerText = JSON.stringify(source.headers);
   useEffect(() => {

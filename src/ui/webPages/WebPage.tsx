@@ -19,11 +19,11 @@ export function WebPage({ onClose, ref, ...page }: Props) {
   const frame = useRef<WebPageFrameHandle>(null);
   useImperativeHandle(ref, () => frame.current as WebPageFrameHandle);
   const [attempt, setAttempt] = useState(0);
-  const [failure, setFailure] = useState<{ isFormKept?: boolean }>();
+  const [failure, setFailure] = useState<{ canReload?: boolean }>();
   const hasFailed = failure !== undefined;
   const retry = () => {
     setFailure(undefined);
-    if (failure?.isFormKept) frame.current?.reload();
+    if (failure?.canReload) frame.current?.reload();
     else setAttempt(attempt + 1);
   };
   const tryAgain = useEffectEvent(retry);
