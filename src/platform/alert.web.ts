@@ -5,10 +5,10 @@ import { arrivalTime, surfaceChanged } from './secondPress';
 const sheet = `
 dialog.alert { width: min(320px, calc(100vw - 48px)); padding: 0; border: 0; border-radius: 4px;
   color: #1a1a1a; background: #fff; font: 15px/22px 'BentonSans-Regular', system-ui, sans-serif;
-  box-shadow: 0 12px 40px rgb(0 0 0 / 24%); }
+  overflow-wrap: anywhere; box-shadow: 0 12px 40px rgb(0 0 0 / 24%); }
 dialog.alert::backdrop { background: rgb(0 0 0 / 45%); }
 dialog.alert h2 { margin: 24px 24px 0; font: 17px/24px 'BentonSans-Medium', system-ui, sans-serif; }
-dialog.alert p { margin: 8px 24px 0; white-space: pre-line; overflow-wrap: anywhere; }
+dialog.alert p { margin: 8px 24px 0; white-space: pre-line; }
 dialog.alert div { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 4px; margin: 20px 12px 12px; }
 dialog.alert div.column { flex-direction: column; align-items: flex-end; }
 dialog.alert button { min-height: 44px; padding: 0 12px; border: 0; border-radius: 4px; cursor: pointer;

@@ -1,4 +1,4 @@
-import { setStringAsync } from 'expo-clipboard';
+import { showAlert } from './alert';
 import type { SharedLink, ShareOutcome } from './share';
 import { webWord } from './webWords';
 
@@ -15,13 +15,20 @@ function tell(text: string) {
   setTimeout(() => note.remove(), 2500);
 }
 
+/** Browsers let a page copy on https alone, and Safari only within moments of a press. */
+async function copy(text: string, done: string) {
+  try {
+    await navigator.clipboard.writeText(text);
+    tell(done);
+  } catch {
+    showAlert(text);
+  }
+}
+
 export async function shareLink({ url }: SharedLink): Promise<ShareOutcome> {
-  await setStringAsync(url);
-  tell(webWord('linkCopied'));
+  await copy(url, webWord('linkCopied'));
   return 'copied';
 }
 
-export async function shareText({ message }: { title: string; message: string }): Promise<void> {
-  await setStringAsync(message);
-  tell(webWord('textCopied'));
-}
+export const shareText = ({ message }: { title: string; message: string }): Promise<void> =>
+  copy(message, webWord('textCopied'));
