@@ -96,6 +96,18 @@ it('gives way to the upload for those who may upload; others read about it over 
   expect(steps).toEqual(['token', 'profile', 'status', 'gone', 'RefinitivIdUpload']);
 });
 
+it('goes on when the form ends while the house is asked about the upload', async () => {
+  let answer!: (status: never) => void;
+  jest
+    .mocked(UserStore.updateUserStatus)
+    .mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  await act(async () => void mockPage!.shouldLoad!('https://house.example/how-to-upload-id'));
+  screen.getByTestId('webview-loading-indicator-id');
+  await exit();
+  await act(async () => answer(success(basic) as never));
+  expect(steps.slice(-3)).toEqual(['status', 'gone', 'next']);
+});
+
 it('fetches a page that never came when the connection is back, and leaves a filled one alone', async () => {
   const reload = jest.fn();
   (mockPage!.ref as { current: unknown }).current = { reload };

@@ -52,14 +52,15 @@ export function TransactionalRegistration({
   nextStep,
 }: ScreenProps<'TransactionalRegistration'>) {
   const hasInternet = useStore(store, hasInternetSelector);
-  const [hasExited, setExited] = useState(false);
+  /** While the house is asked what the client may do by now. */
+  const [isAsking, setAsking] = useState(false);
   const reached = useRef<'exit' | 'upload'>(undefined);
   const page = useRef<WebPageFrameHandle>(null);
   const close = () => AppNavigation.dismissModal(componentId);
 
   const finish = async () => {
     reached.current = 'exit';
-    setExited(true);
+    setAsking(true);
     await renewProfile();
     await UserStore.updateUserStatus();
     // Who has left the page by now, or signed out, is led no further.
@@ -74,21 +75,25 @@ export function TransactionalRegistration({
   const offerUpload = async (showHelp?: () => void) => {
     if (reached.current) return;
     reached.current = 'upload';
+    setAsking(true);
     void renewProfile();
     await UserStore.updateUserStatus();
-    if (!AppNavigation.isInFront(componentId)) return;
-    if (!UserStore.isAllowedToUploadId()) {
-      reached.current = undefined;
-      return showHelp?.();
+    // The form, sent just before, may have ended meanwhile.
+    if (reached.current !== 'upload') return;
+    const isAwaited = AppNavigation.isInFront(componentId);
+    if (isAwaited && UserStore.isAllowedToUploadId()) {
+      addActionBreadcrumb('auth', 'Should upload id before continue');
+      void close();
+      return void AppNavigation.navigateToModal('RefinitivIdUpload');
     }
-    addActionBreadcrumb('auth', 'Should upload id before continue');
-    void close();
-    void AppNavigation.navigateToModal('RefinitivIdUpload');
+    reached.current = undefined;
+    setAsking(false);
+    if (isAwaited) showHelp?.();
   };
 
   const shouldLoad = (url: string) => {
     if (url.startsWith(AppEnvironment.getTransactionalExitUrl())) {
-      if (!reached.current) void finish();
+      if (reached.current !== 'exit') void finish();
       return false;
     }
     if (!howToUploadIdRegex.test(url)) return true;
@@ -123,28 +128,25 @@ export function TransactionalRegistration({
       testID="transactional-registration"
     >
       <SafeAreaView style={styles.fill} edges={['top']}>
-        {hasExited ? (
-          <WebViewLoadingIndicator />
-        ) : (
-          <SitePage
-            ref={page}
-            url={AppEnvironment.getTransactionalBaseUrl(
-              showVerifyAccount,
-              origin,
-              mapLanguageLocale(getLanguage()),
-            )}
-            headers={contentAuthorisation}
-            shouldLoad={shouldLoad}
-            onLoadEnd={({ code }) => {
-              isThere.current = code === undefined;
-            }}
-            onNavigationChange={({ url }) => {
-              // The page can get there by a script of its own, too.
-              if (howToUploadIdRegex.test(url)) void offerUpload();
-            }}
-            onClose={() => void close()}
-          />
-        )}
+        <SitePage
+          ref={page}
+          url={AppEnvironment.getTransactionalBaseUrl(
+            showVerifyAccount,
+            origin,
+            mapLanguageLocale(getLanguage()),
+          )}
+          headers={contentAuthorisation}
+          shouldLoad={shouldLoad}
+          onLoadEnd={({ code }) => {
+            isThere.current = code === undefined;
+          }}
+          onNavigationChange={({ url }) => {
+            // The page can get there by a script of its own, too.
+            if (howToUploadIdRegex.test(url)) void offerUpload();
+          }}
+          onClose={() => void close()}
+        />
+        {isAsking ? <WebViewLoadingIndicator /> : null}
       </SafeAreaView>
       <NoConnectionOverlay hasInternet={hasInternet} onReload={fetchPage} />
     </KeyboardAvoidingView>
