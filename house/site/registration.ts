@@ -25,10 +25,23 @@ function withoutRefusal(url: URL): string {
   return page.pathname + page.search;
 }
 
+/** The house keeps no card numbers. */
+const textsOf = (fields: Record<string, unknown> = {}) =>
+  Object.fromEntries(
+    Object.entries(fields).flatMap(([name, value]) =>
+      typeof value === 'string' && name !== 'card' ? [[name, value]] : [],
+    ),
+  );
+
 /** Forms for clients: who is unknown here signs in on the spot. */
 const clientForm =
   (
-    draw: (call: Call, client: Client) => { title: string; body: Html },
+    /** `values`: what had been filled in when the form was refused. */
+    draw: (
+      call: Call,
+      client: Client,
+      values: Record<string, string>,
+    ) => { title: string; body: Html },
     /** Leads on, or tells what is missing. */
     accept: (call: Call, client: Client, fields: Record<string, unknown>) => string | Response,
   ): Handler =>
@@ -63,8 +76,8 @@ const clientForm =
     }
     const answer = fields && accept(call, client, fields);
     if (answer instanceof Response) return answer;
-    if (answer) return house.refusals.refuse(url, { error: answer });
-    const { title, body } = draw(call, client);
+    if (answer) return house.refusals.refuse(url, { error: answer, values: textsOf(fields) });
+    const { title, body } = draw(call, client, refusal?.values ?? {});
     return sitePage(
       call,
       title,
@@ -82,11 +95,12 @@ const hasAll = (fields: Record<string, unknown>, ...names: string[]) =>
 
 /** Turns a client who may only look into one who may bid. */
 const completeProfile = clientForm(
-  (call, { firstName, lastName }) => ({
+  (call, { firstName, lastName }, { holderName = `${firstName} ${lastName}`, ...values }) => ({
     title: 'Complete your profile',
     body: html`<p>We need a few details before you can bid.</p>
-      ${field('Name on the account', 'holderName', `${firstName} ${lastName}`)}
-      ${field('Telephone', 'phone')} ${field('Address', 'address')} ${field('City', 'city')}
+      ${field('Name on the account', 'holderName', holderName)}
+      ${field('Telephone', 'phone', values.phone)} ${field('Address', 'address', values.address)}
+      ${field('City', 'city', values.city)}
       <label class="check"
         ><input type="checkbox" name="terms" required /> I accept the conditions of business.</label
       >
@@ -128,13 +142,13 @@ const cityOf = ({ url }: Call) =>
 
 /** A card for the purchases of an account in one city. */
 const addPaymentMethod = clientForm(
-  (call) => ({
+  (call, _client, values) => ({
     title: 'Add a payment method',
     body: html`<p>
         Purchases in ${cityOf(call)} with account ${call.url.searchParams.get('accountId')} are
         charged to this card.
       </p>
-      ${field('Name on the card', 'name')} ${field('Card number', 'card')}
+      ${field('Name on the card', 'name', values.name)} ${field('Card number', 'card')}
       <p class="quiet">This house keeps no card numbers: any number will do.</p>
       <p><button class="main">Save</button></p>
       <p><a href="${endOf(call)}">Not now</a></p>`,

@@ -37,7 +37,9 @@ test('finishing the registration lets a client bid and ends at the exit page', a
     submit(`/site/buy/register/?redirect=${redirect}&showVerifyAccount=true`, rest, headers);
   const refused = await register(exit, { ...fields, city: ' ' });
   const page = await ask(refused.headers.get('location')!, { headers });
-  expect(await page.text()).toContain('Please fill in every field');
+  const text = await page.text();
+  expect(text).toContain('Please fill in every field');
+  expect(text).toContain('value="W. Halloway"');
   expect(house.store.clients.get('basic')!.status.kind).toBe('Basic');
 
   const twice = encodeURIComponent(encodeURIComponent(exit));
