@@ -37,6 +37,7 @@ export const run = onStage('lots', async ({ page, house, openWindow }) => {
     await openInside(window);
     await window.goto(house);
     await window.getByText('Skip').click();
+    await window.getByText("Welcome to Quorlen's").waitFor();
     const devtools = await window.context().newCDPSession(window);
     await slowDown(devtools);
     return devtools;
