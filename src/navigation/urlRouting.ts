@@ -1,7 +1,7 @@
 import { ProductViewedSource } from '@/analytics/enums';
 import type { Operation } from '@/api/codec';
-import { isConnectionLost } from '@/core/connectionLost';
 import { AuctionSlugQuery, LotSlugQuery } from '@/api/slugs';
+import { isConnectionLost } from '@/core/connectionLost';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
 import type { Result } from '@/core/result';
 import { isValidSaleNumber, saleNumberFromUrl } from '@/core/urls';

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { connectionLost } from '@/core/connectionLost';
 import {
   askAnew,
   askForNext,
@@ -9,12 +10,11 @@ import {
   type Page,
   type PagedList,
 } from '@/core/pagedList';
-import { connectionLost } from '@/core/connectionLost';
 import type { Result } from '@/core/result';
 import { observable, useObservable, type Observable } from '@/core/stores/observable';
+import { whenBack } from '@/core/whenBack';
 import { hasToken, isRefreshOwed, renewOwedToken, useClientState, useToken } from './authService';
 import { signedOut } from './events';
-import { whenBack } from '@/core/whenBack';
 
 export type PersonalPages<Item, Facts = unknown> = PagedList<Item, Facts> & {
   /** Of a visitor nothing is asked. */
