@@ -36,7 +36,10 @@ signedOut.subscribe(() => {
 export const useOwnBid = (lotId: string): OwnBid | undefined =>
   useStore(store, (bids) => bids.get(lotId));
 
-/** Of two answers the one that was asked for later counts, whichever comes first. */
+/**
+ * Of two answers the one that was asked for later counts, whichever comes first. `askedAt` is told by
+ * `performance.now`, which no change of the clock moves.
+ */
 export function learnOwnBids(bids: ToldBid[], askedAt: number): void {
   const known = store.getState();
   const news = bids.flatMap(([lotId, bid]): ToldBid[] => {

@@ -96,7 +96,7 @@ export function createSale<State extends SaleState, Data>(
   const { getState, update } = store;
   const patch = (change: Partial<SaleState>) => update({ ...getState(), ...change });
 
-  function hold(state: Held<State>, askedAt = Date.now()) {
+  function hold(state: Held<State>, askedAt = performance.now()) {
     update(state);
     services.learn?.(state.auction, askedAt);
   }
@@ -115,7 +115,7 @@ export function createSale<State extends SaleState, Data>(
   async function sendQuery(): Promise<Result<Auction>> {
     queries += 1;
     const query = queries;
-    const askedAt = Date.now();
+    const askedAt = performance.now();
     const changes: Change[] = [];
     meanwhile.add(changes);
     const translationLanguage = getContentTranslationLanguage();

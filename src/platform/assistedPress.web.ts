@@ -24,10 +24,10 @@ export function useAssistedPress(offer: string, act?: () => void): object {
   const press = ({ nativeEvent }: { nativeEvent: PointerEvent }) => {
     if (isByKey.current || !isWithoutPointer(nativeEvent)) return;
     if (!act) return announce(offer);
-    const age = Date.now() - said.current.at;
+    const age = performance.now() - said.current.at;
     const isKnown = said.current.offer === offer && age < longest;
     if (isKnown && age < shortest) return;
-    said.current = isKnown ? { offer: '', at: 0 } : { offer, at: Date.now() };
+    said.current = isKnown ? { offer: '', at: 0 } : { offer, at: performance.now() };
     if (isKnown) act();
     else announce(`${offer}. ${webWord('pressAgain')}`);
   };

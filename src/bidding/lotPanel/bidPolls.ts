@@ -45,7 +45,7 @@ function startPoll(lotId: string) {
     if (asker && asker !== followers) return void waiting.add(ask);
     const [first] = followers;
     const facts = first?.getFacts() ?? '';
-    const askedAt = Date.now();
+    const askedAt = performance.now();
     const result = await runOperation(
       GetLotBidQuery,
       { lotId },

@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { Lot } from '@/api/auction';
 import { lotWith } from '@/auction/fixtures';
+import { useOwnBid } from '@/auction/ownBids';
 import { connectionLost } from '@/core/connectionLost';
 import * as errorReporting from '@/core/errors/errorReporting';
 import { failure, success } from '@/core/result';
@@ -69,6 +70,17 @@ test('an answer counts until the sale tells something newer of the bidding', asy
   expect(result.current).toEqual({});
   await wait(3000);
   expect(result.current.lotV2BidState).toBeDefined();
+  unmount();
+});
+
+test('later answers tell all pages how the client stands, also when the clock was set back', async () => {
+  const { unmount } = follow(lotWith({ lotId: 'clock' }));
+  await wait(200);
+  jest.setSystemTime(Date.now() - 3_600_000);
+  asked.mockResolvedValue(answer(2));
+  await wait(3000);
+  const { result } = renderHook(() => useOwnBid('clock'));
+  expect(result.current?.numberOfBids).toBe(2);
   unmount();
 });
 

@@ -27,7 +27,7 @@ const toldBids = ({ bids }: MyBidsAuctionGroup): ToldBid[] =>
 export const useMyBidsWithAuction = (bidStateType: BidStateType): MyBidsPaging =>
   usePersonalPages(
     async (after = '', atLeast = 0, isShown) => {
-      const askedAt = Date.now();
+      const askedAt = performance.now();
       const answer = await askForBids(
         GetMyBidsWithAuctionDocument,
         { take: Math.max(pageSize, atLeast), bidStateType, after },

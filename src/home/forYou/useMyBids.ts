@@ -18,7 +18,7 @@ async function readBids(
   _atLeast?: number,
   isShown?: boolean,
 ): Promise<Result<Page<ActiveBid>>> {
-  const askedAt = Date.now();
+  const askedAt = performance.now();
   const answer = await askForBids(GetMyBidsDocument, {}, isShown);
   if (!answer.ok) return answer;
   const items = answer.value.me.activeBids;
