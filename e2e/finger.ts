@@ -3,6 +3,8 @@ import type { Locator, Page } from 'playwright-core';
 type Point = [x: number, y: number];
 
 export async function middleOf(target: Locator): Promise<Point> {
+  // Pages slide in: it has to have arrived.
+  await target.click({ trial: true });
   const box = await target.boundingBox();
   if (!box) throw new Error('It is not in sight');
   return [box.x + box.width / 2, box.y + box.height / 2];

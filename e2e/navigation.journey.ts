@@ -90,6 +90,9 @@ export const journeys: Journey[] = [
       await site.getByText('Exhibition and sale details').click();
       await page.getByRole('dialog', { name: 'Terms & Information' }).waitFor();
       await page.keyboard.press('Escape');
+      await page
+        .getByRole('dialog', { name: 'Terms & Information' })
+        .waitFor({ state: 'detached' });
       await site.getByText('See the whole sale').click();
       await page.getByRole('dialog').waitFor({ state: 'detached' });
       await page.getByRole('heading', { name: 'Modern Evening Auction' }).waitFor();

@@ -41,6 +41,8 @@ export const journeys: Journey[] = [
         await page.mouse.up();
       };
       const turner = gallery.getByRole('button', { name: '3 / 3' });
+      // The page slides in.
+      await turner.click({ trial: true });
       await page.mouse.dblclick(200, 500);
       await turner.waitFor({ state: 'detached' });
       await drag();

@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
-import { By, type WebDriver } from 'selenium-webdriver';
+import { setTimeout } from 'node:timers/promises';
+import { isDeepStrictEqual } from 'node:util';
+import { By, type WebDriver, type WebElement } from 'selenium-webdriver';
 import { hasWebKit } from '../scripts/webkit';
 import type { Journey } from './journey';
 import { until } from './until';
@@ -17,6 +19,11 @@ function clientIn(window: WebDriver) {
       if (await element.isDisplayed().catch(() => false)) return element;
     return undefined;
   };
+  const stands = async (element: WebElement) => {
+    const place = await element.getRect();
+    await setTimeout(100);
+    return isDeepStrictEqual(place, await element.getRect());
+  };
   return {
     sees: (what: By) => until(() => findShown(what), `${String(what)} is in sight`),
     // What still moves or is covered takes no press.
@@ -24,10 +31,13 @@ function clientIn(window: WebDriver) {
       until(
         async () => {
           const element = await findShown(what);
-          return element?.click().then(
-            () => true,
-            () => false,
-          );
+          try {
+            if (!element || !(await stands(element))) return false;
+            await element.click();
+            return true;
+          } catch {
+            return false;
+          }
         },
         `${String(what)} is pressed`,
       ),

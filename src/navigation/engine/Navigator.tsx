@@ -15,11 +15,17 @@ import { PressGuard } from '@/platform/PressGuard';
 import { StatusBar } from '@/platform/StatusBar';
 import { followHistory } from './browserHistory';
 import { coveredStyle, keepCovered } from './covered';
-import { container, containerIsReady, drawnState, stateWasDrawn, stepBack } from './engine';
+import {
+  container,
+  containerIsReady,
+  drawnState,
+  getStepsBack,
+  stateWasDrawn,
+  stepBack,
+} from './engine';
 import { LayerFrame } from './LayerFrame';
 import { Overlays } from './Overlays';
 import {
-  stepsBack,
   visibleId,
   type ModalPresentation,
   type RootRoute,
@@ -145,7 +151,7 @@ function Surroundings() {
 export function Navigator() {
   useEffect(() => {
     // After the library's own listener, so that this one is asked first.
-    const history = followHistory(() => stepsBack(drawnState.get()) + openBackLayers());
+    const history = followHistory(() => getStepsBack() + openBackLayers());
     const ends = [
       onBack(stepBack),
       listenToBackButton(),

@@ -6,6 +6,7 @@ import { addComponent, getComponent, removeComponent } from './components';
 import { componentAppeared, componentDisappeared, modalDismissed } from './events';
 import * as routes from './routes';
 import type { RootState } from './routes';
+import { moveTo } from './movement';
 import { setTabs } from './tabs';
 
 /**
@@ -30,12 +31,32 @@ let waitingForDrawing: (() => void)[] = [];
 /** The state that is drawn; listeners hear of a new one after the events of its change. */
 export const drawnState = observable<RootState>(prepared);
 
+/** On its way to the library: a browser first takes a picture of the page that is to go. */
+let coming: RootState | undefined;
+
 const latest = (): RootState =>
-  isContainerReady() ? (container.getState() as unknown as RootState) : prepared;
+  coming ?? (isContainerReady() ? (container.getState() as unknown as RootState) : prepared);
+
+const untilDrawn = () => new Promise<void>((resolve) => waitingForDrawing.push(resolve));
 
 function hand(next: RootState): void {
-  if (isContainerReady()) container.resetRoot(next);
-  else prepared = next;
+  if (!isContainerReady()) {
+    prepared = next;
+    return;
+  }
+  const isOnItsWay = coming !== undefined;
+  const from = latest();
+  coming = next;
+  // The rest of the movement that has pressed isn't meant for the page that is to go, either.
+  if (routes.visibleId(from) !== routes.visibleId(next)) surfaceChanged();
+  if (isOnItsWay) return;
+  moveTo(from, next, () => {
+    const drawn = untilDrawn();
+    const state = coming;
+    coming = undefined;
+    container.resetRoot(state);
+    return drawn;
+  });
 }
 
 /** Resolves once the change is drawn. A change that finds nothing to do sends nothing. */
@@ -48,10 +69,9 @@ function apply(change: (state: RootState) => RootState): Promise<void> {
   const state = latest();
   const next = change(state);
   if (next === state) return Promise.resolve();
-  return new Promise((resolve) => {
-    waitingForDrawing.push(resolve);
-    hand(next);
-  });
+  const drawn = untilDrawn();
+  hand(next);
+  return drawn;
 }
 
 export function containerIsReady(): void {
@@ -155,6 +175,9 @@ export const selectTab = (tab: number): Promise<void> =>
 export const getSelectedTab = (): number | undefined => routes.selectedTab(latest());
 
 export const getTabRootId = (tab: number): string | undefined => routes.tabRootId(latest(), tab);
+
+/** How many steps back there are, counted from where the app is or is going to. */
+export const getStepsBack = (): number => routes.stepsBack(latest());
 
 /** The screen in front of all others, which may still be on its way in. */
 export const getFrontId = (): string | undefined => routes.visibleId(latest());

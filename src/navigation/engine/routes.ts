@@ -144,6 +144,27 @@ export function stepsBack(state: RootState): number {
   return steps.reduce((sum, index) => sum + index, 0) + state.routes.length - 1;
 }
 
+/** How one page gives way to another. */
+export type Movement = 'root' | 'push' | 'pop' | 'rise' | 'sink' | 'fade';
+
+/** What a client sees move between two states; nothing where another tab was chosen. */
+export function movementBetween(from: RootState, to: RootState): Movement | undefined {
+  const [before, after] = [topRoute(from), topRoute(to)];
+  if (before?.name === 'Empty') return undefined;
+  if (from.routes[0]?.key !== to.routes[0]?.key) return 'root';
+  const added = to.routes.length - from.routes.length;
+  if (added !== 0) {
+    const modal = added > 0 ? after : before;
+    const isSeeThrough =
+      modal?.name === 'Stack' && modal.params.presentation === 'transparentModal';
+    if (isSeeThrough) return 'fade';
+    return added > 0 ? 'rise' : 'sink';
+  }
+  const [left, shown] = [shownStack(before), shownStack(after)];
+  if (!left || !shown || left.key !== shown.key || left.index === shown.index) return undefined;
+  return shown.index > left.index ? 'push' : 'pop';
+}
+
 /** The list itself when the change leaves every item as it is. */
 function mapKept<Item>(list: Item[], change: (item: Item) => Item): Item[] {
   const next = list.map(change);

@@ -1,0 +1,5 @@
+import type { RootState } from './routes';
+
+/** Phones move their screens themselves. */
+export const moveTo = (_from: RootState, _to: RootState, change: () => Promise<void>): void =>
+  void change();

@@ -1,0 +1,92 @@
+import { movementBetween, type Movement, type RootState } from './routes';
+
+type Parts = {
+  /** The picture of the old page, which lies over the new one. */
+  picture: Keyframe;
+  /** What the picture is seen through. */
+  frame?: Keyframe;
+  /** Where the new page comes from. */
+  page?: Keyframe;
+  timing: KeyframeAnimationOptions;
+};
+
+const timing = { duration: 300, easing: 'cubic-bezier(0.2, 0, 0, 1)' };
+const fades: Parts = { picture: { opacity: 0 }, timing: { duration: 200, easing: 'ease-in' } };
+
+const beside = { transform: 'translateX(100%)' };
+const before = { transform: 'translateX(-100%)' };
+const below = { transform: 'translateY(100%)' };
+const above = { transform: 'translateY(-100%)' };
+
+/**
+ * A new page that comes over the old one pushes the frame away, in which the picture stays where it
+ * is. To cut the picture would be simpler, but browsers do that too late while the page is busy.
+ */
+const movements: Record<Movement, Parts> = {
+  root: fades,
+  fade: fades,
+  push: { page: beside, frame: before, picture: beside, timing },
+  pop: { picture: beside, timing },
+  rise: { page: below, frame: above, picture: below, timing },
+  sink: { picture: below, timing },
+};
+
+/** The picture takes no presses: the new page, which is no picture, has them from the start on. */
+const styles = `
+  /* Else phones would zoom out to what comes from beside. */
+  #root { contain: paint }
+  ::view-transition { pointer-events: none }
+  ::view-transition-group(root) { overflow: clip }
+  ::view-transition-old(root) { animation: none }
+`;
+
+/** A swipe "Back" moves the page under the finger: it has arrived when the app hears of it. */
+let isDrawnByBrowser = false;
+
+/** Once, with the first movement. */
+function prepare(): void {
+  const style = document.createElement('style');
+  style.id = 'movement';
+  style.textContent = styles;
+  document.head.append(style);
+  const judge = (event: PopStateEvent) => {
+    isDrawnByBrowser = event.hasUAVisualTransition;
+    setTimeout(() => (isDrawnByBrowser = false));
+  };
+  window.addEventListener('popstate', judge, { capture: true });
+}
+
+const isCalm = () => window.matchMedia('(prefers-reduced-motion: reduce)').matches;
+
+/** Changes the page as phones do: fading, and sliding in and out. */
+export function moveTo(from: RootState, to: RootState, change: () => Promise<void>): void {
+  const movement = movementBetween(from, to);
+  if (!movement || !document.startViewTransition || isDrawnByBrowser || isCalm()) {
+    void change();
+    return;
+  }
+  if (!document.getElementById('movement')) prepare();
+  const { picture, frame = {}, page, timing } = movements[movement];
+  const root = document.documentElement;
+  const transition = document.startViewTransition(async () => {
+    await change();
+    root.style.viewTransitionName = 'none';
+  });
+
+  const move = () => {
+    const leave = (part: string, to: Keyframe) =>
+      root.animate([{}, to], {
+        ...timing,
+        fill: 'forwards',
+        pseudoElement: `::view-transition-${part}(root)`,
+      });
+    const leaving = [leave('old', picture), leave('group', frame)];
+    const shown = document.getElementById('root')!.children;
+    if (page) for (const part of shown) part.animate([page, {}], timing);
+    // They would move the next picture, too.
+    void transition.finished.then(() => leaving.forEach((animation) => animation.cancel()));
+  };
+  // Where the next movement comes before this one could begin, there is nothing to see of it.
+  transition.ready.then(move, () => undefined);
+  void transition.finished.then(() => root.style.removeProperty('view-transition-name'));
+}
