@@ -12,7 +12,7 @@ import { useIsLoggedIn } from '@/session/auth';
 import { clientApiContext, useOperation } from '@/session/graphqlClient';
 import { failureOf } from '@/session/useFailure';
 import { refreshFollows, setFollowing, useFollowedTopics } from './follows';
-import { navigateToManageInterestScreenTab } from './manageInterestsArguments';
+import { navigateToManageInterestScreenTab } from './navigateToManageInterests';
 
 /** A proposed topic, and whether the client has followed it since it was proposed. */
 export type Recommendation = RecommendationItem & { following: boolean };

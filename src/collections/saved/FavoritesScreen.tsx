@@ -24,7 +24,7 @@ import { connectionLost } from '@/core/connectionLost';
 import { isBrowseOpened } from '@/core/sharedFlags';
 import { TAB_NAME } from '@/core/vocabulary/constants';
 import { useFollowedTopics } from '@/following/follows';
-import { manageInterestsScreenArgs } from '@/following/manageInterestsArguments';
+import { manageInterestsScreenArgs } from '@/following/navigateToManageInterests';
 import { StringConstants } from '@/localisation/stringConstants';
 import { useNavigateToPendingLot } from '@/lots/lotNavigation';
 import { currentFavoritesScreenTab, navigateToAuctionsTab } from '@/navigation/auctionNavigation';

@@ -9,7 +9,7 @@ import { pullToRefreshEvent } from '@/analytics/eventBuilders/home';
 import { trackEvent } from '@/analytics/tracker';
 import { ColorPalette } from '@/core/colors';
 import { noteScroll } from '@/core/scrollRest';
-import { manageInterestsScreenArgs } from '@/following/manageInterestsArguments';
+import { manageInterestsScreenArgs } from '@/following/navigateToManageInterests';
 import { useRecommendationFollow } from '@/following/useRecommendationFollow';
 import { StringConstants } from '@/localisation/stringConstants';
 import { navigateToScreen, pop } from '@/navigation/commands';

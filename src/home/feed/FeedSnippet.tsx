@@ -6,7 +6,7 @@ import {
   ManageInterestsScreenSource,
 } from '@/analytics/enums';
 import type { FeedActivity } from '@/api/aggregatedFeed';
-import { manageInterestsScreenArgs } from '@/following/manageInterestsArguments';
+import { manageInterestsScreenArgs } from '@/following/navigateToManageInterests';
 import { QuickSaveContainer } from '@/following/QuickSaveButton';
 import { StringConstants } from '@/localisation/stringConstants';
 import { logInToOnboarding } from '@/login/onboarding';
