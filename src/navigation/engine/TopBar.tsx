@@ -37,6 +37,10 @@ export function TopBar({ options, componentId, onBack }: TopBarProps) {
     <View style={[styles.bar, paint]}>
       <StatusBarGround />
       <View style={styles.row}>
+        <View style={styles.left}>
+          {hasBackButton ? <BackButton look={backButton} onPress={onBack} /> : null}
+          <BarButtons buttons={leftButtons} componentId={componentId} />
+        </View>
         <View style={component?.alignment === 'fill' ? filling : styles.title}>
           {component ? drawInBar(component, `Title-${componentId}`) : null}
           {!component && title?.text ? (
@@ -50,10 +54,6 @@ export function TopBar({ options, componentId, onBack }: TopBarProps) {
               {title.text}
             </AppTextOfFamily>
           ) : null}
-        </View>
-        <View style={styles.left}>
-          {hasBackButton ? <BackButton look={backButton} onPress={onBack} /> : null}
-          <BarButtons buttons={leftButtons} componentId={componentId} />
         </View>
         <View style={styles.right}>
           <BarButtons buttons={rightButtons} componentId={componentId} />
@@ -75,6 +75,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  left: { flexDirection: 'row', paddingHorizontal: 4 },
+  // First for the keyboard, and yet over a title that fills the bar.
+  left: { flexDirection: 'row', paddingHorizontal: 4, zIndex: 1 },
   right: { flexDirection: 'row', paddingHorizontal: 4, marginLeft: 'auto' },
 });

@@ -162,6 +162,8 @@ export function SearchInput({ ref, ...props }: SearchInputProps) {
           testID={`${testID}-cancel`}
           accessibilityLabel={StringConstants.cancelSearchAccessibilityLabel()}
           touchLabel={StringConstants.cancelSearchAccessibilityLabel()}
+          // It goes with the field's focus: the Tab key would come to nothing.
+          tabIndex={fixedCancel ? 0 : -1}
           style={styles.cancel}
           onPress={cancel}
         >
