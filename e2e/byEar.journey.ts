@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { hears, listen } from './heard';
 import type { Journey } from './journey';
 import { button } from './onPage';
-import { commander, holdOpenLot, joinSale } from './saleRoom';
+import { commander, holdOpenLot, joinSale, openFirstLot } from './saleRoom';
 
 const bidButton = (page: Page) => page.getByRole('button', { name: /^PRESS AND HOLD/ });
 
@@ -65,8 +65,23 @@ export const journeys: Journey[] = [
       await command('close');
       const end = await hears(page, /^You have won this lot$/);
       assert.equal(new Set(end).size, end.length, 'nothing is said twice');
+      assert.ok(await page.evaluate(() => document.activeElement !== document.body));
       await hears(page, /^Lot \d+, /);
       await button(page, 'Lots').waitFor();
+    },
+  },
+  {
+    name: 'By ear: a client who is outbid while they read elsewhere is told when they are back',
+    async run({ page, house, desk }) {
+      await listen(page);
+      await openFirstLot(page, house, 'Felix Ardenvale', 'n10414');
+      await button(page, 'INCREASE YOUR BID').click();
+      await button(page, /^continue to confirm/).waitFor();
+      await desk('sales/n10414/bid', { lotId: 'n10414-1', amount: 50_000 });
+      const words = /^YOU HAVE BEEN OUTBID/;
+      await page.getByText(words).first().waitFor({ state: 'attached' });
+      await page.goBack();
+      await hears(page, words);
     },
   },
 ];

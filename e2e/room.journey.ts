@@ -106,16 +106,22 @@ export const journeys: Journey[] = [
     name: 'Sale room: in a low window the lot, its price and a fair warning stand above the bid bar',
     async run({ page, house, desk }) {
       await holdOpenLot(desk);
-      await page.setViewportSize({ width: 640, height: 300 });
       await joinSale(page, house, 'Felix Ardenvale', 'Modern Evening Auction');
       await bidButton(page).waitFor();
       await commander(desk)('fairWarning');
-      for (const words of ['The Skerries at Dusk', 'Current Bid', 'Fair warning']) {
-        const place = page.getByText(words, { exact: true }).filter({ visible: true }).first();
-        await until(async () => {
-          const [text, bar] = [await place.boundingBox(), await bidButton(page).boundingBox()];
-          return text && bar && text.y > 0 && text.y + text.height < bar.y - 16;
-        }, `"${words}" is in view`);
+      // A phone on its side, and a small one whose browser has bars of its own.
+      for (const [width, height] of [
+        [640, 300],
+        [375, 553],
+      ] as const) {
+        await page.setViewportSize({ width, height });
+        for (const words of ['The Skerries at Dusk', 'Current Bid', 'Fair warning']) {
+          const place = page.getByText(words, { exact: true }).filter({ visible: true }).first();
+          await until(async () => {
+            const [text, bar] = [await place.boundingBox(), await bidButton(page).boundingBox()];
+            return text && bar && text.y > 0 && text.y + text.height < bar.y - 16;
+          }, `"${words}" is in view`);
+        }
       }
     },
   },

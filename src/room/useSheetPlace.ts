@@ -10,6 +10,8 @@ import {
 
 /** Lower windows, as of a phone on its side or a screen at 200 %, have room for words alone. */
 const lowestForPictures = 560;
+/** In lower ones the latest of the feed, such as a fair warning, would lie behind the bar. */
+const lowestForFeed = 620;
 
 /**
  * Where the sheet stands. Until the client moves it, it rests under the pictures, or in a low window
@@ -18,7 +20,7 @@ const lowestForPictures = 560;
 export function useSheetPlace() {
   const { width, height } = useWindowDimensions();
   const isLow = height < lowestForPictures && width > height;
-  const rest = isLow ? topSnapPosition : middleSnapPosition;
+  const rest = height < lowestForFeed ? topSnapPosition : middleSnapPosition;
   const offset = useSharedValue<number>(snapPositions[rest]);
   const [place, setPlace] = useState<Record<'rest' | 'snapPosition', SnapPosition>>({
     rest,

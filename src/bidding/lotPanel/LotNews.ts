@@ -12,20 +12,20 @@ type LotNewsProps = {
   currency: string;
 };
 
-/** Reads out what changes in the bidding while the lot's page is in view. */
+/** Reads out what changes in the bidding: at once, or when the lot's page comes back into view. */
 export function LotNews({ standing, price, currency }: LotNewsProps): null {
   const isInView = useAppeared();
   const last = useRef({ standing, price });
   const tell = useEffectEvent(() => {
+    if (!isInView) return;
     const before = last.current;
     last.current = { standing, price };
-    if (!isInView) return;
     if (standing && standing !== before.standing) announce(standing);
     const amount = formatAmount(price);
     if (price && price !== before.price && !standing.includes(amount)) {
       mentionLatest('bid', `${StringConstants.currentBid()}: ${amount} ${currency}`);
     }
   });
-  useEffect(() => tell(), [standing, price]);
+  useEffect(() => tell(), [isInView, standing, price]);
   return null;
 }

@@ -1,5 +1,7 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { textsOf } from '@/localisation/translations';
+import { mentionLatest } from '@/platform/latestNews';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
@@ -8,16 +10,20 @@ import { horizontalMarginSize } from '@/utils';
 const texts = textsOf('BidCapBanner');
 
 /** Stands over a screen whose client can bid no more in the sale. */
-export const BidCapBanner = ({ onLearnMorePress }: { onLearnMorePress: () => void }) => (
-  <View style={styles.row}>
-    <AppText size={14}>{texts.bidLimitReached_string()}</AppText>
-    <Touchable onPress={onLearnMorePress} hitSlop={12}>
-      <AppText size={14} font="BentonSansMedium" style={styles.link}>
-        {texts.learnMore_string()}
-      </AppText>
-    </Touchable>
-  </View>
-);
+export function BidCapBanner({ onLearnMorePress }: { onLearnMorePress: () => void }) {
+  const notice = texts.bidLimitReached_string();
+  useEffect(() => mentionLatest('limit', notice), [notice]);
+  return (
+    <View style={styles.row}>
+      <AppText size={14}>{notice}</AppText>
+      <Touchable onPress={onLearnMorePress} hitSlop={12}>
+        <AppText size={14} font="BentonSansMedium" style={styles.link}>
+          {texts.learnMore_string()}
+        </AppText>
+      </Touchable>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   row: {

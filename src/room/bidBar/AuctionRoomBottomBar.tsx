@@ -19,6 +19,7 @@ import { AuctionRoomPlaceBidButtonContainer } from './AuctionRoomPlaceBidButtonC
 import { barHeight, barStyles, coverHeight } from './barStyles';
 import { BidErrorBox, bidErrorText, type BidError } from './BidErrorBox';
 import type { BidFailure } from './sendBid';
+import { useFootFocus } from './useFootFocus';
 
 const texts = textsOf('AuctionRoom');
 
@@ -43,7 +44,7 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
     else setShown((before) => ({ error, nr: (before?.nr ?? 0) + 1 }));
   }
   return (
-    <View>
+    <View {...useFootFocus()} style={styles.foot}>
       {shown ? (
         <BidErrorBox
           key={shown.nr}
@@ -126,4 +127,7 @@ const TurningArrows = () => (
   <Animated.Image source={ImageTable.rotateArrows} style={[styles.arrows, turn]} />
 );
 
-const styles = StyleSheet.create({ arrows: { width: 20, height: 20, marginRight: 16 } });
+const styles = StyleSheet.create({
+  foot: { outlineWidth: 0 },
+  arrows: { width: 20, height: 20, marginRight: 16 },
+});

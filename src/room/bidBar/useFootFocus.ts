@@ -1,0 +1,26 @@
+import { useLayoutEffect, useRef } from 'react';
+import { Platform, type View } from 'react-native';
+import { StringConstants } from '@/localisation/stringConstants';
+
+/**
+ * One bar makes way for another, and takes the button with it that the client was at. In a browser the
+ * foot of the room then keeps their place, so that the next Tab leads to the next bar's button. That
+ * one doesn't get the focus by itself: a key that is still held would bid on the next lot.
+ */
+export function useFootFocus(): object {
+  const foot = useRef<View>(null);
+  const isHere = useRef(false);
+  useLayoutEffect(() => {
+    if (isHere.current && document.activeElement === document.body) foot.current?.focus();
+  });
+  if (Platform.OS !== 'web') return {};
+  return {
+    ref: foot,
+    role: 'group',
+    'aria-label': StringConstants.bids(),
+    tabIndex: -1,
+    // React tells of no blur when it takes away itself what had the focus.
+    onFocus: () => void (isHere.current = true),
+    onBlur: () => void (isHere.current = false),
+  };
+}
