@@ -68,6 +68,7 @@ export async function exportWebApp(): Promise<void> {
     'babel.config.cjs',
     'metro.config.cjs',
     'package-lock.json',
+    '.env.local',
   ]);
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === sources) return;
   console.log('Preparing the app…');
@@ -76,8 +77,11 @@ export async function exportWebApp(): Promise<void> {
   writeFileSync(stamp, sources);
 }
 
+/** Of files, and of the variables that a build takes. */
 function fingerprint(paths: string[]): string {
   const hash = createHash('sha256');
+  const variables = Object.entries(process.env).filter(([name]) => /^EXPO_PUBLIC_/.test(name));
+  hash.update(JSON.stringify(variables.sort()));
   const add = (path: string) => {
     const full = join(root, path);
     if (!existsSync(full)) return;
