@@ -25,6 +25,7 @@ type LotNavigation = {
   componentId?: string;
 };
 
+/** As a page on the stack of the list, also where the navigation's own way would open a modal. */
 export const navigateToLot = (lot: LotNavigation): Promise<void> =>
   AuctionNavigation.navigateToLot({
     ...lot,
