@@ -11,13 +11,13 @@ import { failure, success, type Result } from '@/core/result';
 import { observable, useObservable } from '@/core/stores/observable';
 import { useStore } from '@/core/stores/useStore';
 import { convertToGraphQlTypes, FEED_TYPE, feedTypeOf } from '@/core/vocabulary/topicTypes';
+import { whenBack } from '@/core/whenBack';
 import { getStreamStore } from '@/session/activityFeed';
 import { hasToken, renewOwedToken, useClientState, useToken } from '@/session/auth';
 import { signedOut } from '@/session/events';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
 import { runOrder } from '@/session/orders';
 import { sessionGuard } from '@/session/sessionCounter';
-import { whenBack } from '@/core/whenBack';
 import { readFollowedTopicIds } from './followedFeeds';
 import { createMarks, markOf } from './marks';
 

@@ -6,12 +6,12 @@ import { savedItemsQuery } from '@/api/saves';
 import { logException, Severity } from '@/core/errors/errorReporting';
 import { useStore } from '@/core/stores/useStore';
 import type { SaveableTypes } from '@/core/vocabulary/apiEnums';
+import { whenBack } from '@/core/whenBack';
 import { useToken } from '@/session/auth';
 import { signedOut } from '@/session/events';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
 import { runOrder } from '@/session/orders';
 import { sessionGuard } from '@/session/sessionCounter';
-import { whenBack } from '@/core/whenBack';
 import { createMarks, markOf } from './marks';
 
 export type SavableItem = { id: string; saveableType: SaveableTypes };

@@ -8,6 +8,7 @@ import {
   AUTH0_SCOPE,
 } from '@/core/settings/environmentTable';
 import { observable, useObservable } from '@/core/stores/observable';
+import { whenBack } from '@/core/whenBack';
 import { mapLanguageLocale } from '@/localisation/language';
 import { getLanguage } from '@/localisation/translations';
 import { onOtherWindow, oneWindowAtATime, tellOtherWindows } from '@/platform/otherWindows';
@@ -22,7 +23,6 @@ import {
 } from './refreshTokenStore';
 import { sessionGuard, startNextSession } from './sessionCounter';
 import { isTokenRefusal, renewTokens, requestTokens, type TokenInfo } from './tokenRequest';
-import { whenBack } from '@/core/whenBack';
 
 export type AuthState = 'init' | 'refreshing' | 'authenticated' | 'unauthenticated';
 
