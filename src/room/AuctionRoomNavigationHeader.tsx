@@ -68,7 +68,7 @@ const Switch = ({ label, isOn, icon, onPress }: SwitchProps) => (
     onPress={onPress}
     style={styles.switch}
   >
-    <Image source={icon} style={styles.icon} />
+    <Image source={icon} style={styles.icon} tintColor={color.navy100} />
   </Touchable>
 );
 
