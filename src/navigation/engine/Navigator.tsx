@@ -132,11 +132,10 @@ function BarOfScreen({ id, selected }: { id?: string; selected: number }) {
 
 /** The system's bar, the ways to hold the device and the window's name, as the screen in front asks. */
 function Surroundings() {
-  const { statusBar, layout, topBar, label } = useScreenOptions(
-    visibleId(useObservable(drawnState)),
-  );
+  const front = visibleId(useObservable(drawnState));
+  const { statusBar, layout, topBar, label } = useScreenOptions(front);
   const name = label ?? topBar?.title?.text;
-  useEffect(() => nameWindow(name), [name]);
+  useEffect(() => nameWindow(name), [name, front]);
   const isFree = layout?.orientation?.includes('landscape') ?? true;
   useEffect(() => (isFree ? unlock() : lockPortrait()), [isFree]);
   return (
