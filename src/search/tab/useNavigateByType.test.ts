@@ -5,6 +5,7 @@ import { failure, success } from '@/core/result';
 import { STORE_SEARCH_BUY_NOW_SHOWN } from '@/core/storageKeys';
 import * as engine from '@/navigation/engine/engine';
 import { registerComponent } from '@/navigation/engine/registry';
+import { lastAppearedComponentId } from '@/navigation/screenLifecycle';
 import { screens } from '@/navigation/screens';
 import { showAlert, type AlertButton } from '@/platform/alert';
 import { removeItem } from '@/platform/keyValueStore';
@@ -129,6 +130,10 @@ test('a second tap belongs to the first one, a press on another hit does not', a
   await press(film);
   time -= 900;
   expect(await press(film)).toEqual([]);
+  // Who has been there and back means it.
+  for (const screen of ['', 'film', '']) lastAppearedComponentId.set(screen);
+  time -= 900;
+  expect(await press(film)).toEqual([`WebView ${film.url}`]);
   const other = { objectID: '2', type: 'Video', url: `${site}/videos/b` };
   expect(await press(other)).toEqual([`WebView ${site}/videos/b`]);
 });

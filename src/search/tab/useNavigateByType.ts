@@ -13,6 +13,7 @@ import { openRetailWebPage, retailItemViewed } from '@/lots/lotNavigation';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import { navigateToAuction } from '@/navigation/auctionNavigation';
 import { fetchAuctionFromSlug, navigateToTarnelLotFromURL } from '@/navigation/urlRouting';
+import { useReturn } from '@/navigation/useVisit';
 import { navigateToOverview, navigateToWebView, openUrl } from '@/navigation/webPages';
 import { onWebViewInteraction } from '@/navigation/webViewStore';
 import { showAlert } from '@/platform/alert';
@@ -90,13 +91,17 @@ const ways: Partial<Record<string, (hit: HitWithPage) => Promise<void>>> = {
   [TYPE.PRIVATE_SALE]: openRetailItem,
 };
 
-let lastPress = { objectID: '', time: 0 };
+const none = { objectID: '', time: 0 };
+let lastPress = none;
 
 /** Opens a hit wherever it is shown best: in the app, as a page in it, or in the browser. */
 export function useNavigateByType(searchState: SearchState) {
   const viewMode = useSearchViewMode();
+  useReturn(() => {
+    lastPress = none;
+  });
   return (hit: SearchHit, index: number): void => {
-    // A second tap on the same hit belongs to the first.
+    // A second tap on the same hit belongs to the first, unless the client has been there meanwhile.
     const { objectID } = hit;
     const time = performance.now();
     if (objectID === lastPress.objectID && time - lastPress.time < arrivalTime) return;
