@@ -7,11 +7,23 @@ type Parts = {
   frame?: Keyframe;
   /** Where the new page comes from. */
   page?: Keyframe;
-  timing: KeyframeAnimationOptions;
+  /** What all of them are like in their places. */
+  rest: Keyframe;
+  duration: number;
+  easing: string;
 };
 
-const timing = { duration: 300, easing: 'cubic-bezier(0.2, 0, 0, 1)' };
-const fades: Parts = { picture: { opacity: 0 }, timing: { duration: 200, easing: 'ease-in' } };
+const slides = {
+  rest: { transform: 'none' },
+  duration: 300,
+  easing: 'cubic-bezier(0.2, 0, 0, 1)',
+};
+const fades: Parts = {
+  picture: { opacity: 0 },
+  rest: { opacity: 1 },
+  duration: 200,
+  easing: 'ease-in',
+};
 
 const beside = { transform: 'translateX(100%)' };
 const before = { transform: 'translateX(-100%)' };
@@ -25,10 +37,10 @@ const above = { transform: 'translateY(-100%)' };
 const movements: Record<Movement, Parts> = {
   root: fades,
   fade: fades,
-  push: { page: beside, frame: before, picture: beside, timing },
-  pop: { picture: beside, timing },
-  rise: { page: below, frame: above, picture: below, timing },
-  sink: { picture: below, timing },
+  push: { ...slides, page: beside, frame: before, picture: beside },
+  pop: { ...slides, picture: beside },
+  rise: { ...slides, page: below, frame: above, picture: below },
+  sink: { ...slides, picture: below },
 };
 
 /** The picture takes no presses: the new page, which is no picture, has them from the start on. */
@@ -66,7 +78,7 @@ export function moveTo(from: RootState, to: RootState, change: () => Promise<voi
     return;
   }
   if (!document.getElementById('movement')) prepare();
-  const { picture, frame = {}, page, timing } = movements[movement];
+  const { picture, page, rest, frame = rest, duration, easing } = movements[movement];
   const root = document.documentElement;
   const transition = document.startViewTransition(async () => {
     await change();
@@ -74,17 +86,22 @@ export function moveTo(from: RootState, to: RootState, change: () => Promise<voi
   });
 
   const move = () => {
+    // Safari heeds the easing of a keyframe alone, and only in one that says what it begins with:
+    // else the parts would drift away from each other.
     const leave = (part: string, to: Keyframe) =>
-      root.animate([{}, to], {
-        ...timing,
+      root.animate([{ ...rest, easing }, to], {
+        duration,
         fill: 'forwards',
         pseudoElement: `::view-transition-${part}(root)`,
       });
-    const leaving = [leave('old', picture), leave('group', frame)];
-    const shown = document.getElementById('root')!.children;
-    if (page) for (const part of shown) part.animate([page, {}], timing);
-    // They would move the next picture, too.
-    void transition.finished.then(() => leaving.forEach((animation) => animation.cancel()));
+    const moving = [leave('old', picture), leave('group', frame)];
+    if (page) {
+      const shown = [...document.getElementById('root')!.children];
+      moving.push(...shown.map((part) => part.animate([{ ...page, easing }, rest], duration)));
+    }
+    // Also where a further step or a resized window cuts it short: the page would go on alone, beside
+    // nothing, and the next picture would be moved as well.
+    void transition.finished.then(() => moving.forEach((animation) => animation.cancel()));
   };
   // Where the next movement comes before this one could begin, there is nothing to see of it.
   transition.ready.then(move, () => undefined);
