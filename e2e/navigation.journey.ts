@@ -11,6 +11,17 @@ const withLink = (house: string, link: string) => `${house}/?link=${encodeURICom
 const focused = (page: Page) =>
   page.evaluate(() => document.activeElement?.textContent?.trim().slice(0, 20) ?? '');
 
+/** Notes for each movement whether the page that goes stood in its place when it was pictured. */
+const noteMovements = `
+  window.movements = [];
+  const start = document.startViewTransition;
+  document.startViewTransition = (change) =>
+    start.call(document, () => {
+      const parts = [...document.getElementById('root').children];
+      movements.push(parts.every((part) => part.getAnimations().length === 0));
+      return change();
+    });`;
+
 export const journeys: Journey[] = [
   {
     name: 'Every way back closes a modal and gives the focus back',
@@ -39,6 +50,33 @@ export const journeys: Journey[] = [
         // The same key at once would belong to the same movement of the hand.
         await page.waitForTimeout(500);
       }
+    },
+  },
+  {
+    name: 'Pages move from where they belong, and not again after a swipe that the browser drew',
+    async run({ page, house }) {
+      await page.addInitScript(noteMovements);
+      await page.goto(house);
+      await page.getByText('Skip').click();
+      const open = async () => {
+        await page.getByRole('button', { name: 'Login' }).click();
+        await page.getByRole('dialog').waitFor();
+      };
+      const isClosed = () => page.getByRole('dialog').waitFor({ state: 'detached' });
+      await open();
+      await page.keyboard.press('Escape');
+      await isClosed();
+      assert.ok(await page.evaluate('movements.every(Boolean)'), 'none was pictured on its way');
+
+      await page.waitForTimeout(500);
+      await open();
+      const count = await page.evaluate('movements.length');
+      await page.evaluate(() =>
+        Object.defineProperty(PopStateEvent.prototype, 'hasUAVisualTransition', { value: true }),
+      );
+      await page.goBack();
+      await isClosed();
+      assert.equal(await page.evaluate('movements.length'), count);
     },
   },
   {

@@ -52,8 +52,12 @@ const styles = `
   ::view-transition-old(root) { animation: none }
 `;
 
-/** A swipe "Back" moves the page under the finger: it has arrived when the app hears of it. */
-let isDrawnByBrowser = false;
+/**
+ * A swipe "Back" moves the page under the finger: it has arrived when the app hears of it. A listener
+ * of our own could come too late, since browsers differ in whom they tell first.
+ */
+const isDrawnByBrowser = () =>
+  window.event instanceof PopStateEvent && window.event.hasUAVisualTransition;
 
 /** Once, with the first movement. */
 function prepare(): void {
@@ -61,11 +65,6 @@ function prepare(): void {
   style.id = 'movement';
   style.textContent = styles;
   document.head.append(style);
-  const judge = (event: PopStateEvent) => {
-    isDrawnByBrowser = event.hasUAVisualTransition;
-    setTimeout(() => (isDrawnByBrowser = false));
-  };
-  window.addEventListener('popstate', judge, { capture: true });
 }
 
 const isCalm = () => window.matchMedia('(prefers-reduced-motion: reduce)').matches;
@@ -73,7 +72,7 @@ const isCalm = () => window.matchMedia('(prefers-reduced-motion: reduce)').match
 /** Changes the page as phones do: fading, and sliding in and out. */
 export function moveTo(from: RootState, to: RootState, change: () => Promise<void>): void {
   const movement = movementBetween(from, to);
-  if (!movement || !document.startViewTransition || isDrawnByBrowser || isCalm()) {
+  if (!movement || !document.startViewTransition || isDrawnByBrowser() || isCalm()) {
     void change();
     return;
   }
