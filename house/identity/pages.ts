@@ -36,7 +36,20 @@ export function signInPage(store: Store, form: Form): Response {
   return frame(
     form,
     texts.signIn,
-    html`<form method="post" id="sign-in">
+    // The script comes first: a hasty hand chooses before the browser has read the page to its end.
+    html`<script>
+        const form = () => document.getElementById('sign-in');
+        addEventListener('click', ({ target }) => {
+          const choice = target.closest('[data-email]');
+          if (!choice) return;
+          form().email.value = choice.dataset.email;
+          form().password.value = choice.closest('.choices').dataset.password;
+          form().querySelector('button').focus();
+          form().scrollIntoView({ block: 'center' });
+        });
+        addEventListener('message', (event) => event.data === 'reset' && form().reset());
+      </script>
+      <form method="post" id="sign-in">
         ${field(texts.email, 'email', form, html`type="email" autocomplete="username"`)}
         ${field(
           texts.password,
@@ -61,20 +74,7 @@ export function signInPage(store: Store, form: Form): Response {
               </button>
             </li>`,
         )}
-      </ul>
-      <script>
-        const form = document.getElementById('sign-in');
-        const choices = document.querySelector('.choices');
-        choices.addEventListener('click', (event) => {
-          const choice = event.target.closest('[data-email]');
-          if (!choice) return;
-          form.email.value = choice.dataset.email;
-          form.password.value = choices.dataset.password;
-          form.querySelector('button').focus();
-          form.scrollIntoView({ block: 'center' });
-        });
-        addEventListener('message', (event) => event.data === 'reset' && form.reset());
-      </script>`,
+      </ul>`,
   );
 }
 
