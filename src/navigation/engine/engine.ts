@@ -33,30 +33,37 @@ export const drawnState = observable<RootState>(prepared);
 
 /** On its way to the library: a browser first takes a picture of the page that is to go. */
 let coming: RootState | undefined;
+let arrival = Promise.resolve();
 
-const latest = (): RootState =>
-  coming ?? (isContainerReady() ? (container.getState() as unknown as RootState) : prepared);
+const held = (): RootState =>
+  isContainerReady() ? (container.getState() as unknown as RootState) : prepared;
+
+const latest = (): RootState => coming ?? held();
 
 const untilDrawn = () => new Promise<void>((resolve) => waitingForDrawing.push(resolve));
 
-function hand(next: RootState): void {
+function hand(next: RootState): Promise<void> {
   if (!isContainerReady()) {
     prepared = next;
-    return;
+    return untilDrawn();
   }
   const isOnItsWay = coming !== undefined;
   const from = latest();
   coming = next;
   // The rest of the movement that has pressed isn't meant for the page that is to go, either.
   if (routes.visibleId(from) !== routes.visibleId(next)) surfaceChanged();
-  if (isOnItsWay) return;
-  moveTo(from, next, () => {
-    const drawn = untilDrawn();
-    const state = coming;
-    coming = undefined;
-    container.resetRoot(state);
-    return drawn;
+  if (isOnItsWay) return arrival;
+  arrival = new Promise((resolve) => {
+    moveTo(from, next, () => {
+      const drawn = untilDrawn();
+      const state = coming;
+      coming = undefined;
+      container.resetRoot(state);
+      resolve(drawn);
+      return drawn;
+    });
   });
+  return arrival;
 }
 
 /** Resolves once the change is drawn. A change that finds nothing to do sends nothing. */
@@ -68,10 +75,7 @@ function apply(change: (state: RootState) => RootState): Promise<void> {
   }
   const state = latest();
   const next = change(state);
-  if (next === state) return Promise.resolve();
-  const drawn = untilDrawn();
-  hand(next);
-  return drawn;
+  return next === state ? Promise.resolve() : hand(next);
 }
 
 export function containerIsReady(): void {
@@ -82,7 +86,8 @@ export function containerIsReady(): void {
 /** Called by the container after every change has been drawn, whoever made it. */
 export function stateWasDrawn(): void {
   const before = drawnState.get();
-  const state = latest();
+  // A screen that leads on as it opens has asked for the next one by now: that is yet to be drawn.
+  const state = held();
   const [from, to] = [routes.visibleId(before), routes.visibleId(state)];
   if (from !== to) {
     surfaceChanged();
