@@ -40,6 +40,8 @@ async function register(page: Page) {
   const upload = page.frameLocator('iframe[data-address*="http"]').last();
   const picture = { name: 'passport.png', mimeType: 'image/png', buffer: Buffer.from('1') };
   await upload.locator('input[type=file]').setInputFiles(picture);
+  // Nobody chooses a file so fast that the next press would count as the second of two.
+  await page.waitForTimeout(700);
   await upload.getByRole('button', { name: 'Upload' }).click();
   await goOn.click();
 }
