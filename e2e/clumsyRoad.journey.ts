@@ -3,6 +3,7 @@ import { openInside, runInside } from './insideApp';
 import type { Journey, Stage } from './journey';
 import { sees } from './onPage';
 import { commander, enterRoom, holdOpenLot, openFirstLot } from './saleRoom';
+import { fillIn, signInForm } from './signIn';
 
 const saleId = 'm10416';
 
@@ -49,12 +50,11 @@ const cases: [what: string, run: Journey['run']][] = [
       await sees(page, /please log in or sign up/);
       await button(page, 'Log in').click();
       // What has been typed outlasts a broken connection.
-      const form = page.frameLocator('iframe[data-address*="/identity/"]');
-      await form.getByText('Felix Ardenvale', { exact: true }).click();
+      await fillIn(page, 'Felix Ardenvale');
       await page.context().setOffline(true);
       await sees(page, /check your connection/);
       await page.context().setOffline(false);
-      await form.getByRole('button', { name: 'Sign In' }).click();
+      await signInForm(page).getByRole('button', { name: 'Sign In' }).click();
       await confirm(page).click();
       await page.getByRole('heading', { name: 'Bid placed' }).waitFor();
     },

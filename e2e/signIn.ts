@@ -3,11 +3,16 @@ import type { Page } from 'playwright-core';
 const signInPage = 'iframe[data-address*="/identity/"]';
 export const signInForm = (page: Page) => page.frameLocator(signInPage);
 
+/** Fills in the form by the list of clients. The page slides in, of which those in its frame see nothing. */
+export async function fillIn(page: Page, name: string) {
+  await page.locator(signInPage).click({ trial: true });
+  await signInForm(page).getByText(name, { exact: true }).click();
+}
+
 /** Signs in on the sign-in page that is open, as the client of this name in its list. */
 export async function chooseClient(page: Page, name: string) {
-  const form = signInForm(page);
-  await form.getByText(name, { exact: true }).click();
-  await form.getByRole('button', { name: 'Sign In' }).click();
+  await fillIn(page, name);
+  await signInForm(page).getByRole('button', { name: 'Sign In' }).click();
   await page.locator(signInPage).waitFor({ state: 'detached' });
 }
 
