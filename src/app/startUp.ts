@@ -11,7 +11,7 @@ import {
   onboardingRoot,
   splashRoot,
 } from '@/navigation/layouts';
-import { loadFirstPhoto } from '@/home/start/slides';
+import { fadeTime, loadFirstPhoto } from '@/home/start/slides';
 import { loadBarIcons } from '@/navigation/topBar';
 import { readCredentials } from '@/platform/secureStore';
 import { hideSplashScreen, keepSplashScreen } from '@/platform/splashScreen';
@@ -96,7 +96,7 @@ export async function startApp(): Promise<void> {
     await setRoot(boomerangRoot(leaveIntro));
     // On a slow line, all the rest would hold up the photo that the newcomer is looking at.
     await inTime(loadFirstPhoto(), undefined);
-    loadAll().catch(() => undefined);
+    setTimeout(() => loadAll().catch(() => undefined), fadeTime);
   }
 
   const leaveSplash = async () => ((await isIntroSeen) ? chooseInitialRoot() : showIntro());

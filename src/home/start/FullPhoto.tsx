@@ -24,11 +24,16 @@ export const loadPhoto = (source: ImageSourcePropType, wideSource: ImageSourcePr
 export function FullPhoto({
   source,
   wideSource,
+  isWaiting = false,
+  onLoad,
   children,
 }: {
   source: ImageSourcePropType;
   /** For windows that are wider than high. */
   wideSource: ImageSourcePropType;
+  /** The photo is not to be fetched yet. */
+  isWaiting?: boolean;
+  onLoad?: () => void;
   children: ReactNode;
 }) {
   const window = useWindowDimensions();
@@ -36,10 +41,13 @@ export function FullPhoto({
   return (
     <View style={[styles.screen, { width: window.width }]}>
       <Image
-        source={isWide(window) ? wideSource : source}
+        source={isWaiting ? undefined : isWide(window) ? wideSource : source}
         style={styles.photo}
         resizeMode="cover"
-        onLoad={() => setLoaded(true)}
+        onLoad={() => {
+          setLoaded(true);
+          onLoad?.();
+        }}
       />
       {isLoaded ? <LinearGradient colors={shades} locations={stops} style={styles.shade} /> : null}
       {children}

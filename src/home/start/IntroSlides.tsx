@@ -18,7 +18,7 @@ import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { FullPhoto } from './FullPhoto';
 import { Paginator } from './Paginator';
-import type { Slide } from './slides';
+import { fadeTime, type Slide } from './slides';
 
 const track = (type: Interaction, page: number) =>
   trackEvent(boomerangInteractionEvent(type, page));
@@ -34,6 +34,8 @@ export function IntroSlides({
   const insets = useSafeAreaInsets();
   const position = useAnimatedNumber(0);
   const [index, setIndex] = useState(0);
+  // On a slow line the other photos would hold up the one that is looked at, and its words.
+  const [isFirstSeen, setFirstSeen] = useState(false);
   const isFinished = useRef(false);
   const isLast = index === slides.length - 1;
 
@@ -61,8 +63,14 @@ export function IntroSlides({
   return (
     <View style={styles.screen} testID="BoomerangScreenComponent">
       <Pager page={index} onSwipe={swipe} position={position} holdsTexts>
-        {slides.map((slide) => (
-          <FullPhoto key={slide.id} source={slide.image} wideSource={slide.wideImage}>
+        {slides.map((slide, place) => (
+          <FullPhoto
+            key={slide.id}
+            source={slide.image}
+            wideSource={slide.wideImage}
+            isWaiting={place > index && !isFirstSeen}
+            onLoad={() => setTimeout(() => setFirstSeen(true), fadeTime)}
+          >
             <View style={styles.text}>
               <AppText
                 role="heading"

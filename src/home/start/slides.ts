@@ -35,4 +35,7 @@ export const slides: readonly Slide[] = [
   },
 ];
 
+/** Until the intro has faded in, nothing that can wait takes the line and the processor from it. */
+export const fadeTime = 300;
+
 export const loadFirstPhoto = () => loadPhoto(slides[0]!.image, slides[0]!.wideImage);
