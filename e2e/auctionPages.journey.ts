@@ -156,6 +156,8 @@ export const journeys: Journey[] = [
       await page.goBack();
       await desk('faults', { target: '/search', effect: 'fail', times: 100 });
       await cards(page).filter({ hasText: 'Rooms in Colour' }).click();
+      // The calendar may lack something, too, and has the same button.
+      await page.getByRole('heading', { name: /Rooms in Colour$/ }).waitFor();
       await retry.waitFor();
       await fetch(`${house}/desk/faults`, { method: 'DELETE' });
       await retry.click();

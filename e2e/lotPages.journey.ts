@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { openSale } from './calendar';
+import { middleOf } from './finger';
 import type { Journey } from './journey';
 import { button } from './onPage';
 import { chooseClient, lookAround } from './signIn';
@@ -58,12 +59,12 @@ export const journeys: Journey[] = [
       assert.equal(await page.getByAltText('full screen image').count(), 0, 'a drag is no press');
 
       await picture(page).click();
-      await page.getByAltText('full screen image').waitFor();
+      const middle = await middleOf(page.getByAltText('full screen image'));
       const whole = await widthOf(page);
-      await page.mouse.move(200, 400);
+      await page.mouse.move(...middle);
       await page.mouse.wheel(0, -400);
       await until(async () => (await widthOf(page)) > whole * 2, 'the wheel enlarges the picture');
-      await page.mouse.dblclick(200, 400);
+      await page.mouse.dblclick(...middle);
       await until(async () => (await widthOf(page)) === whole, 'the picture is whole again');
       await page.keyboard.press('Escape');
 
