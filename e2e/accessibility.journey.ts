@@ -462,9 +462,10 @@ export const journeys: Journey[] = [
       await enter(page, /^continue to confirm/);
       await button(page, /Confirm bid button$/).waitFor();
       await enter(page, /Confirm bid button$/);
-      await page.getByText('Bid placed').waitFor();
+      const success = page.getByRole('heading', { name: 'Bid placed' });
+      await success.waitFor();
       await enter(page, /^Close$/);
-      await page.getByText('Bid placed').waitFor({ state: 'detached' });
+      await success.waitFor({ state: 'detached' });
 
       // Each step back leads to where the keyboard was.
       const isFocused = (text: string) =>

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { cards, lotRows, openSale } from './calendar';
 import type { Journey } from './journey';
-import { press } from './onPage';
+import { press, pressEnter } from './onPage';
 import { chooseClient, lookAround } from './signIn';
 import { until } from './until';
 
@@ -24,7 +24,7 @@ export const journeys: Journey[] = [
       assert.ok((await lotRows(page).count()) < 40, 'only the rows around the screen are drawn');
 
       // Keys open links, too.
-      await page.getByRole('link', { name: 'Terms & Information' }).press('Enter');
+      await pressEnter(page.getByRole('link', { name: 'Terms & Information' }));
       await page.getByRole('dialog', { name: 'Terms & Information' }).waitFor();
       await page.keyboard.press('Escape');
 
@@ -148,7 +148,7 @@ export const journeys: Journey[] = [
 
       // What is there stays, but does not pass for the latest.
       await desk('faults', { target: 'AuctionQuery', effect: 'error', times: 100 });
-      await page.getByRole('button', { name: 'Refresh' }).press('Enter');
+      await pressEnter(page.getByRole('button', { name: 'Refresh' }));
       await page.getByRole('alert').getByText('Network connection error').waitFor();
       await lotRows(page).first().waitFor();
       await fetch(`${house}/desk/faults`, { method: 'DELETE' });

@@ -24,8 +24,9 @@ export async function declare(page: Page, bidder = 'myself or my company') {
 }
 
 export async function closeSuccess(page: Page) {
-  await page.getByRole('heading', { name: 'Bid placed' }).waitFor();
+  const heading = page.getByRole('heading', { name: 'Bid placed' });
+  await heading.waitFor();
   // A message that still stands has such a button, too.
   await page.getByRole('button', { name: 'Close' }).last().click();
-  await page.getByText('Bid placed').waitFor({ state: 'detached' });
+  await heading.waitFor({ state: 'detached' });
 }

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { openInside, runInside } from './insideApp';
 import type { Journey, Stage } from './journey';
-import { sees } from './onPage';
+import { pressEnter, sees } from './onPage';
 import { commander, enterRoom, holdOpenLot, openFirstLot } from './saleRoom';
 import { fillIn, signInForm } from './signIn';
 
@@ -106,7 +106,7 @@ export const journeys: Journey[] = [
       };
       await breakOff('Next lot');
       await button(page, 'Lot carousel image').first().waitFor();
-      await page.getByTestId('AuctionLotLink').press('Enter');
+      await pressEnter(page.getByTestId('AuctionLotLink'));
       await breakOff('My Bids');
       await sees(page, /any active bids/);
     },

@@ -26,6 +26,7 @@ import {
 } from './failing';
 import { openInside } from './insideApp';
 import type { Journey } from './journey';
+import { pressEnter } from './onPage';
 import { linkToLot } from './saleRoom';
 import { signIn } from './signIn';
 
@@ -208,7 +209,7 @@ const tables: Record<string, Row[]> = {
     {
       open: sale('m10416'),
       // What stands above it still grows: a click can miss it.
-      act: (page) => button('Filters')(page).press('Enter'),
+      act: (page) => pressEnter(button('Filters')(page)),
       request: 'getOptionalFilters',
       brings: text('Period'),
     },

@@ -1,4 +1,5 @@
 import type { Journey } from './journey';
+import { pressEnter } from './onPage';
 import { signIn } from './signIn';
 import { until } from './until';
 
@@ -37,7 +38,7 @@ export const journeys: Journey[] = [
       await newest.waitFor();
       // Posts that could not be had anew stay, but do not pass for the latest.
       await desk('faults', { target: feedQuestion, effect: 'fail' });
-      await feed.getByRole('button', { name: 'Refresh' }).press('Enter');
+      await pressEnter(feed.getByRole('button', { name: 'Refresh' }));
       await feed.getByText('Retry').click();
       await feed.getByText('Retry').waitFor({ state: 'detached' });
       await newest.waitFor();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { drag, middleOf, tapTwice } from './finger';
 import type { Journey } from './journey';
-import { button, press, sees } from './onPage';
+import { button, press, pressEnter, sees } from './onPage';
 import { quickBid } from './quickBid';
 import { commander, enterRoom, holdOpenLot, openFirstLot } from './saleRoom';
 import { signIn, signInForm } from './signIn';
@@ -66,8 +66,16 @@ export const journeys: Journey[] = [
       const [x, y] = await middleOf(quickBid(page));
       await drag(page, [x, y], [385, y - 10]);
       await sees(page, 'You placed a maximum bid of:');
+      // The browser's own step back comes a moment after the page's, and would undo the visit of home.
+      const isBack = page.evaluate(
+        () =>
+          new Promise<void>((resolve) =>
+            window.addEventListener('popstate', () => resolve(), { once: true }),
+          ),
+      );
       await press(page, 'Close');
       await sees(page, /THE CURRENT BID IS WITH YOU AT/);
+      await isBack;
       assert.equal(await page.evaluate('window.isSame'), true);
 
       await page.goto(house);
@@ -95,7 +103,7 @@ export const journeys: Journey[] = [
         await until(async () => isThere(await place()), 'the sheet is at its next place');
       };
       const middle = await place();
-      const byKey = () => handle.press('Enter');
+      const byKey = () => pressEnter(handle);
       const byWheel = (distance: number) => async () => {
         await page.mouse.move(195, (await place()) + 300);
         await page.mouse.wheel(0, distance);

@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import { openCalendar } from './calendar';
 import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
+import { pressEnter } from './onPage';
 import { signIn } from './signIn';
 import { tapPush } from './tapPush';
 import { toldEvents } from './told';
@@ -59,7 +60,7 @@ export const journeys: Journey[] = [
       await bidOn(page, 'A Heriz runner').waitFor();
       // Bids that could not be had anew stay, but do not pass for the latest.
       await desk('faults', { target: 'GetMyBids', effect: 'fail', times: 9 });
-      await page.getByRole('button', { name: 'Refresh' }).press('Enter');
+      await pressEnter(page.getByRole('button', { name: 'Refresh' }));
       await page.getByRole('alert').getByText('Network connection error').waitFor();
       await bidOn(page, 'A Heriz runner').waitFor();
 

@@ -129,6 +129,7 @@ export const journeys: Journey[] = [
       await page.getByRole('button', goOn).waitFor();
       await desk(jewels, { ...client, amount: 1 });
       await page.getByText('How Bidding Works').click();
+      await sees(page, /^1\. Find the lot/);
       await page.goBack();
       await page.getByRole('button', { ...goOn, disabled: true }).waitFor();
     },

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { openSale } from './calendar';
 import { middleOf } from './finger';
 import type { Journey } from './journey';
-import { button } from './onPage';
+import { button, pressEnter } from './onPage';
 import { chooseClient, lookAround } from './signIn';
 import { until } from './until';
 
@@ -71,7 +71,7 @@ export const journeys: Journey[] = [
       await button(page, 'Next lot').click();
       await heading(page, '8').waitFor();
       assert.equal(await picture(page).count(), 0);
-      await page.getByTestId('AuctionLotLink').press('Enter');
+      await pressEnter(page.getByTestId('AuctionLotLink'));
       await page.getByTestId('auction-lot-search').waitFor();
     },
   },
@@ -82,8 +82,8 @@ export const journeys: Journey[] = [
       await openLot(page, house, 4);
       const advice = button(page, /you need to sign in$/);
       await advice.waitFor();
-      await button(page, 'Condition Report').press('Enter');
-      await page.getByRole('link', { name: 'Log in to view Condition Report' }).press('Enter');
+      await pressEnter(button(page, 'Condition Report'));
+      await pressEnter(page.getByRole('link', { name: 'Log in to view Condition Report' }));
       // The sale is had anew for the client, and the page with it.
       const sale = page.waitForResponse(
         (answer) => answer.request().postData()?.includes('AuctionQuery') ?? false,
@@ -93,14 +93,14 @@ export const journeys: Journey[] = [
       await page.waitForTimeout(1000);
       await advice.waitFor({ state: 'detached' });
       await heading(page, '4').waitFor();
-      await button(page, 'Condition Report').press('Enter');
+      await pressEnter(button(page, 'Condition Report'));
       const report = page.locator('iframe').nth(1).contentFrame();
       await report
         .getByText(/condition/i)
         .first()
         .waitFor();
 
-      await button(page, 'View Artwork').press('Enter');
+      await pressEnter(button(page, 'View Artwork'));
       const film = page.frameLocator('[role=dialog] iframe').locator('video');
       await film.waitFor();
       await until(
@@ -142,7 +142,7 @@ export const journeys: Journey[] = [
       const link = `${house}/site${lots[2]!.url}`;
       await page.goto(`${house}/?link=${encodeURIComponent(link)}`);
       await heading(page, '3').waitFor();
-      await page.getByTestId('AuctionLotLink').press('Enter');
+      await pressEnter(page.getByTestId('AuctionLotLink'));
       await page.getByTestId('auction-lot-search').waitFor();
     },
   },

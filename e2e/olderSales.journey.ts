@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { lotRows } from './calendar';
 import type { Journey } from './journey';
-import { button } from './onPage';
+import { button, pressEnter } from './onPage';
 import { lookAround } from './signIn';
 import { tapPush } from './tapPush';
 
@@ -42,7 +42,7 @@ export const journeys: Journey[] = [
 
       await last.click();
       await page.getByRole('heading', { name: '40', exact: true }).waitFor();
-      await toSale(page).press('Enter');
+      await pressEnter(toSale(page));
       await last.waitFor();
     },
   },
@@ -53,15 +53,15 @@ export const journeys: Journey[] = [
       const lot = 'ecatalogue/2014/the-library-of-a-lighthouse-keeper-l14402/lot.12.html';
       await openLink(page, house, lot);
       await page.getByRole('heading', { name: /Signals at Sea/ }).waitFor();
-      await button(page, 'Saleroom Notice').press('Enter');
+      await pressEnter(button(page, 'Saleroom Notice'));
       await page.locator('iframe').nth(1).contentFrame().getByText('in pencil').waitFor();
-      await toSale(page).press('Enter');
+      await pressEnter(toSale(page));
       await lotRows(page).first().waitFor();
       await button(page, 'Registration closed').waitFor();
 
       // A sale without lots yet.
       await tapPush(desk, { kind: 'saleNumber', id: 'd10423' });
-      await button(page, 'Exhibition Times').press('Enter');
+      await pressEnter(button(page, 'Exhibition Times'));
       await page.getByText('local to the exhibition site').waitFor();
       await button(page, 'Call to register').click();
       await page.getByRole('dialog').getByText('toll free number').waitFor();

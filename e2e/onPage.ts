@@ -1,10 +1,16 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 
 /** A button by its whole name, or by a part of it that a pattern gives. */
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: typeof name === 'string' });
 
 export const press = (page: Page, name: string | RegExp) => button(page, name).click();
+
+/** Keys find what a mouse would miss. A hand rests in between: sooner ones belong to the last press. */
+export async function pressEnter(target: Locator) {
+  await target.page().waitForTimeout(450);
+  await target.press('Enter');
+}
 
 /** How many results the filters promise; while they are counted, the button has no text. */
 export const promisedResults = async (page: Page) =>
