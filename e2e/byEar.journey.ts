@@ -1,18 +1,23 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { hears, listen } from './heard';
 import type { Journey } from './journey';
 import { button } from './onPage';
+import { quickBid } from './quickBid';
 import { commander, holdOpenLot, joinSale, openFirstLot } from './saleRoom';
+import { until } from './until';
 
 const bidButton = (page: Page) => page.getByRole('button', { name: /^PRESS AND HOLD/ });
 
 /** A screen reader presses without a finger, a mouse or a key. */
-const pressUnseen = async (page: Page) => {
+const pressUnseen = async (target: Locator) => {
   // Two presses at once count as one.
-  await page.waitForTimeout(600);
-  await bidButton(page).dispatchEvent('click');
+  await target.page().waitForTimeout(600);
+  await target.dispatchEvent('click');
 };
+
+const isFocused = (target: Locator) =>
+  until(() => target.evaluate((element) => element === document.activeElement), 'it has the focus');
 
 export const journeys: Journey[] = [
   {
@@ -34,17 +39,17 @@ export const journeys: Journey[] = [
         await page.keyboard.press('Enter');
         await page.keyboard.press('Space');
       }
-      await pressUnseen(page);
+      await pressUnseen(bidButton(page));
       const offer = (await hears(page, /Press again to confirm/)).at(-1)?.split('.')[0] ?? '';
       assert.deepEqual(sent, []);
       // The amount that was read out is no longer due.
       await command('bid');
       await hears(page, /^Room [\d,]+ USD$/);
-      await pressUnseen(page);
+      await pressUnseen(bidButton(page));
       const next = (await hears(page, /Press again to confirm/)).at(-1)?.split('.')[0] ?? '';
       assert.notEqual(next, offer);
       assert.deepEqual(sent, []);
-      await pressUnseen(page);
+      await pressUnseen(bidButton(page));
       await hears(page, new RegExp(next.replace('Place bid for', '^You have the bid for')));
       assert.equal(sent.length, 1);
 
@@ -59,8 +64,8 @@ export const journeys: Journey[] = [
 
       await command('fairWarning');
       await hears(page, /^Fair warning$/);
-      await pressUnseen(page);
-      await pressUnseen(page);
+      await pressUnseen(bidButton(page));
+      await pressUnseen(bidButton(page));
       await hears(page, /^You have the bid for/);
       await command('close');
       const end = await hears(page, /^You have won this lot$/);
@@ -71,7 +76,7 @@ export const journeys: Journey[] = [
     },
   },
   {
-    name: 'By ear: a client who is outbid while they read elsewhere is told when they are back',
+    name: 'By ear: a client who is outbid while they read elsewhere is told when they are back, and answers',
     async run({ page, house, desk }) {
       await listen(page);
       await openFirstLot(page, house, 'Felix Ardenvale', 'n10414');
@@ -82,6 +87,24 @@ export const journeys: Journey[] = [
       await page.getByText(words).first().waitFor({ state: 'attached' });
       await page.goBack();
       await hears(page, words);
+
+      const more = button(page, 'INCREASE YOUR BID');
+      await isFocused(more);
+      await quickBid(page).focus();
+      await pressUnseen(quickBid(page));
+      await hears(page, /^QUICK BID 55,000 USD. Press again to confirm/);
+      await pressUnseen(quickBid(page));
+      await page.getByRole('dialog', { name: 'Bid placed' }).waitFor();
+      await quickBid(page).waitFor({ state: 'detached' });
+      await page.keyboard.press('Escape');
+      // What had the focus has gone, and later the whole bar.
+      const foot = page.getByRole('group', { name: 'Bids' });
+      await isFocused(foot);
+      await page.keyboard.press('Tab');
+      await isFocused(more);
+      await desk('sales/n10414/close', { lotId: 'n10414-1' });
+      await hears(page, /^YOU HAVE WON THIS LOT/);
+      await isFocused(foot);
     },
   },
 ];

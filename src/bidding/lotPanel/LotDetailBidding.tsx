@@ -126,8 +126,8 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
         />
         {props.lotInfo}
       </ScrollView>
-      {canDisplayBidPanelContentJs(auction.state, lot) && (
-        <BidPanelContainer>
+      <BidPanelContainer>
+        {canDisplayBidPanelContentJs(auction.state, lot) && (
           <QuickBidPanel
             sale={auction}
             lot={{ ...lot, currentBid }}
@@ -140,8 +140,8 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
             }}
             onQuickBid={(amount) => bidQuickly(auction, lot, amount, () => setDialog('notAllowed'))}
           />
-        </BidPanelContainer>
-      )}
+        )}
+      </BidPanelContainer>
       {isBannerShown && <BidBanner {...banner} />}
       <LotNews
         standing={isBannerShown ? getBidBannerLabelAndColor(banner)[0] : ''}

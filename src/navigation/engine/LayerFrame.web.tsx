@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nameByHeading } from '@/ui/layers/nameByHeading';
+import { noteFocus } from '@/ui/layers/returnFocus';
 import { coveredStyle } from './covered';
 import type { LayerFrameProps } from './LayerFrame';
 
@@ -21,11 +22,11 @@ export function LayerFrame(props: LayerFrameProps) {
 
   useEffect(() => {
     if (!isModal) return undefined;
-    const before = document.activeElement as HTMLElement | null;
+    const returnFocus = noteFocus();
     const element = frame.current as unknown as HTMLElement;
-    if (!element.contains(before)) element.focus({ preventScroll: true });
+    if (!element.contains(document.activeElement)) element.focus({ preventScroll: true });
     // Only once the layer beneath can take it again.
-    return () => void setTimeout(() => before?.focus({ preventScroll: true }));
+    return () => void setTimeout(returnFocus);
   }, [isModal]);
 
   return (

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, type RefObject } from 'react';
 import type { View, ViewStyle } from 'react-native';
 import { nameByHeading } from '@/ui/layers/nameByHeading';
+import { focusWhole } from '@/ui/layers/returnFocus';
 
 /**
  * The library takes a screen out of the page unless what covers it is see-through, and its lists would
@@ -13,17 +14,6 @@ const isLost = (focused: Element | null) =>
   !focused?.checkVisibility({ visibilityProperty: true }) ||
   focused === document.body ||
   focused.closest('[inert]') !== null;
-
-/** Takes the focus as a whole, until something in it does. */
-function focusPage(page: HTMLElement) {
-  page.tabIndex = -1;
-  page.style.outline = '0';
-  page.focus({ preventScroll: true });
-  // Else a click beside all controls would bring the focus back here, where keys scroll no list.
-  const leave = () => page.removeAttribute('tabindex');
-  page.addEventListener('blur', leave, { once: true });
-  page.addEventListener('pointerdown', leave, { once: true });
-}
 
 /**
  * A page that opens takes the focus from what it covers, so that it is read out; when it is seen
@@ -51,7 +41,7 @@ export function usePageFocus(
       if (last.current instanceof HTMLElement) last.current.focus({ preventScroll: true });
       // The tabs stand before the page: what comes first is to be found from here.
       const surroundings = isFirst && page.closest('main');
-      if (isLost(document.activeElement)) focusPage(surroundings || page);
+      if (isLost(document.activeElement)) focusWhole(surroundings || page);
     });
     return () => cancelAnimationFrame(arrival);
   }, [view, isCovered, isFirst]);

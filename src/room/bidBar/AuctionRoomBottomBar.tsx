@@ -11,6 +11,7 @@ import { PanelButton } from '@/ui/buttons/PanelButton';
 import { ImageTable } from '@/ui/images';
 import { turning } from '@/ui/layers/motion';
 import { color } from '@/ui/theme';
+import { useFootFocus } from '@/ui/useFootFocus';
 import { capitalizeEachWord } from '@/utils';
 import { startAccountSteps, type BidderPlace } from '../accountSteps';
 import type { RoomBar } from '../roomFacts';
@@ -19,7 +20,6 @@ import { AuctionRoomPlaceBidButtonContainer } from './AuctionRoomPlaceBidButtonC
 import { barHeight, barStyles, coverHeight } from './barStyles';
 import { BidErrorBox, bidErrorText, type BidError } from './BidErrorBox';
 import type { BidFailure } from './sendBid';
-import { useFootFocus } from './useFootFocus';
 
 const texts = textsOf('AuctionRoom');
 
@@ -44,7 +44,7 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
     else setShown((before) => ({ error, nr: (before?.nr ?? 0) + 1 }));
   }
   return (
-    <View {...useFootFocus()} style={styles.foot}>
+    <View {...useFootFocus()}>
       {shown ? (
         <BidErrorBox
           key={shown.nr}
@@ -128,6 +128,5 @@ const TurningArrows = () => (
 );
 
 const styles = StyleSheet.create({
-  foot: { outlineWidth: 0 },
   arrows: { width: 20, height: 20, marginRight: 16 },
 });

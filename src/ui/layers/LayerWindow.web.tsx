@@ -2,6 +2,7 @@ import { useInsertionEffect, useLayoutEffect, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { GestureRoot } from './GestureRoot';
 import { nameByHeading } from './nameByHeading';
+import { noteFocus } from './returnFocus';
 import type { LayerWindowProps } from './LayerWindow';
 
 const open: HTMLElement[] = [];
@@ -29,7 +30,7 @@ export function LayerWindow({ children, label }: LayerWindowProps) {
 
   // Before anything inside asks for the focus: a field can only take it once it is on the page.
   useInsertionEffect(() => {
-    const before = document.activeElement;
+    const returnFocus = noteFocus();
     document.body.append(dialog);
     open.push(dialog);
     letOnlyNewestBeReached();
@@ -37,7 +38,7 @@ export function LayerWindow({ children, label }: LayerWindowProps) {
       dialog.remove();
       open.splice(open.indexOf(dialog), 1);
       letOnlyNewestBeReached();
-      if (before instanceof HTMLElement) before.focus({ preventScroll: true });
+      returnFocus();
     };
   }, [dialog]);
 

@@ -1,12 +1,17 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colorToText } from '@/ui/theme';
+import { useFootFocus } from '@/ui/useFootFocus';
 import { isiPhoneWithNotch, isTablet } from '@/utils';
 
-/** The bar at the foot of a lot's page. */
+/** The foot of a lot's page, with a bar while there is something to do about the lot. */
 export const BidPanelContainer = ({ children }: { children: ReactNode }) => (
-  <View style={styles.bar}>
-    <View style={styles.row}>{children}</View>
+  <View {...useFootFocus()}>
+    {children ? (
+      <View style={styles.bar}>
+        <View style={styles.row}>{children}</View>
+      </View>
+    ) : null}
   </View>
 );
 

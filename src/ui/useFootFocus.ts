@@ -2,10 +2,12 @@ import { useLayoutEffect, useRef } from 'react';
 import { Platform, type View } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
 
+const unframed = { outlineWidth: 0 };
+
 /**
- * One bar makes way for another, and takes the button with it that the client was at. In a browser the
- * foot of the room then keeps their place, so that the next Tab leads to the next bar's button. That
- * one doesn't get the focus by itself: a key that is still held would bid on the next lot.
+ * What a client can do about a lot changes by itself, and takes the button with it that they were at. In
+ * a browser the foot of the page then keeps their place, so that the next Tab leads to the next button.
+ * That one doesn't get the focus by itself: a key that is still held would bid on the next lot.
  */
 export function useFootFocus(): object {
   const foot = useRef<View>(null);
@@ -19,6 +21,7 @@ export function useFootFocus(): object {
     role: 'group',
     'aria-label': StringConstants.bids(),
     tabIndex: -1,
+    style: unframed,
     // React tells of no blur when it takes away itself what had the focus.
     onFocus: () => void (isHere.current = true),
     onBlur: () => void (isHere.current = false),
