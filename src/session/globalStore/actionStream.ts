@@ -1,47 +1,45 @@
-import { filter, from, ignoreElements, map, merge, mergeMap, tap, type Observable } from 'rxjs';
 import { registerDeviceToken, registerUserForDeviceToken } from '../deviceToken';
 import { screenAppeared, type AppearedScreen } from '../events';
 import { ActionTypes, type Action } from './actionTypes';
-import { fetchFavorites, removeScreenSpecificAlerts, type Thunk } from './thunks';
+import { fetchFavorites, removeScreenSpecificAlerts, type Dispatch } from './thunks';
 
-/** Watches the actions that the store has reduced and gives it more to dispatch. */
-type Epic = (actions: Observable<Action>) => Observable<Action | Thunk<unknown>>;
+/** Sees every action that the store has reduced, and may dispatch more. */
+type Epic = (action: Action, dispatch: Dispatch) => void;
 
-const on = (...types: string[]) => filter<Action>(({ type }) => types.includes(type));
+const on =
+  (types: string[], handle: Epic): Epic =>
+  (action, dispatch) => {
+    if (types.includes(action.type)) handle(action, dispatch);
+  };
 
 const all =
   (...epics: Epic[]): Epic =>
-  (actions) =>
-    merge(...epics.map((epic) => epic(actions)));
+  (action, dispatch) =>
+    epics.forEach((epic) => epic(action, dispatch));
 
-/** Runs one piece of work for each action; a failure ends neither the stream nor later work. */
-const afterwards = (work: (action: Action) => Promise<unknown>, type: string) =>
-  mergeMap((action: Action) =>
-    from(
-      work(action).then(
-        () => ({ type }),
-        () => ({ type }),
-      ),
-    ),
-  );
+/** Tells by an action of its own when the work is over, well or not. */
+const afterwards =
+  (work: (action: Action) => Promise<unknown>, type: string): Epic =>
+  (action, dispatch) => {
+    const tell = () => void dispatch({ type });
+    work(action).then(tell, tell);
+  };
 
 // Push notifications
 
-export const registerDeviceForNotificationsEpic: Epic = (actions) =>
-  actions.pipe(
-    on(ActionTypes.ON_APP_START),
-    afterwards(() => registerDeviceToken(), 'registerDeviceForNotifications'),
-  );
+export const registerDeviceForNotificationsEpic = on(
+  [ActionTypes.ON_APP_START],
+  afterwards(() => registerDeviceToken(), 'registerDeviceForNotifications'),
+);
 
-export const registerUserForNotificationsEpic: Epic = (actions) =>
-  actions.pipe(
-    on(ActionTypes.LOGIN.success, ActionTypes.ON_RECEIVE_PUSH_TOKEN),
-    afterwards(async ({ type }) => {
-      // The house can only link a token that it knows.
-      if (type === ActionTypes.ON_RECEIVE_PUSH_TOKEN) await registerDeviceToken();
-      await registerUserForDeviceToken();
-    }, 'registerUserForNotifications'),
-  );
+export const registerUserForNotificationsEpic = on(
+  [ActionTypes.LOGIN.success, ActionTypes.ON_RECEIVE_PUSH_TOKEN],
+  afterwards(async ({ type }) => {
+    // The house can only link a token that it knows.
+    if (type === ActionTypes.ON_RECEIVE_PUSH_TOKEN) await registerDeviceToken();
+    await registerUserForDeviceToken();
+  }, 'registerUserForNotifications'),
+);
 
 export const notificationEpics = all(
   registerDeviceForNotificationsEpic,
@@ -50,21 +48,22 @@ export const notificationEpics = all(
 
 // The client
 
-export const favoritesEpic: Epic = (actions) =>
-  actions.pipe(on(ActionTypes.FETCH_PROFILE.success), map(fetchFavorites));
+export const favoritesEpic = on(
+  [ActionTypes.FETCH_PROFILE.success],
+  (_, dispatch) => void dispatch(fetchFavorites()),
+);
 
 // Screens
 
 /** Analytics listens there. */
-export const analyticsNavigatedEpic: Epic = (actions) =>
-  actions.pipe(
-    on(ActionTypes.SCREEN_DID_APPEAR),
-    tap(({ payload }) => screenAppeared.emit(payload as AppearedScreen)),
-    ignoreElements(),
-  );
+export const analyticsNavigatedEpic = on([ActionTypes.SCREEN_DID_APPEAR], ({ payload }) =>
+  screenAppeared.emit(payload as AppearedScreen),
+);
 
-export const removeScreenSpecificAlertsEpic: Epic = (actions) =>
-  actions.pipe(on(ActionTypes.SCREEN_DID_APPEAR), map(removeScreenSpecificAlerts));
+export const removeScreenSpecificAlertsEpic = on(
+  [ActionTypes.SCREEN_DID_APPEAR],
+  (_, dispatch) => void dispatch(removeScreenSpecificAlerts()),
+);
 
 export const screenDidAppearEpic = all(analyticsNavigatedEpic, removeScreenSpecificAlertsEpic);
 

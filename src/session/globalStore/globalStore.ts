@@ -1,6 +1,5 @@
 import { applyMiddleware, legacy_createStore as createStore, type Middleware } from 'redux';
 import { thunk } from 'redux-thunk';
-import { Subject } from 'rxjs';
 import { signedIn, signedOut } from '../events';
 import { loginSuccess, logoutSuccess, removeProfile } from './actions';
 import { rootEpic } from './actionStream';
@@ -10,15 +9,11 @@ import type { Dispatch } from './thunks';
 
 export type { RootState };
 
-/** Offers every action, once it has been reduced, to the handlers, and dispatches what they give. */
-const actionStream: Middleware = (api) => {
-  const actions = new Subject<Action>();
-  rootEpic(actions).subscribe((value) => void (api.dispatch as Dispatch)(value as Action));
-  return (next) => (action) => {
-    const result = next(action);
-    actions.next(action as Action);
-    return result;
-  };
+/** Offers every action to the handlers once it has been reduced. */
+const actionStream: Middleware = (api) => (next) => (action) => {
+  const result = next(action);
+  rootEpic(action as Action, api.dispatch as Dispatch);
+  return result;
 };
 
 /** The state that the older screens share. Newer code has stores of its own. */
