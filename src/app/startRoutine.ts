@@ -2,9 +2,9 @@ import { LogBox } from 'react-native';
 import { initSegment } from '@/analytics/commonProperties';
 import { init as initAdvertiserTracking } from '@/analytics/facebook';
 import { initFirebaseAnalytics } from '@/analytics/firebase';
+import { timeZone } from '@/core/deviceClock';
 import { isAndroid } from '@/core/devices';
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
-import { renewTimeZone } from '@/core/moment';
 import * as AppEnvironment from '@/core/settings/environment';
 import { getCodePushMetaData } from '@/core/updateMetadata';
 import { readMarketingBanner } from '@/home/forYou/appBanner';
@@ -175,7 +175,7 @@ export function AppStartRoutine(language: AppLanguage | undefined): void {
   followLinks();
   followPushes();
   onAppStateChange((state) => {
-    if (state === 'active') renewTimeZone();
+    if (state === 'active') timeZone.mayHaveChanged = true;
     void store.dispatch(updateAppState(state));
   });
   const tellConnection = (connected: boolean) => {

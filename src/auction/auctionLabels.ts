@@ -1,8 +1,9 @@
 import type { Auction, Lot } from '@/api/auction';
 import type { ColorName } from '@/core/colors';
 import { dateByDiscardingTimeZone, type DateInput } from '@/core/dates';
+import { formatDate } from '@/core/formatDate';
 import { toCapitals } from '@/core/textTools';
-import { formatAmount, formatDate } from '@/core/utilities';
+import { formatAmount } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 

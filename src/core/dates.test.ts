@@ -1,3 +1,4 @@
+import { timeZone } from './deviceClock';
 import { moment } from './moment';
 import {
   dateByDiscardingTimeZone,
@@ -5,6 +6,7 @@ import {
   getAuctionCountdownString,
   getAuctionLocationAndDateString,
   getTimeAgoString,
+  getTimeZone,
   getTimezoneAbbreviation,
   isOnUserClock,
   isDateAfterNow,
@@ -107,4 +109,14 @@ it('writes the day and place of a sale', () => {
     '6 July 2021 | Paris | 12:30 AM BST',
   );
   expect(getAuctionLocationAndDateString(false, 'Paris', summer)).toBe('6 July 2021 | Paris');
+});
+
+it('follows a client who has travelled', () => {
+  jest.mocked(moment.tz.guess).mockRestore();
+  const place = jest.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions');
+  for (const name of ['Europe/Paris', 'Asia/Hong_Kong']) {
+    place.mockReturnValue({ timeZone: name } as Intl.ResolvedDateTimeFormatOptions);
+    timeZone.mayHaveChanged = true;
+    expect(getTimeZone()).toBe(name);
+  }
 });

@@ -1,3 +1,4 @@
+import { timeZone } from './deviceClock';
 import { moment } from './moment';
 import { texts } from './ports';
 import { AuctionState, AuctionType } from './vocabulary/apiEnums';
@@ -41,11 +42,14 @@ export const formatIn = (zone: string, date: DateInput, pattern: string): string
 };
 
 export const now = (): Date => new Date();
-export const nowInSeconds = (): number => Date.now() / 1000;
 export const timestampToISOString = (time: number): string => new Date(time).toISOString();
 
 /** The device's zone, as a name such as "Asia/Singapore". */
-export const getTimeZone = (): string => moment.tz.guess();
+export function getTimeZone(): string {
+  const name = moment.tz.guess(timeZone.mayHaveChanged);
+  timeZone.mayHaveChanged = false;
+  return name;
+}
 
 export const formatZonedDate = (date: DateInput, pattern: string): string =>
   formatIn(getTimeZone(), date, pattern);

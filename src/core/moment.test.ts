@@ -1,4 +1,4 @@
-import { moment, renewTimeZone } from './moment';
+import { moment } from './moment';
 
 /** The package with its own table, beside the app's. */
 function packageMoment(): typeof moment {
@@ -17,13 +17,4 @@ it('knows every zone of the package, with the same clock from 2000 to 2040', () 
   };
   const differing = whole.tz.names().filter((name) => clock(moment, name) !== clock(whole, name));
   expect(differing).toEqual([]);
-});
-
-it('follows a client who has travelled', () => {
-  const place = jest.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions');
-  for (const timeZone of ['Europe/Paris', 'Asia/Hong_Kong']) {
-    place.mockReturnValue({ timeZone } as Intl.ResolvedDateTimeFormatOptions);
-    renewTimeZone();
-    expect(moment.tz.guess()).toBe(timeZone);
-  }
 });

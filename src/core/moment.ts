@@ -1,10 +1,7 @@
 import moment, { type Moment } from 'moment-timezone/moment-timezone';
 import zoneData from './zoneData.json';
 
-// The package alone brings the zones of 170 years into the first download.
+// The package alone brings the zones of 170 years into the download.
 moment.tz.load(zoneData);
-
-/** The package asks the device for its zone once, and clients travel with the app. */
-export const renewTimeZone = (): void => void moment.tz.guess(true);
 
 export { moment, type Moment };

@@ -2,7 +2,6 @@ import { StatusBar } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { canOpenAddress, openAddress } from '@/platform/links';
 import { color } from './colors';
-import { type DateInput, formatIn, getTimeZone, localAuctionDate } from './dates';
 import { isAndroid } from './devices';
 import { IMAGE_TYPE } from './imageUrls';
 import { texts } from './ports';
@@ -94,15 +93,6 @@ const exactAmount = new Intl.NumberFormat('en-US', {
 
 export const formatAmount = (amount: number): string => wholeAmount.format(amount);
 export const formatAmountWithDecimals = (amount: number): string => exactAmount.format(amount);
-
-export const formatDate = (date: DateInput, pattern: string, zone = getTimeZone()): string =>
-  formatIn(zone, date, pattern);
-
-export const formatAuctionDate = (
-  date: DateInput,
-  auctionZone = getTimeZone(),
-  userZone?: string,
-) => localAuctionDate(date, auctionZone, userZone);
 
 /** Hours, minutes and seconds; whole days are not shown. */
 export function formatDuration(milliseconds: number): string {

@@ -4,9 +4,9 @@ import {
   conditionsAgreementHTML,
   getFilterTitle,
   getLocationUrlAndTimeZone,
-  getWeekdayString,
   versionAvailableFromStore,
 } from './stringConstants';
+import { getWeekdayString } from './weekdays';
 
 test('shared texts come filled', () => {
   expect(StringConstants.cancel()).toBe('Cancel');

@@ -1,4 +1,3 @@
-import { moment } from '@/core/moment';
 import { configuration } from '@/core/settings/configuration';
 import { textsOf } from './translations';
 
@@ -66,20 +65,6 @@ export const getShowResultsForParent = (parent: string) =>
 
 const textIn = (texts: Record<string, () => string>, key: string) =>
   Object.hasOwn(texts, key) ? (texts[key]?.() ?? '') : '';
-
-const weekdays = [
-  shared.sun_string,
-  shared.mon_string,
-  shared.tue_string,
-  shared.wed_string,
-  shared.thu_string,
-  shared.fri_string,
-  shared.sat_string,
-];
-
-/** The weekday of an ISO 8601 date where the device is; "" for anything else. */
-export const getWeekdayString = (date: string) =>
-  weekdays[moment(date, moment.ISO_8601).day()]?.() ?? '';
 
 /** Kept as they are all year round: they name the sale room's zone, not the hour's offset. */
 const locationTimeZones: Record<string, string> = {

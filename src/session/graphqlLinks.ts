@@ -4,7 +4,7 @@ import { ErrorLink } from '@apollo/client/link/error';
 import { Kind, OperationTypeNode, type DocumentNode } from 'graphql';
 import { catchError, from, map, mergeMap, tap, throwError, timeout } from 'rxjs';
 import { connectionLost } from '@/core/connectionLost';
-import { nowInSeconds } from '@/core/dates';
+import { nowInSeconds } from '@/core/deviceClock';
 import { getAppVersion, isIOS } from '@/core/devices';
 import {
   captureException,

@@ -2,6 +2,7 @@
 export * from '@/auction/lotHelpers';
 export * from '@/core/devices';
 export * as Devices from '@/core/devices';
+export * from '@/core/formatDate';
 export * from '@/core/legacyAuctions';
 export * from '@/core/lotFacts';
 export * from '@/core/records';

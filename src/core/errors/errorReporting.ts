@@ -1,6 +1,6 @@
 import { deviceInfo } from '@/platform/deviceInfo';
 import { crash } from '@/platform/uncaughtErrors';
-import { nowInSeconds } from '../dates';
+import { nowInSeconds } from '../deviceClock';
 import type { ValueOf } from '../enumeration';
 import type { AnyRecord } from '../records';
 import * as AppEnvironment from '../settings/environment';

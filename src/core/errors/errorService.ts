@@ -1,5 +1,5 @@
 import { onUncaughtError } from '@/platform/uncaughtErrors';
-import { nowInSeconds } from '../dates';
+import { nowInSeconds } from '../deviceClock';
 import { type AnyRecord, isObject } from '../records';
 import { createOutbox } from './outbox';
 import { traceRequests } from './requestTracing';

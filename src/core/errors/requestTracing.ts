@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { nowInSeconds } from '../dates';
+import { nowInSeconds } from '../deviceClock';
 
 /** One request as traces and breadcrumbs tell it: queries may hold tokens and are left out. */
 type TracedRequest = {

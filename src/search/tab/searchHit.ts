@@ -1,5 +1,6 @@
+import { formatDate } from '@/core/formatDate';
 import { tarnelAuctionRegex } from '@/core/urls';
-import { formatAmount, formatDate } from '@/core/utilities';
+import { formatAmount } from '@/core/utilities';
 import { removeHtmlTags } from '@/core/textTools';
 import { SEARCH_RESULTS_HIT } from '@/core/vocabulary/appConstants';
 
