@@ -1,8 +1,7 @@
 import { nativeBuildVersion } from 'expo-application';
 import Constants from 'expo-constants';
-import * as Device from 'expo-device';
 import { Platform } from 'react-native';
-import { hasNotch, isTablet } from './hostDevice';
+import { hardware, hasNotch, isTablet } from './hostDevice';
 
 export { houseOrigin } from './hostDevice';
 
@@ -16,15 +15,10 @@ const buildType: BuildType = __DEV__
 
 /** Facts that stay the same for the whole run. */
 export const deviceInfo = {
-  model: Device.modelName ?? '',
-  /** The maker's own number of the model, such as a word and two numbers on a phone of iOS. */
-  modelId: Device.modelId ?? '',
-  systemName: Device.osName ?? '',
-  systemVersion: Device.osVersion ?? '',
+  ...hardware,
   appVersion: Constants.expoConfig?.version ?? '',
   buildNumber: nativeBuildVersion ?? '',
   buildType: (process.env.EXPO_PUBLIC_BUILD_TYPE as BuildType | undefined) ?? buildType,
-  isEmulator: !Device.isDevice,
   /** What the build's configuration sets (`extra.configuration` of app.json). */
   settings: (Constants.expoConfig?.extra?.configuration ?? {}) as Record<string, unknown>,
   isTablet,

@@ -1,9 +1,18 @@
 import Constants from 'expo-constants';
-import { DeviceType, deviceType } from 'expo-device';
+import * as Device from 'expo-device';
 import { Platform } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
-export const isTablet: boolean = deviceType === DeviceType.TABLET;
+export const hardware = {
+  model: Device.modelName ?? '',
+  /** The maker's own number of the model, such as a word and two numbers on a phone of iOS. */
+  modelId: Device.modelId ?? '',
+  systemName: Device.osName ?? '',
+  systemVersion: Device.osVersion ?? '',
+  isEmulator: !Device.isDevice,
+};
+
+export const isTablet: boolean = Device.deviceType === Device.DeviceType.TABLET;
 
 export const hasNotch: boolean =
   Platform.OS === 'ios' && !isTablet && (initialWindowMetrics?.insets.top ?? 0) > 20;

@@ -1,3 +1,12 @@
+/** Browsers tell little of what they run on. */
+export const hardware = {
+  model: '',
+  modelId: '',
+  systemName: navigator.platform,
+  systemVersion: '',
+  isEmulator: false,
+};
+
 /** Counts a window whose shorter side has the room of a small tablet as one. */
 export const isTablet: boolean = Math.min(window.innerWidth, window.innerHeight) >= 600;
 
