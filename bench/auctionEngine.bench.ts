@@ -1,7 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { transformAsync } from '@babel/core';
 import { build, type Plugin } from 'esbuild';
-import { print } from 'graphql';
 import { AuctionQuery } from '@/api/auction';
 import { openTestHouse } from '../house/fixture';
 import { openBrowser } from '../scripts/chromium';
@@ -19,7 +18,7 @@ const time = (work: () => unknown) => {
 };
 
 async function askForSale(): Promise<string> {
-  const { data } = await openTestHouse().query('customer', print(AuctionQuery.query), {
+  const { data } = await openTestHouse().query('customer', AuctionQuery.query, {
     auctionId,
   });
   return JSON.stringify(data);

@@ -120,7 +120,7 @@ export async function run(): Promise<Measurement[]> {
       value: size / emptySize,
       unit: 'times',
       ratioTo: `an empty page's ${emptySize.toFixed(0)} kB`,
-      aim: '375 kB or less',
+      aim: '300 kB or less',
     },
     onSlowLine('something is seen', picture, '1 s or less'),
     onSlowLine('a newcomer reads the first word', word, '5 s or less'),

@@ -84,8 +84,7 @@ export async function nameOperations(): Promise<string[]> {
   );
   return modules
     .flatMap((module) => Object.values(module) as Partial<Operation<never, unknown>>[])
-    .flatMap((value) => value?.query?.definitions ?? [])
-    .flatMap((part) => (part.kind === 'OperationDefinition' ? (part.name?.value ?? []) : []));
+    .flatMap((value) => (value?.query && value.name) || []);
 }
 
 export type Row = {

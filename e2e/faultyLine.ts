@@ -1,5 +1,4 @@
 import { setTimeout as pause } from 'node:timers/promises';
-import { print } from 'graphql';
 import type { WebSocket as ServerSocket } from 'ws';
 import { PlaceBidMutation } from '@/api/bidOperations';
 import type { Operation } from '@/api/codec';
@@ -36,7 +35,7 @@ export function createFaultyLine(
     await pause(random() * 3);
     if (isBad()) throw lost();
     const body = {
-      query: print(operation.query),
+      query: operation.query,
       variables: operation.serializeVariables(variables),
     };
     const reply = await send('/customer/graphql', body, { authorization: `Bearer ${token}` });

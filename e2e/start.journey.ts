@@ -26,6 +26,8 @@ export const journeys: Journey[] = [
   {
     name: 'A newcomer is shown around once, then welcomed',
     async run({ page, house }) {
+      const asked: string[] = [];
+      page.on('request', (request) => asked.push(request.url()));
       // Until all has loaded, the splash may have come and gone.
       await page.goto(house, { waitUntil: 'commit' });
       await page.locator('#splash').waitFor();
@@ -36,6 +38,8 @@ export const journeys: Journey[] = [
       await page.getByText('Next').click();
       await page.getByText('Done').click();
       await page.getByText("Welcome to Quorlen's").waitFor();
+      const first = asked.find((url) => /\/(boomerang_1|apollo|screenRegistry)/.test(url));
+      assert.match(first ?? '', /boomerang_1/, 'the first photo comes before what can wait');
       await page.reload();
       await page.getByTestId('HomeScreenComponent').waitFor();
       assert.equal(await page.getByTestId('BoomerangScreenComponent').count(), 0);

@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { buildSchema, print, validate } from 'graphql';
+import { buildSchema, parse, validate } from 'graphql';
 
 import type { Operation } from '@/api/codec';
 
@@ -17,7 +17,7 @@ const operations = readdirSync(folder)
   .filter((entry): entry is [string, Operation<never, unknown>] => isOperation(entry[1]));
 
 test.each(operations)('the house answers the document of %s', (_name, { query }) => {
-  const [customer = [], client = []] = schemas.map((schema) => validate(schema, query));
+  const [customer = [], client = []] = schemas.map((schema) => validate(schema, parse(query)));
   const [error] = customer.length < client.length ? customer : client;
-  expect(error && `${error.message}\n${print(query)}`).toBeUndefined();
+  expect(error && `${error.message}\n${query}`).toBeUndefined();
 });

@@ -1,5 +1,3 @@
-import { print } from 'graphql';
-
 import { AuctionQuery } from '@/api/auction';
 import {
   EnrollUserForAuctionMutation,
@@ -27,7 +25,7 @@ async function run<Variables, Data>(
   clientId?: string,
 ): Promise<Data> {
   const sent = operation.serializeVariables(variables);
-  const { data, errors } = await query('customer', print(operation.query), sent, clientId);
+  const { data, errors } = await query('customer', operation.query, sent, clientId);
   if (errors) throw new Error(errors[0]!.message);
   return operation.parse(data);
 }

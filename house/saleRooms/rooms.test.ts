@@ -1,6 +1,6 @@
 import { once } from 'node:events';
 import type { AddressInfo } from 'node:net';
-import { assertInterfaceType, print } from 'graphql';
+import { assertInterfaceType } from 'graphql';
 import { WebSocket } from 'ws';
 
 import { LiveAuctionFeedSubscription } from '@/api/liveEvents';
@@ -35,7 +35,7 @@ async function openRooms() {
       await once(socket, 'open');
       socket.send(
         JSON.stringify({
-          query: 'query' in subscription ? print(subscription.query as never) : 'nonsense',
+          query: 'query' in subscription ? subscription.query : 'nonsense',
           variables: { auctionId },
           ...(token && { jwtToken: `Bearer ${token}` }),
         }),

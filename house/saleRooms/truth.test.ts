@@ -1,4 +1,4 @@
-import { executeSync } from 'graphql';
+import { executeSync, parse } from 'graphql';
 
 import { AuctionQuery, type Auction as Seen, type Lot as SeenLot } from '@/api/auction';
 import { LiveAuctionFeedSubscription } from '@/api/liveEvents';
@@ -19,6 +19,8 @@ jest.mock('@/core/utilities', () => ({}));
 jest.mock('@/localisation/stringConstants', () => ({ StringConstants: {} }));
 
 const bidders = ['arden', 'nodocument', 'collector', 'gold'];
+
+const auctionDocument = parse(AuctionQuery.query);
 
 const money = (lot: SeenLot) => ({
   lotNr: lot.lotNr,
@@ -47,9 +49,13 @@ const followLive: Follower = (auction, data) => {
 };
 
 const kinds = {
-  m10416: { document: TimedAuctionSubscription.query, field: 'auction', follow: followTimed },
+  m10416: {
+    document: parse(TimedAuctionSubscription.query),
+    field: 'auction',
+    follow: followTimed,
+  },
   g10402: {
-    document: LiveAuctionFeedSubscription.query,
+    document: parse(LiveAuctionFeedSubscription.query),
     field: 'liveAuctionFeed',
     follow: followLive,
   },
@@ -97,7 +103,7 @@ function attend(id: keyof typeof kinds) {
   function look(viewer: string | undefined): Seen {
     const { data } = executeSync({
       schema,
-      document: AuctionQuery.query,
+      document: auctionDocument,
       variableValues: { auctionId: id },
       contextValue: { house, viewer: viewer && store.clients.get(viewer), origin: '' },
     });

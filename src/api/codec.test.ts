@@ -1,5 +1,3 @@
-import { print } from 'graphql';
-
 import { enumeration } from '@/core/enumeration';
 
 import {
@@ -54,7 +52,7 @@ const answer = {
 };
 
 test('a document asks for every field in order and holds each fragment once', () => {
-  expect(print(BoxQuery.query).replace(/\s+/g, ' ')).toBe(
+  expect(BoxQuery.query.replaceAll('\n', ' ')).toBe(
     'query BoxQuery($id: String!, $metal: Metal) { ' +
       'box(id: $id) { __typename ...Box } ' +
       'shelf { first: boxes(first: 1) { __typename ...Box } open_: open ...Box __typename } ' +

@@ -1,5 +1,3 @@
-import { parse, type DocumentNode } from 'graphql';
-
 import type { ValueOf } from '@/core/enumeration';
 
 /**
@@ -304,7 +302,8 @@ export const union = <Members extends Record<string, Fields>>(
 export type Operation<Variables, Data> = {
   name: string;
   kind: 'query' | 'mutation' | 'subscription';
-  query: DocumentNode;
+  /** The GraphQL document. */
+  query: string;
   /** A variable without a value is left out, never sent as null. */
   serializeVariables(variables: Variables): Json;
   parse(json: unknown): Data;
@@ -355,9 +354,8 @@ const operation =
     return {
       name,
       kind,
-      query: parse(
-        [`${kind} ${name}${head && `(${head})`} { ${text} }`, ...fragments.values()].join('\n'),
-        { noLocation: true },
+      query: [`${kind} ${name}${head && `(${head})`} { ${text} }`, ...fragments.values()].join(
+        '\n',
       ),
       serializeVariables: (values) => {
         const sent: Json = {};

@@ -55,6 +55,11 @@ async function loadAll(): Promise<void> {
   isLoaded = true;
 }
 
+/** What a newcomer reads and sees first. */
+async function loadIntro(): Promise<void> {
+  await Promise.all([loadIntroFonts(), loadFirstPhoto()]);
+}
+
 export async function startApp(): Promise<void> {
   keepSplashScreen();
   fillPorts();
@@ -66,7 +71,7 @@ export async function startApp(): Promise<void> {
   const isIntroSeen = Promise.all([facts.introSeen, facts.onboardingSeen]).then((seen) =>
     seen.includes(true),
   );
-  isIntroSeen.then((isSeen) => (isSeen ? loadAll() : loadIntroFonts())).catch(() => undefined);
+  isIntroSeen.then((isSeen) => (isSeen ? loadAll() : loadIntro())).catch(() => undefined);
 
   const language = await loadAndSetLanguage();
 

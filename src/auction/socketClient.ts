@@ -1,4 +1,3 @@
-import { print } from 'graphql';
 import type { Operation } from '@/api/codec';
 
 /** What a sale room says: a sign of life, the answer to the subscription, or an event. */
@@ -16,7 +15,7 @@ export const genSubscriptionPayload = <Data>(
   token: string | undefined,
 ): string =>
   JSON.stringify({
-    query: print(query),
+    query,
     variables: serializeVariables({ auctionId }),
     jwtToken: token && `Bearer ${token}`,
   });

@@ -28,11 +28,20 @@ let apollo: typeof import('./apollo') | undefined;
 let client: GraphqlClient | undefined;
 let creating: Promise<GraphqlClient> | undefined;
 
+let tellClient: (client: GraphqlClient) => void;
+/**
+ * Whoever asks the house before the start of the app has fetched the client waits for it: no question
+ * has it fetched beside what a newcomer reads first.
+ */
+const firstClient = new Promise<GraphqlClient>((resolve) => (tellClient = resolve));
+
 /** It is there before any screen that asks the house. */
 export function createGraphqlClient(): Promise<GraphqlClient> {
   creating = import('./apollo').then((loaded) => {
     apollo = loaded;
-    return (client = loaded.createClient());
+    client = loaded.createClient();
+    tellClient(client);
+    return client;
   });
   creating.catch(() => {
     creating = undefined;
@@ -40,7 +49,7 @@ export function createGraphqlClient(): Promise<GraphqlClient> {
   return creating;
 }
 
-/** The one client. If it could not be fetched, the next who needs it tries again. */
+/** Fetches the one client. If that failed, the next call tries again. */
 export const loadGraphqlClient = (): Promise<GraphqlClient> => creating ?? createGraphqlClient();
 
 export function getClient(): GraphqlClient {
@@ -64,7 +73,7 @@ export const trimCache = (): void =>
 export const queryGraphql = async (
   query: DocumentNode,
   context: OperationContext = clientApiContext,
-) => (await loadGraphqlClient()).query({ query, context: { ...context }, errorPolicy: 'all' });
+) => (await firstClient).query({ query, context: { ...context }, errorPolicy: 'all' });
 
 const asError = (error: unknown) => (error instanceof Error ? error : new Error(String(error)));
 
@@ -133,15 +142,16 @@ async function send<Variables, Data>(
     context: { ...context, sameSession, queryDeduplication: fetchPolicy === 'cache-first' },
   };
   try {
-    const house = client ?? (await loadGraphqlClient());
+    const house = client ?? (await firstClient);
+    const document = apollo!.documentOf(operation);
     const { data } =
       operation.kind === 'mutation'
         ? await house.mutate({
             ...request,
-            mutation: operation.query,
+            mutation: document,
             fetchPolicy: fetchPolicy === 'no-cache' ? fetchPolicy : 'network-only',
           })
-        : await house.query({ ...request, query: operation.query, fetchPolicy });
+        : await house.query({ ...request, query: document, fetchPolicy });
     return decode(operation, data);
   } catch (error) {
     // Half an answer must not enter the cache, where nobody would see what it lacks.
@@ -182,7 +192,7 @@ export function useOperation<Variables, Data>(
   variables: Variables,
   { errorPolicy = 'none', ...options }: UseOperationOptions = {},
 ): OperationState<Data> {
-  const { data, error, refetch, loading } = apollo!.useQuery(operation.query, {
+  const { data, error, refetch, loading } = apollo!.useQuery(apollo!.documentOf(operation), {
     ...options,
     client: getClient(),
     variables: operation.serializeVariables(variables),
@@ -214,7 +224,7 @@ export function updateCached<Variables, Data>(
   change: (data: Data) => Data,
 ): void {
   getClient().cache.updateQuery<unknown>(
-    { query: operation.query, variables: operation.serializeVariables(variables) },
+    { query: apollo!.documentOf(operation), variables: operation.serializeVariables(variables) },
     (json) => (json ? operation.serialize(change(operation.parse(json))) : undefined),
   );
 }
