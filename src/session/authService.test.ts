@@ -236,19 +236,26 @@ it('stores no token for a client who signs out in another window meanwhile', asy
   expect(mockStored).toBeUndefined();
 });
 
-it('stores nothing of the last client when their renewal ends after the next one has signed in', async () => {
-  await signIn();
-  let answer = (_: Response) => {};
-  trouble = () => new Promise((resolve) => (answer = resolve));
-  const late = auth.startRefreshPromise();
-  await new Promise(setImmediate);
-  const answerLate = answer;
-  trouble = undefined;
-  await signIn();
-  answerLate(reply({ access_token: 'last', refresh_token: 'of the last', expires_in: lifetime }));
-  expect((await late)?.accessToken).toBe('access-2');
-  expect(mockStored?.password).toBe('refresh-2');
-});
+it.each([
+  ['granted', () => reply({ access_token: 'last', refresh_token: 'last', expires_in: lifetime })],
+  ['refused', () => reply({ error: 'invalid_grant' }, 403)],
+])(
+  'leaves the next client alone when the last one’s renewal is %s after they have signed in',
+  async (_, lateReply) => {
+    await signIn();
+    let answer = (_: Response) => {};
+    trouble = () => new Promise((resolve) => (answer = resolve));
+    const late = auth.startRefreshPromise();
+    await new Promise(setImmediate);
+    const answerLate = answer;
+    trouble = undefined;
+    await signIn();
+    answerLate(lateReply());
+    expect((await late)?.accessToken).toBe('access-2');
+    expect(auth.hasToken()).toBe(true);
+    expect(mockStored?.password).toBe('refresh-2');
+  },
+);
 
 it('tries a silent renewal again while the provider still takes the used token', async () => {
   await signIn();
