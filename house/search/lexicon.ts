@@ -4,12 +4,16 @@ import { stemmer } from 'stemmer';
 /** What a query is looked up in; words of the title count for more. */
 export type Wording = { title?: string; text: string };
 
-/** Chinese has no blanks between words: each character counts as one. */
+/**
+ * Chinese has no blanks between words: each character counts as one. What New York calls jewelry is
+ * too far from London's word to be found as a slip.
+ */
 const wordsOf = (text: string) =>
   text
     .normalize('NFD')
     .replace(/\p{M}/gu, '')
     .toLowerCase()
+    .replaceAll('jewelry', 'jewellery')
     .match(/\p{Script=Han}|(?:(?!\p{Script=Han})[\p{L}\p{N}])+/gu) ?? [];
 
 /**

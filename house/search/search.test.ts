@@ -86,6 +86,7 @@ test.each([
   ['cerami', 'Sales Department', /Ceramics/],
   ['Hamerstrand', 'Artist', /Hammerstrand/],
   ['clok', 'Sales Department', /Clocks/],
+  ['jewelry', 'Sales Department', /Jewellery/],
   ['青花', 'Lot', /blue and white/],
 ])('who looks for %s finds it', async (words, type, title) => {
   const { hits } = await searchContent({ query: words });
