@@ -209,8 +209,10 @@ export function placeAdvanceBid(
   const { auction, lot } = findLot(store, auctionId, lotId);
   const { clientId, paddle } = admit(auction, lot, client, 'advance');
   if (auction.type !== 'Live') refuse(`User is not allowed to advance bid in auction ${auctionId}`);
-  const additionalLots = additionalLotsToBuy ?? 0;
-  if (additionalLots < 0 || additionalLots > (lot.parcel?.canSellAdditional ?? 0)) {
+  // A quick bid says nothing of further lots: then those count that were asked for before.
+  const additionalLots = additionalLotsToBuy ?? undefined;
+  const most = lot.parcel?.canSellAdditional ?? 0;
+  if (additionalLots !== undefined && (additionalLots < 0 || additionalLots > most)) {
     refuse(`Lot ${lot.nr} has no ${additionalLots} further lots in its parcel`);
   }
 

@@ -1,4 +1,4 @@
-import type { Session } from '../store/types';
+import type { Lot, Session } from '../store/types';
 import { conduct } from './auctioneer';
 import { askOf } from './bidTable';
 import { heard, openSale, priceOf, type Sale } from './fixture';
@@ -159,6 +159,23 @@ describe('bids ahead of the lot', () => {
     expect(bid('cat', 350)).toBe('BidWithYou');
     runUntil(sale, () => lot.state === 'Closed');
     expect(lot.bids.at(-1)!.clientId).toBe('cat');
+  });
+
+  test('of a parcel a client gets as many lots as they asked for last', () => {
+    // A quick bid says nothing of further lots.
+    for (const [last, lots] of [
+      [undefined, 3],
+      [1, 2],
+      [0, 1],
+    ] as const) {
+      const parcel = { id: 'wine', canSellAdditional: 2 } as Lot['parcel'];
+      const cases = Array.from({ length: 3 }, () => ({ ...quiet, state: 'Published', parcel }));
+      const sale = openSale({ type: 'Live' }, cases as Partial<Lot>[]);
+      sale.advance('ann', 300, 2);
+      sale.advance('ann', 500, last);
+      runUntil(sale, () => sale.auction.state === 'Closed');
+      expect(sale.auction.lots.filter(({ bids }) => bids.length > 0)).toHaveLength(lots);
+    }
   });
 
   test('a late bid goes to the house as a request and is heard when the lot opens', () => {

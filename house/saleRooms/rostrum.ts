@@ -169,7 +169,7 @@ export function closeLot(store: Store, auction: Auction, lot: Lot) {
 function bidForParcel(store: Store, auction: Auction, { parcel, bids, maxima, absenteeBids }: Lot) {
   const { clientId, amount } = bids.at(-1)!;
   const order = [...maxima, ...absenteeBids].find(
-    (maximum) => maximum.clientId === clientId && maximum.additionalLots,
+    (maximum) => maximum.clientId === clientId && maximum.additionalLots !== undefined,
   );
   if (!order || !parcel) return;
   auction.lots
