@@ -204,10 +204,19 @@ type OwnBids = {
 };
 
 /** Whether the house has a bid of the user's on a lot that is at least as high. */
-export const holdsBid = (lot: OwnBids | undefined, amount: number): boolean =>
-  [lot?.leader?.highBid, lot?.myLatestBid?.amount, lot?.absenteeBid?.absenteeBidAmount].some(
+export function holdsBid(
+  lot: (Pick<Lot, 'state' | 'currentBid'> & OwnBids) | undefined,
+  amount: number,
+): boolean {
+  if (!lot) return false;
+  const { leader, absenteeBid, myLatestBid, state, currentBid = 0 } = lot;
+  // Above the price of an open lot it would lead: it dates from before the price was lowered.
+  const isPast = !leader && currentBid < amount && state !== 'Closed';
+  const latest = isPast ? undefined : myLatestBid?.amount;
+  return [leader?.highBid, latest, absenteeBid?.absenteeBidAmount].some(
     (held = 0) => held >= amount,
   );
+}
 
 /** Whether a bid of `nextBid` fits the user's limit in the sale. */
 export function isAllowedToBidNextBid(

@@ -2,6 +2,7 @@ import type { Auction } from '@/api/auction';
 import { failure, success, type Result } from '@/core/result';
 import { auctionWith, lotWith } from './fixtures';
 import { hasArrived } from './hasArrived';
+import { createBidLog } from './lotChanges';
 
 jest.useFakeTimers();
 
@@ -44,6 +45,15 @@ test('a bid without an answer is looked up until the sale can be read, or its ti
 test('what events have told of the bid counts, whether or not the house can be asked', async () => {
   const told = { auction: saleWithLead(500) };
   expect(await look(0, [], told)).toEqual({ held: true, after: 0, looks: 0 });
+});
+
+test('a bid from before the price was lowered does not pass for a new one of its amount', async () => {
+  const before = { myLatestBid: createBidLog(auctionWith(), 'lot', 500, '') };
+  const priced = (currentBid: number) =>
+    auctionWith({ lots: [lotWith({ ...before, currentBid })] });
+  const lowered = { auction: priced(400) };
+  expect(await look(0, [success(priced(400))], lowered)).toMatchObject({ held: false, looks: 1 });
+  expect(await look(0, [], { auction: priced(500) })).toMatchObject({ held: true, looks: 0 });
 });
 
 test('a sale that leaves out what the client has in it tells nothing of the bid', async () => {
