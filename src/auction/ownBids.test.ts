@@ -51,6 +51,18 @@ test.each<[string | undefined, Partial<Lot>, Partial<Auction>]>([
   expect(known()?.bidState).toBe(bidState);
 });
 
+test('while a lot has no leader nobody is said to lead, until the sale or the hammer says so', () => {
+  const ask = (bidState: string, at: number) => learnOwnBids([['lot', { bidState }]], at);
+  hear({ leader, state: 'MissingLeader' }, 1, live);
+  ask('CurrentBid', 2);
+  expect(known()?.bidState).toBeUndefined();
+  hear({ leader, state: 'Opened', reserveMet: true }, 3, live);
+  expect(known()?.bidState).toBe('CurrentBid');
+  hear({ leader, state: 'MissingLeader' }, 4, live);
+  ask('Won', 5);
+  expect(known()?.bidState).toBe('Won');
+});
+
 test('an irrevocable bid, of which no sale tells, stands until the lot is closed', () => {
   learnOwnBids([['lot', { bidState: 'IrrevocableBid' }]], 1);
   hear({ leader }, 2);

@@ -40,7 +40,7 @@ export const useOwnBid = (lotId: string): OwnBid | undefined =>
  * Of two answers the one that was asked for later counts, whichever comes first. `askedAt` is told by
  * `performance.now`, which no change of the clock moves.
  */
-export function learnOwnBids(bids: ToldBid[], askedAt: number): void {
+function learn(bids: ToldBid[], askedAt: number): void {
   const known = store.getState();
   const news = bids.flatMap(([lotId, bid]): ToldBid[] => {
     if (askedAt < (toldAt.get(lotId) ?? 0)) return [];
@@ -51,6 +51,25 @@ export function learnOwnBids(bids: ToldBid[], askedAt: number): void {
     return isSame(former, next) ? [] : [[lotId, next]];
   });
   if (news.length > 0) store.update(new Map([...known, ...news]));
+}
+
+const leads: (string | undefined)[] = [
+  UserBidState.CurrentBid,
+  UserBidState.MaxBid,
+  UserBidState.ReserveNotMet,
+];
+
+/**
+ * From the client API. That has no word for a lot whose leader is missing: what it says of a lead
+ * doesn't count where the sale knows of none.
+ */
+export function learnOwnBids(bids: ToldBid[], askedAt: number): void {
+  const known = store.getState();
+  const isUntold = (lotId: string) => known.has(lotId) && !known.get(lotId)?.bidState;
+  learn(
+    bids.filter(([lotId, { bidState }]) => !(leads.includes(bidState) && isUntold(lotId))),
+    askedAt,
+  );
 }
 
 type Money = { amount?: string };
@@ -120,5 +139,5 @@ export function learnFromSale(auction: Auction, askedAt: number): void {
     const bidState = wordFor(auction, lot, former);
     return [lotId, { bidState, amount, currentBid, numberOfBids, reserveMet }];
   });
-  learnOwnBids(told, askedAt);
+  learn(told, askedAt);
 }
