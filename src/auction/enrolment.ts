@@ -3,9 +3,11 @@ import type { Auction, EnrollmentStatus } from '@/api/auction';
 import { EnrollUserForAuctionMutation, type Enrollment } from '@/api/bidOperations';
 import { captureException, captureExceptionWithErrorMessage } from '@/core/errors/errorReporting';
 import { failure, success, type Result } from '@/core/result';
+import { withTimeLimit } from '@/core/timeLimit';
 import { isHouseRefusal } from '@/session/houseRefusal';
 import { sessionGuard } from '@/session/sessionCounter';
 import { orderOptions, reportOf, type AskedSale } from './bidRequests';
+import { shortLook } from './hasArrived';
 
 type ForReview = Extract<Enrollment, { enrollmentStatus: unknown }>;
 
@@ -40,8 +42,8 @@ const unknownAnswer = {
 
 async function askAgain(sale: AskedSale): Promise<Registration | undefined> {
   sale.refetch();
-  const latest = await sale.fetchAuction();
-  return latest.ok ? knownRegistration(latest.value) : undefined;
+  const latest = await withTimeLimit(shortLook, sale.fetchAuction).catch(() => undefined);
+  return latest?.ok ? knownRegistration(latest.value) : undefined;
 }
 
 /** Asks for the right to bid in a sale, unless the house has already decided on it. */

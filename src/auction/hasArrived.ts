@@ -10,8 +10,8 @@ import { untilDone } from './untilDone';
 /** Until then a bid without an answer hasn't failed, unless the sale says so. */
 const patience = 10_000;
 
-/** A bid that has waited so long for its answer gets one more look at the sale. */
-const shortLook = 3000;
+/** An order that has waited so long for its answer gets one more look at the sale. */
+export const shortLook = 3000;
 
 type SaleStore = {
   getState: (auctionId: string) => Pick<SaleState, 'auction' | 'hasOwnGaps'>;

@@ -502,18 +502,21 @@ test('who is enrolled already is told so without a question', async () => {
 test.each([
   [new Error('Network request failed'), { paddleId: 7 }, { value: { paddleId: 7 } }],
   [new Error('Network request failed'), {}, { error: 'Enroll query failed' }],
+  [new Error('Network request failed'), undefined, { error: 'Enroll query failed' }],
   [new Error('GraphQL error: No'), { paddleId: 7 }, { error: 'Enroll query failed' }],
 ])(
   'a registration whose answer was lost is looked up in the sale: %s, %j',
   async (error, facts, outcome) => {
+    const sale = facts
+      ? Promise.resolve(success({ auction: auctionWith({ paddleId: undefined, ...facts }) }))
+      : new Promise(() => {});
     const run = ((operation: unknown) =>
-      Promise.resolve(
-        operation === AuctionQuery
-          ? success({ auction: auctionWith({ paddleId: undefined, ...facts }) })
-          : failure(error),
-      )) as SaleServices['run'];
+      operation === AuctionQuery ? sale : Promise.resolve(failure(error))) as SaleServices['run'];
     const store = createTimedAuctionStore({ ...openLine().services, run });
-    expect(await store.enrollInAuction('a', 'account', false)).toMatchObject(outcome);
+    const answer = store.enrollInAuction('a', 'account', false);
+    // A house that stays silent keeps nobody waiting.
+    await jest.advanceTimersByTimeAsync(3000);
+    expect(await answer).toMatchObject(outcome);
   },
 );
 
