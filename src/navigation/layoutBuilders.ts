@@ -56,6 +56,7 @@ export function componentLayout(
     bottomTabs: { visible: hasBottomTabs, ...(isAndroid && { drawBehind: !hasBottomTabs }) },
     modalPresentationStyle: styleOf(overCurrentContext),
     ...(screen.statusBar && { statusBar: screen.statusBar }),
+    ...(screen.ground && { layout: { componentBackgroundColor: screen.ground } }),
   };
   return { component: { name: screen.name, passProps, options } };
 }

@@ -41,6 +41,8 @@ export type ScreenRow = {
   leftButtons?: TopBarButton[];
   rightButtons?: TopBarButton[];
   statusBar?: StatusBarOptions;
+  /** What lies behind it, and on Android under the system's own buttons; white without it. */
+  ground?: string;
   /** It shows what is the client's, or asks for it: nobody else is to read it or to answer. */
   isPersonal?: boolean;
   /** The page of a lot, of which notifications keep only one open. */
@@ -84,6 +86,7 @@ export const status = {
   hiddenBehind: { statusBar: { ...onWhite, drawBehind: true, visible: false } },
   onLight: { statusBar: StatusBar.lightBackground },
   onDark: { statusBar: StatusBar.darkBackground },
+  onBlack: { statusBar: { ...StatusBar.darkBackground, backgroundColor: color.black } },
   none: { statusBar: StatusBar.hide },
 } satisfies Record<string, Trait>;
 
@@ -138,6 +141,7 @@ export const withoutDismissal: Trait = { hideModalDismissalButton: true };
 
 // What else the app asks of a screen
 
+export const painted = (ground: string): Trait => ({ ground });
 export const labelled = (label: () => string): Trait => ({ label });
 export const personal: Trait = { isPersonal: true };
 export const resetsCollections: Trait = { resetsCollections: true };

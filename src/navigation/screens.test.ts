@@ -49,3 +49,10 @@ it('keeps the bottom tabs under tab roots alone, and says how a modal is present
     statusBar: { style: 'dark' },
   });
 });
+
+it('shows a picture that fills the screen on black up to the edges', () => {
+  expect(componentLayout(screens.FullscreenImage).component.options).toMatchObject({
+    statusBar: { style: 'light', backgroundColor: '#000000' },
+    layout: { componentBackgroundColor: '#000000' },
+  });
+});

@@ -12,6 +12,7 @@ import {
   labelled,
   lotPage,
   navyBar,
+  painted,
   personal,
   resetsCollections,
   screen,
@@ -103,6 +104,7 @@ const table = {
     ModalStack,
     navyBar,
     status.onDark,
+    painted(color.navy100),
     drawn(QuorlensLogo, color.white, 'center', { inverted: true }),
     { rightButtons: [TopBarButtons.makeDismissModal(color.white)] },
     // A second one would stand navy on navy.
@@ -219,6 +221,8 @@ const table = {
   FullscreenImage: screen(
     ModalStack,
     blackBar,
+    status.onBlack,
+    painted(color.black),
     labelled(StringConstants.viewArtwork),
     whiteDismissal,
   ),
