@@ -29,6 +29,9 @@ import {
   initPushNotifications,
 } from './startRoutine';
 
+/** How long the app's own splash takes to come in, in milliseconds. */
+const splashArrival = 500;
+
 /** The longest time that the first screens wait for what the device has stored. */
 const longestWait = 3000;
 
@@ -105,7 +108,8 @@ export async function startApp(): Promise<void> {
   }
 
   const leaveSplash = async () => ((await isIntroSeen) ? chooseInitialRoot() : showIntro());
-  void setRoot(splashRoot(leaveSplash)).then(hideSplashScreen);
+  // Until then the system's launch screen lies over it, or its logo would go and come again.
+  void setRoot(splashRoot(leaveSplash)).then(() => setTimeout(hideSplashScreen, splashArrival));
   loadBarIcons().catch(() => undefined);
   initPushNotifications();
   AppStartRoutine(language);

@@ -34,7 +34,8 @@ export function SplashPicture({ children }: { children?: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  logo: { width: 202, height: 42 },
+  // In the middle of the screen, where the system's launch screen shows it before.
+  logo: { width: 202, height: 42, marginTop: 87 },
   // Whatever stands here, the logo keeps its place.
   below: { height: 87, alignItems: 'center' },
   dots: { marginTop: 16, padding: 32 },
