@@ -66,6 +66,10 @@ const ignoredWarnings = [
   'PushNotificationIOS has been extracted',
   'UIWebView is deprecated',
   'Calling `getNode()`',
+  // Expo Go has no push services. There, too, pushes come from the house's desk.
+  '`expo-notifications` functionality',
+  'Push notifications (remote notifications)',
+  "Response.blob() is using React Native's Blob",
 ];
 
 /** Whether the secure store holds a login. */
