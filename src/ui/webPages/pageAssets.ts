@@ -23,7 +23,9 @@ const readAsAddress = (content: Blob) =>
   });
 
 async function read(file: number): Promise<string> {
-  const asset = await Asset.fromModule(file).downloadAsync();
+  const { name, type, hash, uri } = Asset.fromModule(file);
+  // Android counts a build's own pictures as files, though only views can open them by their names.
+  const asset = await new Asset({ name, type, hash, uri }).downloadAsync();
   const answer = await fetch(asset.localUri ?? asset.uri);
   return readAsAddress(await answer.blob());
 }
