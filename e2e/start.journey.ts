@@ -36,6 +36,14 @@ export const journeys: Journey[] = [
       await page.getByText('Next').click();
       await page.getByText('Be inspired').click();
       await page.getByText('Next').click();
+      await page.getByText('Done').waitFor();
+      const entry = () => page.evaluate(() => window.navigation.currentEntry?.key);
+      const last = await entry();
+      await page.goBack();
+      await page.getByText('Next').waitFor();
+      // A new one would be made without a press: browsers pass over those, and out of the app.
+      await until(async () => (await entry()) === last, 'a step among slides keeps its entry');
+      await page.getByText('Next').click();
       await page.getByText('Done').click();
       await page.getByText("Welcome to Quorlen's").waitFor();
       const first = asked.find((url) => /\/(boomerang_1|apollo|screenRegistry)/.test(url));

@@ -71,13 +71,27 @@ export function followHistory(steps: () => number): { changed: () => void; end: 
     if (!isMoving && here > 0) void retreat(1);
   };
 
+  /**
+   * A step back that still leaves as many, such as one within a page, is undone. A new entry would do for
+   * the app, but one that comes without a press is passed over by the next step back, and so is the app.
+   */
+  const stay = async () => {
+    const by = steps() - here;
+    if (by > 0 && !isMoving) {
+      isMoving = true;
+      await move(by);
+      isMoving = false;
+    }
+    changed();
+  };
+
   const moved = ({ state }: PopStateEvent) => {
     here = stepOf(state);
     if (isMoving) return;
     let back = steps() - here;
     while (back > 0 && goBack()) back -= 1;
     // A step that was taken changes the app a moment later.
-    setTimeout(changed);
+    setTimeout(stay);
   };
 
   const stopRenewing = pageStepsLeft.add(renew);
