@@ -163,6 +163,16 @@ export const journeys: Journey[] = [
       await tapTwice(page.getByTestId('dismissModal'));
       await page.getByRole('dialog').waitFor({ state: 'detached' });
       await page.getByRole('heading', { name: 'Modern Evening Auction' }).waitFor();
+
+      // A step back that comes sooner than the page takes back that page alone.
+      await page.waitForTimeout(500);
+      await page.getByText('Terms & Information').evaluate((element: HTMLElement) => {
+        element.click();
+        window.history.back();
+      });
+      await page.waitForTimeout(1000);
+      assert.equal(await page.getByRole('dialog').count(), 0);
+      await page.getByRole('heading', { name: 'Modern Evening Auction' }).waitFor();
     },
   },
   {

@@ -86,9 +86,11 @@ export function followHistory(steps: () => number): { changed: () => void; end: 
   };
 
   const moved = ({ state }: PopStateEvent) => {
+    const from = here;
     here = stepOf(state);
     if (isMoving) return;
-    let back = steps() - here;
+    // A page that is only on its way in has no entry yet, and one that is on its way out still has.
+    let back = Math.min(from, steps()) - here;
     while (back > 0 && goBack()) back -= 1;
     // A step that was taken changes the app a moment later.
     setTimeout(stay);

@@ -7,10 +7,13 @@ import type { LayerWindowProps } from './LayerWindow';
 
 const open: HTMLElement[] = [];
 
-/** Only the newest dialog can be reached; the page and older dialogs wait beneath it. */
+/**
+ * Only the newest dialog can be reached; the page and older dialogs wait beneath it. The page's parts are
+ * told themselves: as they also move, Chromium may leave them inert after their parent no longer is.
+ */
 function letOnlyNewestBeReached() {
-  const page = document.getElementById('root');
-  if (page) page.inert = open.length > 0;
+  const parts = document.getElementById('root')?.children ?? [];
+  for (const part of parts) part.toggleAttribute('inert', open.length > 0);
   for (const [index, dialog] of open.entries()) dialog.inert = index < open.length - 1;
 }
 
