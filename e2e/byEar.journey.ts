@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
 import { hears, listen } from './heard';
 import type { Journey } from './journey';
-import { button } from './onPage';
+import { button, pressEnter } from './onPage';
 import { quickBid } from './quickBid';
 import { commander, holdOpenLot, joinSale, openFirstLot } from './saleRoom';
 import { until } from './until';
@@ -71,8 +71,11 @@ export const journeys: Journey[] = [
       const end = await hears(page, /^You have won this lot$/);
       assert.equal(new Set(end).size, end.length, 'nothing is said twice');
       assert.ok(await page.evaluate(() => document.activeElement !== document.body));
-      await hears(page, /^Lot \d+, /);
-      await button(page, 'Lots').waitFor();
+      await hears(page, /^Lot 8, /);
+      await command('openLot', { lotId: 'n10401-9' });
+      await hears(page, /^LIVE: Lot 9, /);
+      await pressEnter(button(page, /Current Bid: .*LIVE$/));
+      await hears(page, /^Place bid for/);
     },
   },
   {

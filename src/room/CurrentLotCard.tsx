@@ -13,6 +13,7 @@ import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { formatAmount, generateBrightspotImageUrl } from '@/utils';
 import { LivePill } from './pictures/LotPills';
+import { useCurrentLotNews } from './roomNews';
 
 type CurrentLotCardProps = {
   auctionId: string;
@@ -28,6 +29,7 @@ export function CurrentLotCard({ auctionId, isAboveBar }: CurrentLotCardProps) {
   const lot = auction && getActiveLiveLot(auction);
   const lotId = lot?.lotId;
   const translateY = useAnimatedNumber(distance);
+  useCurrentLotNews(auctionId, lotId);
   useEffect(() => {
     translateY.setValue(distance);
     Animated.timing(translateY, {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { Lot } from '@/api/auction';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
-import { StringConstants } from '@/localisation/stringConstants';
+import { AuctionRoomStrings, StringConstants } from '@/localisation/stringConstants';
 import { getLotCreators, getTitleLines } from '@/lots/lotCreators';
 import { announce } from '@/platform/accessibility';
 import { mentionLatest } from '@/platform/latestNews';
@@ -28,6 +28,22 @@ export function useStandingNews(lot: Lot, isWithYou: boolean, message: string, l
     announce(isOutbid ? `${StringConstants.bidStatuStringOutBid()}. ${label}` : label);
   });
   useEffect(() => tell(), [isLeading, message]);
+}
+
+function nameOf(auctionId: string, lotId: string): string {
+  const { auction, lot } = getSaleLot(auctionId, lotId) ?? {};
+  if (!lot) return '';
+  const number = `${capitalizeFirstLetter(StringConstants.lot())} ${lot.lotNr ?? ''}`;
+  const titles = getTitleLines(lot, getLotCreators(lot, auction?.useCreatorSplit));
+  return [number, ...titles].filter(Boolean).join(', ');
+}
+
+/** Reads out which lot is under the hammer while the client is at another, unless the room follows it. */
+export function useCurrentLotNews(auctionId: string, lotId: string | undefined): void {
+  useEffect(() => {
+    const name = nameOf(auctionId, lotId ?? '');
+    if (name) mentionLatest('lot', `${AuctionRoomStrings.live()}: ${name}`);
+  }, [auctionId, lotId]);
 }
 
 /** Reads out the latest of the feed, and the lot when the room goes on to another. */
@@ -58,11 +74,8 @@ export function useFeedNews(auctionId: string): void {
     mentionLatest(row.image ? 'bid' : event.__typename, row.message + amount);
   });
   const tellLot = useEffectEvent(() => {
-    const { auction, lot } = getSaleLot(auctionId, lotId ?? '') ?? {};
-    if (!lot) return;
-    const number = `${capitalizeFirstLetter(StringConstants.lot())} ${lot.lotNr ?? ''}`;
-    const titles = getTitleLines(lot, getLotCreators(lot, auction?.useCreatorSplit));
-    mentionLatest('lot', [number, ...titles].filter(Boolean).join(', '));
+    const name = nameOf(auctionId, lotId ?? '');
+    if (name) mentionLatest('lot', name);
   });
 
   // What the room shows when it opens is read with its page.

@@ -114,7 +114,7 @@ export function AuctionRoomPlaceBidButton({
           {...atOnce}
           testID="AuctionRoomPlaceBidButton"
           {...assisted}
-          accessibilityLabel={isFree ? `${pressAndHold_string()}, ${offer}` : offer}
+          accessibilityLabel={phase === 'withYou' ? offer : `${pressAndHold_string()}, ${offer}`}
           // A browser takes the focus from a button that is disabled, and with it the next bid.
           accessibilityState={{ disabled: !isFree }}
           disabled={isDisabled}
