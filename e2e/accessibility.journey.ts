@@ -7,6 +7,7 @@ import { declare } from './bidder';
 import { cards, lotRows, openCalendar, openSale } from './calendar';
 import { openInside, runInside } from './insideApp';
 import type { Journey, Stage } from './journey';
+import { sees } from './onPage';
 import { commander, holdOpenLot, linkToLot } from './saleRoom';
 import { chooseClient, lookAround, signIn } from './signIn';
 import { tapPush } from './tapPush';
@@ -211,6 +212,8 @@ const bidderInRoom: Way = async (page, look, { desk }) => {
   await button(page, /^PRESS AND HOLD, Place bid for/).waitFor();
   await look('AuctionRoomScreen', page, 'with the bid button');
   await commander(desk)('setBidCap', { clientId: 'arden', amount: 1 });
+  await button(page, 'Learn more').waitFor();
+  await look('AuctionRoomScreen', page, 'with the limit reached');
   await lookInto(page, look, 'AuctionRoomScreen', 'Learn more');
 };
 
@@ -441,7 +444,7 @@ export const journeys: Journey[] = [
   },
   {
     name: 'Accessibility: the keyboard alone finds a lot, saves it, bids on it and comes back',
-    async run({ page, house }) {
+    async run({ page, house, desk }) {
       await page.goto(house);
       await signIn(page, 'Felix Ardenvale');
       await page.getByTestId('HomeScreenComponent').waitFor();
@@ -461,6 +464,11 @@ export const journeys: Journey[] = [
       await button(page, /^continue to confirm/).waitFor();
       await enter(page, /^continue to confirm/);
       await button(page, /Confirm bid button$/).waitFor();
+      // A button that is at work can't hold the focus, and the bid may be needed once more.
+      await desk('faults', { target: 'placeOnlineBid', effect: 'fail' });
+      await enter(page, /Confirm bid button$/);
+      await sees(page, /^Network connection error/);
+      assert.equal(await focusedName(page), 'Bids');
       await enter(page, /Confirm bid button$/);
       const success = page.getByRole('heading', { name: 'Bid placed' });
       await success.waitFor();

@@ -3,6 +3,7 @@ import { iOSNotchSafeAreaBottom } from '@/core/vocabulary/constants';
 import { StringConstants } from '@/localisation/stringConstants';
 import { QuorlensButton, type QuorlensButtonProps } from '@/ui/buttons/QuorlensButton';
 import { color } from '@/ui/theme';
+import { useFootFocus } from '@/ui/useFootFocus';
 import { formatAmount, horizontalMarginSize, isiPhoneWithNotch } from '@/utils';
 
 type BidFlowBottomButtonProps = Pick<
@@ -14,8 +15,10 @@ type BidFlowBottomButtonProps = Pick<
 export function BidFlowBottomButton(props: BidFlowBottomButtonProps) {
   const { disableConditions, ...button } = props;
   return (
-    <View testID="BidFlowBottomButton" style={styles.bar}>
-      <QuorlensButton {...button} buttonStyle="primary" disabled={disableConditions} />
+    <View {...useFootFocus()}>
+      <View testID="BidFlowBottomButton" style={styles.bar}>
+        <QuorlensButton {...button} buttonStyle="primary" disabled={disableConditions} />
+      </View>
     </View>
   );
 }
