@@ -38,7 +38,7 @@ export async function sendBid(
   auctionId: string,
   bid: Bid,
 ): Promise<{
-  /** The room's own event of the bid is still to come. */
+  /** By now the room should know a price that is at least the bid. */
   isAwaited?: boolean;
   error?: BidFailure;
 }> {
@@ -46,7 +46,11 @@ export async function sendBid(
   const sentAt = performance.now();
   const outcome = await LiveAuctionStore.placeBid(auctionId, bid);
   if ('result' in outcome) {
-    return { isAwaited: outcome.result === 'BidWithYou', error: errors[outcome.result] };
+    const { kind, result } = outcome;
+    return {
+      isAwaited: kind === 'taken' || result === 'BidBelowCurrentBid',
+      error: errors[result],
+    };
   }
   const { kind, error } = outcome;
   if (kind === 'unknown' && (await hasArrived(LiveAuctionStore, auctionId, bid, sentAt))) return {};

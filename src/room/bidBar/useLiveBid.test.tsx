@@ -36,6 +36,7 @@ beforeEach(() => {
   );
   reported.mockClear();
   fetched.mockClear();
+  reconnected.mockClear();
 });
 
 function room(facts: Partial<Lot> = {}, isRestricted = false) {
@@ -128,17 +129,20 @@ it('shows the bid as the user’s only when the room has told it', async () => {
   expect(bid.current).toMatchObject({ phase: 'idle', amount: 1300 });
 });
 
-it('asks the house when the room keeps silent about a bid that was taken', async () => {
-  const { bid, press, wait } = room();
-  press();
-  wait(300);
-  await answer(judged('BidWithYou'));
-  expect(fetched).not.toHaveBeenCalled();
-  await act(async () => jest.advanceTimersByTime(2000));
-  expect(fetched).toHaveBeenCalledTimes(1);
-  expect(reconnected).toHaveBeenCalledTimes(1);
-  expect(bid.current.phase).toBe('idle');
-});
+it.each(['BidWithYou', 'BidBelowCurrentBid'] as const)(
+  'asks the house when the room keeps silent about the price after %s',
+  async (result) => {
+    const { bid, press, wait } = room();
+    press();
+    wait(300);
+    await answer(judged(result));
+    expect(fetched).not.toHaveBeenCalled();
+    await act(async () => jest.advanceTimersByTime(2000));
+    expect(fetched).toHaveBeenCalledTimes(1);
+    expect(reconnected).toHaveBeenCalledTimes(1);
+    expect(bid.current.phase).toBe('idle');
+  },
+);
 
 it('is free again when the user was outbid before the answer came', async () => {
   const { bid, show, press, wait } = room();
@@ -162,9 +166,10 @@ it.each([
   [refused('GraphQL error: Out of order'), 'notProcessed', true],
   [unanswered, 'notProcessed', true],
 ])('tells what came of a bid: %j', async (outcome, error, isReported = false) => {
-  const { bid, press, wait, onError } = room();
+  const { bid, show, press, wait, onError } = room();
   press();
   wait(300);
+  show({ currentBid: 1100 });
   await answer(outcome);
   expect(onError.mock.calls).toEqual(error ? [[error]] : []);
   expect(bid.current.phase).toBe('idle');

@@ -11,12 +11,12 @@ import { useHold } from './useHold';
 /** How long the button is held before the bid goes out. */
 const holdTime = 300;
 
-/** How long the room may keep silent about a bid that the house has taken. */
+/** How long the room may keep silent about a price that the house has told of. */
 const patience = 2000;
 
 type Press = {
-  /** Held, then on its way, then taken by the house while the room has still to tell of it. */
-  stage: 'held' | 'sent' | 'taken';
+  /** Held, then on its way, then answered by the house while the room has still to tell of it. */
+  stage: 'held' | 'sent' | 'answered';
   /** What was shown when the finger went down: this is what is bid. */
   amount: number;
   standing: string;
@@ -26,7 +26,7 @@ const standingOf = ({ leader, effectOnUser }: Lot) => `${leader?.highBid} ${effe
 
 /** A change of leader settles a press, whatever has become of it. */
 const isSettled = ({ stage, amount, standing }: Press, lot: Lot) =>
-  standing !== standingOf(lot) || (stage === 'taken' && (lot.currentBid ?? 0) >= amount);
+  standing !== standingOf(lot) || (stage === 'answered' && (lot.currentBid ?? 0) >= amount);
 
 export type LiveBid = {
   /** Nothing when the sale has no step for a next bid. */
@@ -61,16 +61,16 @@ export function useLiveBid(auction: Auction, lot: Lot, reactions: Reactions): Li
   }, [isHeld, hold]);
 
   // A line may be dead without anybody knowing: then a new one is due, and the house has to be asked.
-  const isTaken = press?.stage === 'taken';
+  const isAnswered = press?.stage === 'answered';
   useEffect(() => {
-    if (!isTaken) return undefined;
+    if (!isAnswered) return undefined;
     const timer = setTimeout(async () => {
       LiveAuctionStore.reconnect(auctionId);
       await LiveAuctionStore.fetchAuction(auctionId);
-      setPress((current) => (current?.stage === 'taken' ? undefined : current));
+      setPress((current) => (current?.stage === 'answered' ? undefined : current));
     }, patience);
     return () => clearTimeout(timer);
-  }, [isTaken, auctionId]);
+  }, [isAnswered, auctionId]);
 
   const isWithYou = isCurrentBidWithYou(lot.effectOnUser, bidAcceptanceConfig, false);
   const offered = isWithYou ? lot.currentBid : calculateBidAmount(auction, lot);
@@ -95,7 +95,7 @@ export function useLiveBid(auction: Auction, lot: Lot, reactions: Reactions): Li
     }
     // A later press is none of this answer's business.
     setPress((current) =>
-      current !== sent ? current : isAwaited ? { ...sent, stage: 'taken' } : undefined,
+      current !== sent ? current : isAwaited ? { ...sent, stage: 'answered' } : undefined,
     );
   }
 
