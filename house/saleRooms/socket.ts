@@ -15,7 +15,7 @@ import type { SaleEvent } from '../store/types';
 import { concerns, eventFor } from './events';
 
 /** How often every socket hears that the house is still there. */
-const keepAliveInterval = 15_000;
+const keepAliveInterval = 5000;
 
 type Subscription = {
   document: DocumentNode;

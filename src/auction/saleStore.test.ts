@@ -422,6 +422,10 @@ test('a socket that says nothing of its subscription, or falls silent later, is 
   expect(sockets).toHaveLength(2);
   await jest.advanceTimersByTimeAsync(11_000);
   expect(sockets).toHaveLength(3);
+  sockets[2]!.say(confirmed);
+  sockets[2]!.say({ timestamp: 3 });
+  await jest.advanceTimersByTimeAsync(211_000);
+  expect(sockets.length).toBeGreaterThan(3);
   store.unregister('page');
 });
 

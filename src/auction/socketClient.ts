@@ -78,7 +78,7 @@ export function connectSocket<Data>(
   let beginning = setTimeout(() => fail('Not open in time'), openingLimit);
   let watchdog: ReturnType<typeof setTimeout> | undefined;
   let lastKeepAlive: number | undefined;
-  let keepAliveInterval = 1000;
+  let keepAliveInterval: number | undefined;
 
   const close = () => {
     clearTimeout(beginning);
@@ -92,16 +92,17 @@ export function connectSocket<Data>(
     close();
     onMessage(failed(broken, error));
   };
-  /** How often the house gives a sign of life is learnt from the house itself. */
+  /** How often the house gives a sign of life is learnt from the house itself, with the second one. */
   const watch = () => {
     const now = Date.now();
     if (lastKeepAlive !== undefined) {
       const interval = Math.min(now - lastKeepAlive, longestInterval);
-      keepAliveInterval = Math.max(keepAliveInterval, interval);
-      clearTimeout(watchdog);
-      watchdog = setTimeout(() => fail('Silent'), keepAliveInterval * (missedKeepAlives + 0.5));
+      keepAliveInterval = Math.max(keepAliveInterval ?? 1000, interval);
     }
     lastKeepAlive = now;
+    clearTimeout(watchdog);
+    const wait = (keepAliveInterval ?? longestInterval) * (missedKeepAlives + 0.5);
+    watchdog = setTimeout(() => fail('Silent'), wait);
   };
 
   socket.binaryType = 'arraybuffer';
