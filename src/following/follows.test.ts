@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { logException, Section } from '@/core/errors/errorReporting';
 import { failure, success, type Result } from '@/core/result';
+import { whenBack } from '@/core/whenBack';
 import { getStreamStore } from '@/session/activityFeed';
 import { reactiveAuthState, reactiveTokenInfo } from '@/session/authService';
 import { signedOut } from '@/session/events';
@@ -10,6 +11,8 @@ import { startNextSession } from '@/session/sessionCounter';
 import { refreshFollows, setFollowing, useFollowedTopics } from './follows';
 
 jest.mock('@/session/graphqlClient', () => ({ runOperation: jest.fn(), clientApiContext: {} }));
+jest.mock('@/core/whenBack', () => ({ whenBack: jest.fn() }));
+const comeBack = jest.mocked(whenBack).mock.lastCall![0];
 jest.mock('@/core/errors/errorReporting', () => ({
   ...jest.requireActual<object>('@/core/errors/errorReporting'),
   logException: jest.fn(),
@@ -131,6 +134,11 @@ test('of a press whose answer got lost, the house tells what has come of it', as
   await screen.do(() => asked[3]!.answer(lost));
   await screen.do(() => asked[4]!.answer(topics('silver')));
   expect([screen.now().isFollowing(silver), banners() - before]).toEqual([true, 1]);
+
+  // Meanwhile the client has unfollowed it on another device.
+  await screen.do(comeBack);
+  await screen.do(() => asked[5]!.answer(topics()));
+  expect(screen.now().isFollowing(silver)).toBe(false);
 });
 
 test('the activity feed tells the follows, page by page, when the client API does not', async () => {

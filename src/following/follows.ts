@@ -122,12 +122,10 @@ function readUnlessKnown(): void {
   if (!isKnown && !isReading) void refreshFollows();
 }
 
-/** A press whose order and the question after it both went unanswered. */
-let isInDoubt = false;
-signedOut.subscribe(() => (isInDoubt = false));
-
+// Clients follow on other devices, too, and answers get lost.
 whenBack(() => {
-  if (isInDoubt || reading.get().error) void refreshFollows();
+  const { isKnown, error } = reading.get();
+  if (isKnown || error) void refreshFollows();
 });
 
 // Following
@@ -147,7 +145,6 @@ export function setFollowing(topic: Topic, isFollowing: boolean, section: Sectio
           { id: topic.id, followableType },
           async () => {
             const now = await askHouse();
-            if (!now.ok) isInDoubt = true;
             return now.ok && now.value.includes(keyOf(topic)) === follow;
           },
         )

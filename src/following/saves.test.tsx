@@ -62,8 +62,10 @@ test('hearts ask together, and an answer that is older than a press doesn’t un
   await waitFor(() => expect(result.current[2]).toBe(false));
   expect(itemUnfollowed).toHaveBeenCalledTimes(1);
 
-  // What went unanswered is asked again with the connection.
+  // All ask again with the connection or the foreground: one was changed on another device.
   await asked[1]!.answer(lost);
   comeBack();
-  await waitFor(() => expect(asked[6]?.ids).toEqual(asked[1]!.ids));
+  await waitFor(() => expect(asked.slice(6).map(({ ids }) => ids.length)).toEqual([50, 10]));
+  await asked[6]!.answer(success({ item0: { isSaved: false } }));
+  await waitFor(() => expect(result.current[0]).toBe(false));
 });

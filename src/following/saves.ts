@@ -8,7 +8,6 @@ import { useStore } from '@/core/stores/useStore';
 import type { SaveableTypes } from '@/core/vocabulary/apiEnums';
 import { whenBack } from '@/core/whenBack';
 import { useToken } from '@/session/auth';
-import { signedOut } from '@/session/events';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
 import { runOrder } from '@/session/orders';
 import { sessionGuard } from '@/session/sessionCounter';
@@ -26,13 +25,9 @@ const pause = 50;
 const mostAtOnce = 50;
 const waiting = new Map<string, SavableItem>();
 
-/** Their hearts ask again once the connection is back, or with the next token. */
-const unanswered = new Map<string, SavableItem>();
-whenBack(() => {
-  unanswered.forEach(ask);
-  unanswered.clear();
-});
-signedOut.subscribe(() => unanswered.clear());
+/** Those with a heart on some page. Clients save on other devices, too, and answers get lost. */
+const shown = new Set<SavableItem>();
+whenBack(() => shown.forEach(ask));
 
 function ask(item: SavableItem): void {
   if (waiting.size === 0) setTimeout(askForWaiting, pause);
@@ -55,11 +50,8 @@ async function askHouse(items: SavableItem[]): Promise<ReadonlyMap<string, boole
     Object.fromEntries(items.map(({ id }, index) => [`item${index}`, id])),
     { context: { ...clientApiContext, isPersonal: true }, fetchPolicy: 'no-cache' },
   );
-  if (!answer.ok) {
-    // Reported by the client already.
-    items.forEach((item) => unanswered.set(keyOf(item), item));
-    return undefined;
-  }
+  // Reported by the client already.
+  if (!answer.ok) return undefined;
   return new Map(
     items.flatMap((item, index) => {
       const found = answer.value[`item${index}`];
@@ -123,7 +115,11 @@ export const wasSaved = (item: SavableItem): boolean | undefined =>
 export function useIsSaved({ id, saveableType }: SavableItem): boolean | undefined {
   const token = useToken();
   useEffect(() => {
-    if (token) ask({ id, saveableType });
+    if (!token) return;
+    const item = { id, saveableType };
+    shown.add(item);
+    ask(item);
+    return () => void shown.delete(item);
   }, [token, id, saveableType]);
   const key = keyOf({ id, saveableType });
   return useStore(marks.store, (state) => markOf(state, key));
