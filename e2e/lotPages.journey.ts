@@ -136,6 +136,8 @@ export const journeys: Journey[] = [
       await page.getByTestId('Lot title').filter({ hasText: '11. ' }).click();
       await button(page, 'Next lot').click();
       await page.getByText('This lot is no longer available.').waitFor();
+      // Nobody is invited to bid on it.
+      await button(page, 'To place a bid you need to sign in').waitFor({ state: 'detached' });
       await button(page, 'Next lot').click();
       await heading(page, '13').waitFor();
 

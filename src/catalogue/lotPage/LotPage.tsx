@@ -61,7 +61,7 @@ export function LotPage({ auction, sale, Bidding, lotId, pageAnimation, ...page 
   useLotView(auction, lotId, page, dimensions?.enableAr ?? false);
   const bannerHeight = useBidBanners(
     auction.auctionType === 'Timed' ? 'TimedLotDetail' : 'LiveLotDetail',
-    lot !== undefined && lot.state !== 'Closed' && !lot.withdrawn,
+    lot !== undefined && lot.state !== 'Closed' && !lot.withdrawn && !isHidden,
   );
   if (!isLoaded) return <LotDetailPlaceholder />;
   const { hasPrevious, nextLotId, changePage } = page;
