@@ -148,7 +148,7 @@ export const journeys: Journey[] = [
       await tapPush(desk, { kind: 'saleRoom', id: 'g10403', clientId: 'arden' });
       await press(page, 'Lots');
       await press(page, /^Morning Session/i);
-      await press(page, /^Evening Session/i);
+      await press(page, /^Afternoon Session/i);
       await press(page, /^Lot 45\b/i);
       await bidLeast(page);
       await press(page, 'INCREASE BID');

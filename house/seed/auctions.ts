@@ -13,9 +13,8 @@ const minute = 60_000;
 const hour = 60 * minute;
 /** Sales of this size keep the estimate of their dearest lot for who asks. */
 const largeSale = 30;
-/** How long a lot of a live sale takes, and the sessions of a sale lie apart. */
+/** How long a lot of a live sale takes. */
 const lotPace = minute;
-const sessionGap = 5 * hour;
 
 /** Who bids in a sale: the house's own bidders, and what clients did there. */
 export type Crowd = {
@@ -48,18 +47,18 @@ function timesOf(sale: Sale, present: Instant) {
   const isInEvening = sale.title[0].includes('Evening');
   const [open, start] = [at(sale.opens, 9), at(sale.starts, isInEvening ? 19 : isLive ? 10 : 14)];
   const titles = isLive ? (sale.sessions ?? ['Session One']) : [];
+  const sessionLength = Math.ceil(sale.lots / titles.length) * lotPace;
+  /** Long sessions have a day each. */
+  const sessionGap = sessionLength < 5 * hour ? 5 * hour : 24 * hour;
   const close =
-    start +
-    (isLive
-      ? (titles.length - 1) * sessionGap + Math.ceil(sale.lots / titles.length) * lotPace
-      : sale.lots * interval);
+    start + (isLive ? (titles.length - 1) * sessionGap + sessionLength : sale.lots * interval);
   const isUnderWay = isLive && present >= start && present < close;
   const now = isUnderWay ? start - 1 : present;
-  return { isLive, interval, open, start, close, isUnderWay, now, titles };
+  return { isLive, interval, open, start, close, isUnderWay, now, titles, sessionGap };
 }
 type Times = ReturnType<typeof timesOf>;
 
-const sessionsOf = ({ titles, start, close, now }: Times): Session[] =>
+const sessionsOf = ({ titles, start, close, now, sessionGap }: Times): Session[] =>
   titles.map((title, index) => {
     const date = start + index * sessionGap;
     return {

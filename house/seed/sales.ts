@@ -114,7 +114,7 @@ export const sales: readonly Sale[] = [
     lots: 84,
     opens: -4 * day,
     starts: 26,
-    sessions: ['Morning Session', 'Evening Session'],
+    sessions: ['Morning Session', 'Afternoon Session'],
     overview:
       'Two sessions of coloured stones, natural pearls and signed jewels, many of them from families who commissioned them.',
     changes: { bidAcceptance: 'AbsenteeBids' },
@@ -160,7 +160,7 @@ export const sales: readonly Sale[] = [
     opens: -2 * day,
     starts: 2 * day,
     overview:
-      'An evening by invitation. Registrations are reviewed by the department before a paddle is given.',
+      'A sale by invitation. Registrations are reviewed by the department before a paddle is given.',
     changes: { restricted: { date: 0 } },
   },
   {
@@ -260,7 +260,7 @@ export const sales: readonly Sale[] = [
     lots: 90,
     opens: -7 * day,
     starts: -0.12,
-    overview: 'Ninety jewels to wear tonight. The lots are closing now, one each minute.',
+    overview: 'Ninety jewels to wear in the evening. The lots close one by one, a minute apart.',
     lotChanges: usual,
   },
   {
@@ -360,7 +360,7 @@ export const sales: readonly Sale[] = [
     opens: 0.35,
     starts: 8 * day,
     cover: 'Platform',
-    overview: 'Streets, stations and one diving tower. Bidding opens today.',
+    overview: 'Streets, stations and one diving tower, in all weathers.',
     lotChanges: usual,
   },
   {
@@ -481,7 +481,7 @@ export const sales: readonly Sale[] = [
     opens: 9 * day,
     starts: 16 * day,
     cover: 'youth',
-    overview: 'The first evening of the season in Mumbai.',
+    overview: 'The first sale of the season in Mumbai.',
   },
   {
     number: 'Q10426',
