@@ -1,5 +1,6 @@
+import { useEffect } from 'react';
 import type { ReactNode } from 'react';
-import { Modal, Platform } from 'react-native';
+import { Keyboard, Modal, Platform } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { FullWindowOverlay } from 'react-native-screens';
 import { goBack } from '@/platform/backChain';
@@ -17,6 +18,8 @@ export type LayerWindowProps = {
  * notch and the system's bars, also where the screen that opens it stands between bars of the app.
  */
 export function LayerWindow({ children }: LayerWindowProps) {
+  // On iOS the keyboard of a field beneath would stay, and lie over the foot of the layer.
+  useEffect(() => Keyboard.dismiss(), []);
   const content = (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <GestureRoot style={{ flex: 1 }}>{children}</GestureRoot>

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { Keyboard, Text } from 'react-native';
 import { goBack, openBackLayers } from '@/platform/backChain';
 import { BottomSheet } from './BottomSheet';
 import { ModalPicker } from './ModalPicker';
@@ -49,7 +49,9 @@ test('the slide-up modal stays until it has slid away, and its button closes wit
   );
   const { rerender } = render(modal(false));
   expect(screen.queryByText('content')).toBeNull();
+  const lowerKeyboard = jest.spyOn(Keyboard, 'dismiss');
   rerender(modal(true));
+  expect(lowerKeyboard).toHaveBeenCalledTimes(1);
   pass(300);
   fireEvent.press(closeButton());
   expect(onRequestClose).toHaveBeenCalledTimes(1);
