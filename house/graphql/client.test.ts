@@ -143,10 +143,14 @@ test('a follow brings its topic, sales and feed; the feed goes on after its last
   const look = `query($cursor: String) { me { followedTopics(take: 1000) { edges { savedDate node {
       ... on Department { code } ... on LibraryCreator { libraryCreatorId } } } }
     upcomingFollowedAuctions(take: 50) { auctionId }
+    recommendedItems { __typename }
     aggregatedFeedActivities(take: 25, cursor: $cursor) { id activityCount updatedAt activities {
       activityId originFeed ... on FeedAuctionActivity { auctionId status }
       ... on FeedLotActivity { lot { auction { auctionId } } } } } } }`;
-  expect((await ask(look, { cursor: '' }, 'gold')).me.aggregatedFeedActivities).toEqual([]);
+  expect((await ask(look, { cursor: '' }, 'gold')).me).toMatchObject({
+    recommendedItems: [],
+    aggregatedFeedActivities: [],
+  });
   expect(await ask(follow, { id: 'watches', type: 'Department' }, 'gold')).toEqual({
     followTopic: { code: 'watches', title: 'Watches' },
   });
@@ -156,6 +160,7 @@ test('a follow brings its topic, sales and feed; the feed goes on after its last
   const { me } = await ask(look, { cursor: '' }, 'gold');
   expect(me.followedTopics.edges).toMatchObject([{ node: { code: 'watches' } }]);
   expect(me.upcomingFollowedAuctions).toContainEqual({ auctionId: 'g10402' });
+  expect(me.recommendedItems).not.toEqual([]);
   expect(me.aggregatedFeedActivities[0].activities[0].originFeed).toBe('department:watches');
 
   const unfollow = `mutation Unfollow($id: String!, $type: FollowableTopicType!) {

@@ -205,7 +205,9 @@ export const topicResolvers: Resolvers = {
     recommendedItems: (viewer: Client, _: unknown, { house: { store } }) => {
       const saved = viewer.saves.flatMap(({ id }) => store.lots.get(id) ?? []);
       const feeds = new Set([...followedFeeds(viewer), ...saved.flatMap(feedsOf)]);
-      const fits = (lot: Lot) => feeds.size === 0 || feedsOf(lot).some((feed) => feeds.has(feed));
+      // The app calls these recommendations the fruit of what the client did before.
+      if (feeds.size === 0) return [];
+      const fits = (lot: Lot) => feedsOf(lot).some((feed) => feeds.has(feed));
       // Two from each sale, and some that can't be had: the app leaves these out.
       const lots = [...store.auctions.values()].flatMap((auction) =>
         auction.lots
