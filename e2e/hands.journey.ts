@@ -41,6 +41,8 @@ export const journeys: Journey[] = [
       await page.keyboard.press('Enter');
       await question(page).waitFor();
       assert.equal(await page.evaluate(() => document.activeElement?.textContent), 'No');
+      // Browsers tidy up while a client reads.
+      await page.requestGC();
       await page.waitForTimeout(500);
       await page.keyboard.press('Enter');
       await question(page).waitFor({ state: 'detached' });
@@ -50,6 +52,9 @@ export const journeys: Journey[] = [
       await tapTwice(page, page.getByTestId('back-button').filter({ visible: true }).last());
       await page.waitForTimeout(500);
       await heading(page, 'Account');
+      // A page that comes after a question can be pressed as before.
+      await press(page, 'Settings');
+      await press(page, 'Language');
     },
   },
   {

@@ -1,3 +1,4 @@
+import { moveElement } from '@/ui/moveElement';
 import { movementBetween, type Movement, type RootState } from './routes';
 
 type Parts = {
@@ -95,8 +96,9 @@ export function moveTo(from: RootState, to: RootState, change: () => Promise<voi
       });
     const moving = [leave('old', picture), leave('group', frame)];
     if (page) {
-      const shown = [...document.getElementById('root')!.children];
-      moving.push(...shown.map((part) => part.animate([{ ...page, easing }, rest], duration)));
+      const parts = [...document.getElementById('root')!.children] as HTMLElement[];
+      const arrive = [{ ...page, easing }, rest];
+      moving.push(...parts.map((part) => moveElement(part, arrive, { duration })));
     }
     // Also where a further step or a resized window cuts it short: the page would go on alone, beside
     // nothing, and the next picture would be moved as well.

@@ -7,13 +7,10 @@ import type { LayerWindowProps } from './LayerWindow';
 
 const open: HTMLElement[] = [];
 
-/**
- * Only the newest dialog can be reached; the page and older dialogs wait beneath it. The page's parts are
- * told themselves: as they also move, Chromium may leave them inert after their parent no longer is.
- */
+/** Only the newest dialog can be reached; the page and older dialogs wait beneath it. */
 function letOnlyNewestBeReached() {
-  const parts = document.getElementById('root')?.children ?? [];
-  for (const part of parts) part.toggleAttribute('inert', open.length > 0);
+  const page = document.getElementById('root');
+  if (page) page.inert = open.length > 0;
   for (const [index, dialog] of open.entries()) dialog.inert = index < open.length - 1;
 }
 
