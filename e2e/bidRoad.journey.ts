@@ -15,17 +15,19 @@ const openLot = (page: Page, place: number) => lotRows(page).nth(place).click();
 const continueButton = (page: Page) => page.getByRole('button', { name: /^continue to confirm/ });
 const confirmButton = (page: Page) => page.getByRole('button', { name: 'Confirm bid button' });
 
+const amounts = (page: Page) => page.getByRole('radiogroup').locator('label');
+
 /** Leaves the lot's page for the choice of a maximum, and gives the amounts that are offered. */
 async function enterBid(page: Page): Promise<string[]> {
   // Further taps of a hasty client don't lead past the choice.
   await page.getByRole('button', { name: /^Place Bid/i }).click({ clickCount: 3 });
   await press(page, /^Set Your Maximum Bid/);
-  const offered = await page.getByRole('listbox').getByRole('option').allInnerTexts();
-  return offered;
+  await amounts(page).first().waitFor();
+  return amounts(page).allInnerTexts();
 }
 
 async function choose(page: Page, amount: string) {
-  await page.getByRole('listbox').selectOption({ label: amount });
+  await page.getByRole('radio', { name: amount, exact: true }).click();
   await page.getByText('Done').click();
 }
 

@@ -49,7 +49,7 @@ export const journeys: Journey[] = [
       await joinSale(page, house, 'Felix Ardenvale', 'Important Watches');
       await press(page, 'SELECT ACCOUNT TO PLACE BID');
       await page.getByText('400101 (Felix Ardenvale)').click();
-      await page.getByRole('listbox').selectOption('400102 (Ardenvale Holdings)');
+      await page.getByRole('radio', { name: '400102 (Ardenvale Holdings)' }).click();
       await page.getByText('Done').click();
       await declare(page);
 
