@@ -61,12 +61,18 @@ const cases: [what: string, run: Journey['run']][] = [
   ],
   [
     'who leaves while a bid is on its way and begins another finds the first one counted',
-    async ({ page, desk }) => {
-      await desk('faults', { target: 'placeOnlineBid', effect: 'delay', milliseconds: 3000 });
+    async ({ page }) => {
+      let begin = () => {};
+      const hasBegun = new Promise<void>((resolve) => (begin = resolve));
+      await page.route('**/customer/graphql', async (route) => {
+        if (route.request().postData()?.includes('placeOnlineBid')) await hasBegun;
+        await route.fallback();
+      });
       await confirm(page).click();
       await page.goBack();
       await page.goBack();
       await button(page, /^Place Bid/i).click();
+      begin();
       await page.getByRole('heading', { name: 'Bid placed' }).waitFor();
       await page.goBack();
       await sees(page, 'Your High Bid:');
