@@ -1,17 +1,22 @@
-import { memo, useEffect, useRef } from 'react';
+import { memo, useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { FlatList, StyleProp, ViewStyle } from 'react-native';
+import { useClock } from '@/core/useClock';
+import { useAppeared } from '@/navigation/screenLifecycle';
 import { auctionsScreenArgs } from '@/navigation/tabArguments';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
 import { CardRow } from '@/ui/CardRow';
 import { isAndroid, isTablet } from '@/utils';
 import { AuctionCardSkeleton } from './AuctionCardSkeleton';
+import { isOvertaken } from './auctionDates';
 import { auctionPageSources, type AuctionOfRow, type AuctionsSnippetSource } from './auctionRows';
 import type { AuctionsCardProps } from './AuctionsCard';
 import { SavableAuctionCard } from './SavableAuctionCard';
 
 type AuctionsSnippetProps = {
   auctions: AuctionOfRow[];
+  /** Asks for them anew. */
+  refresh: () => unknown;
   title: string;
   description?: string;
   /** Leads to the Auctions tab. */
@@ -28,6 +33,14 @@ type AuctionsSnippetProps = {
 export const AuctionsSnippet = memo(function AuctionsSnippet(props: AuctionsSnippetProps) {
   const { auctions, onViewAllPress, source } = props;
   const offersAll = props.forceRenderViewAll || auctions.length > 0;
+
+  // Sales open and begin while the client looks.
+  const minute = useClock(60_000, useAppeared());
+  const isOutdated = auctions.some((auction) => isOvertaken(auction, minute));
+  const refresh = useEffectEvent(props.refresh);
+  useEffect(() => {
+    if (isOutdated) refresh();
+  }, [isOutdated, minute]);
 
   const list = useRef<FlatList<AuctionOfRow>>(null);
   const count = useRef(auctions.length);

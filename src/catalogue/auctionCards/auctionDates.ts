@@ -75,6 +75,14 @@ export function getAuctionDisplayDate({ type, state, dates }: DatedAuction): str
   return name && dates?.[name];
 }
 
+/** Whether what is told to come next in an auction has come by now. */
+export function isOvertaken(auction: DatedAuction, time: number): boolean {
+  const { Published, Opened } = AuctionState;
+  const date = getAuctionDisplayDate(auction);
+  const isToCome = auction.state === Published || auction.state === Opened;
+  return isToCome && date !== undefined && Date.parse(date) <= time;
+}
+
 /** A client who bids in a live auction goes on seeing when it began. */
 export const getMyBidsAuctionDisplayDate = (auction: DatedAuction): string | undefined =>
   auction.type === Live && auction.state === AuctionState.Live

@@ -160,6 +160,7 @@ function UpcomingAuctions() {
     <AuctionsSnippet
       title={StringConstants.auctionUpcomingTitle()}
       auctions={auctions.slice(0, mostShown)}
+      refresh={answer.reload}
       loading={loading}
       source={AuctionsSnippetSource.BROWSE}
       onViewAllPress={navigateToAuctionsTab}

@@ -26,6 +26,7 @@ export function JustForYouAuctionSnippet() {
         title={StringConstants.justForYouAuctionsTitle()}
         description={StringConstants.justForYouAuctionsDescription()}
         auctions={auctions}
+        refresh={answer.reload}
         loading={loading}
         source="AUCTIONS_JUST_FOR_YOU"
       />

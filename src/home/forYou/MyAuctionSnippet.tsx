@@ -43,6 +43,7 @@ export function MyAuctionSnippet() {
         <AuctionsSnippet
           {...texts}
           auctions={auctions}
+          refresh={refresh}
           loading={isLoading}
           source="FYP"
           forceRenderViewAll={items.length > 0}
