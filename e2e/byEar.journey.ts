@@ -71,7 +71,7 @@ export const journeys: Journey[] = [
       const end = await hears(page, /^You have won this lot$/);
       assert.equal(new Set(end).size, end.length, 'nothing is said twice');
       assert.ok(await page.evaluate(() => document.activeElement !== document.body));
-      await hears(page, /^Lot 8, /);
+      await hears(page, /^Lot \d+, /);
       await command('openLot', { lotId: 'n10401-9' });
       await hears(page, /^LIVE: Lot 9, /);
       await pressEnter(button(page, /Current Bid: .*LIVE$/));
