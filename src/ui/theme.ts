@@ -13,3 +13,6 @@ export type { FontName } from './fonts';
 
 /** How much larger than drawn the system's text size makes a text: small phones hold no more. */
 export const largestScale = 1.5;
+
+/** Shows only where the system sets the colours and leaves a button no ground of its own. */
+export const forcedEdge = { borderWidth: 1, borderColor: 'transparent' } as const;

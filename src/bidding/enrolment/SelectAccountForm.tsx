@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { textsOf } from '@/localisation/translations';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import { AppText } from '@/ui/AppText';
-import { color } from '@/ui/theme';
+import { color, forcedEdge } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { isTablet } from '@/utils';
 import { AccountPicker } from './AccountPicker';
@@ -69,6 +69,7 @@ const styles = StyleSheet.create({
   form: { flex: 1, justifyContent: 'space-between', gap: 32, paddingHorizontal: isTablet ? 0 : 8 },
   section: { paddingHorizontal: isTablet ? 112 : 0 },
   button: {
+    ...forcedEdge,
     height: 48,
     marginTop: 16,
     borderRadius: 5,

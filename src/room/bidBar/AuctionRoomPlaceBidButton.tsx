@@ -14,7 +14,7 @@ import { useAssistedPress } from '@/platform/assistedPress';
 import { AppText } from '@/ui/AppText';
 import { ImageTable } from '@/ui/images';
 import { heldByFinger } from '@/ui/swiping';
-import { color } from '@/ui/theme';
+import { color, forcedEdge } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { toCapitals } from '@/utils';
 import { barButtonStyles } from './barStyles';
@@ -118,7 +118,7 @@ export function AuctionRoomPlaceBidButton({
           // A browser takes the focus from a button that is disabled, and with it the next bid.
           accessibilityState={{ disabled: !isFree }}
           disabled={isDisabled}
-          style={[styles.layer, heldByFinger]}
+          style={[styles.layer, styles.focusInside, heldByFinger]}
           pressedStyle={styles.pressed}
           onPressIn={() => {
             if (phase !== 'idle') return;
@@ -146,9 +146,10 @@ export function AuctionRoomPlaceBidButton({
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, overflow: 'hidden', userSelect: 'none' },
+  focusInside: { outlineOffset: -2 },
   fill: { backgroundColor: color.peaGreen },
   absentee: { backgroundColor: color.navy30 },
-  face: { height, alignItems: 'center', justifyContent: 'center' },
+  face: { ...forcedEdge, height, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.9 },
   checkMark: { width: 24, height: 18 },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { color } from '@/ui/theme';
+import { color, forcedEdge } from '@/ui/theme';
 import { isiPhoneWithNotch } from '@/utils';
 
 /** On an iPhone with a notch the bars stand on the strip that the system keeps for itself. */
@@ -25,5 +25,10 @@ export const barStyles = StyleSheet.create({
 
 export const barButtonStyles = StyleSheet.create({
   box: { width: 179, height: 48, borderRadius: 4, overflow: 'hidden' },
-  plain: { alignItems: 'center', justifyContent: 'center', backgroundColor: color.navy100 },
+  plain: {
+    ...forcedEdge,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: color.navy100,
+  },
 });

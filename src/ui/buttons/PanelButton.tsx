@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { isiPhoneWithNotch } from '@/core/devices';
 import { AppText } from '../AppText';
 import { QuorlensActivityIndicator } from '../loading/QuorlensActivityIndicator';
-import { color } from '../theme';
+import { color, forcedEdge } from '../theme';
 import { Touchable } from '../Touchable';
 
 type PanelButtonProps = {
@@ -35,8 +35,9 @@ export const PanelButton = ({ title, onPress, loading = false }: PanelButtonProp
 
 export const { panelStyle, titleStyle } = StyleSheet.create({
   panelStyle: {
+    ...forcedEdge,
     height: isiPhoneWithNotch ? 83 : 64,
-    paddingTop: 16,
+    paddingTop: 15,
     alignItems: 'center',
     backgroundColor: color.navyBlue,
   },

@@ -121,6 +121,8 @@ const styles = StyleSheet.create({
     height: 48,
     paddingHorizontal: 12,
     borderRadius: 4,
+    // What shows the focus: some bars cut off all that stands around their buttons.
+    outlineOffset: -2,
     alignItems: 'center',
     justifyContent: 'center',
   },
