@@ -24,7 +24,7 @@ export const journeys: Journey[] = [
       await form.getByLabel('City').fill('Paris');
       await form.getByText('how to upload it').click();
       const help = page.frameLocator('iframe[data-address*="how-to-upload-id"]');
-      await help.getByRole('heading').waitFor();
+      await help.getByRole('heading', { name: 'How to upload an identity document' }).waitFor();
       await press(page, 'Close');
       assert.equal(await form.getByLabel('City').inputValue(), 'Paris');
       await completeProfile(page);

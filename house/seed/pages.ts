@@ -297,6 +297,13 @@ const written: Partial<Record<PageKind, Row[]>> = {
       text: 'The price that you see is the price that you pay, but for shipping and what customs may ask. We hold a thing for you for two days, and take it back within fourteen.',
     },
     {
+      title: 'How to upload an identity document',
+      line: 'Once, before your first bid',
+      path: 'help/how-to-upload-id',
+      motif: 'book',
+      text: 'Complete your profile first. When you are about to bid, the app asks for the document: a photograph of your passport, identity card or driving licence will do. We look at it at once, and you can go on to your bid.',
+    },
+    {
       title: 'Parcel bidding',
       line: 'Several cases of the same wine, one after the other',
       path: 'about/parcel-bidding',
