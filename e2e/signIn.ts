@@ -3,9 +3,12 @@ import type { Page } from 'playwright-core';
 const signInPage = 'iframe[data-address*="/identity/"]';
 export const signInForm = (page: Page) => page.frameLocator(signInPage);
 
-/** Fills in the form by the list of clients. The page slides in, of which those in its frame see nothing. */
+/**
+ * Fills in the form by the list of clients. The page slides in, of which those in its frame see nothing.
+ * To try a click on the frame would press what lies at its middle.
+ */
 export async function fillIn(page: Page, name: string) {
-  await page.locator(signInPage).click({ trial: true });
+  await page.locator(signInPage).hover();
   await signInForm(page).getByText(name, { exact: true }).click();
 }
 
