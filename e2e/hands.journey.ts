@@ -90,7 +90,18 @@ export const journeys: Journey[] = [
         await drag(page, [cardX, cardY], [to, cardY]);
         await page.waitForTimeout(1000);
       }
+      await press(page, 'Account');
+      await heading(page, 'Account');
+      await page.goBack();
       await button(page, 'Account').waitFor();
+      // The second click of a hasty hand: the row that it meets doesn't stick to the mouse.
+      const place = () => page.getByTestId('MyBidsItem').first().boundingBox();
+      await page.mouse.move(cardX, cardY);
+      await page.mouse.down({ clickCount: 2 });
+      await page.mouse.up({ clickCount: 2 });
+      const before = await place();
+      await page.mouse.move(cardX - 100, cardY, { steps: 5 });
+      assert.deepEqual(await place(), before);
     },
   },
   {

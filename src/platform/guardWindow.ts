@@ -33,6 +33,8 @@ function guardPointers(page: Window, signal: AbortSignal): void {
     }
     if (type === 'mousedown' && isMouse)
       isSecond = isSecondPress({ by: 'mouse', time: timeStamp, count });
+    // A mouse's pointer was heard going down before that could be judged, so it is heard coming up.
+    if (isMouse && type === 'pointerup') return;
     // A click that nobody has counted comes from a program or a screen reader.
     if (isSecond && (type !== 'click' || count > 0)) swallow(event);
   };
