@@ -20,7 +20,10 @@ export const journeys: Journey[] = [
 
       await press(page, 'Learn more');
       // Who may not upload a document yet reads about it over the form.
-      const form = page.frameLocator('iframe[data-address*="/buy/register"]');
+      const formPage = 'iframe[data-address*="/buy/register"]';
+      const form = page.frameLocator(formPage);
+      // It slides in, of which its frame sees nothing.
+      await page.locator(formPage).click({ trial: true });
       await form.getByLabel('City').fill('Paris');
       await form.getByText('how to upload it').click();
       const help = page.frameLocator('iframe[data-address*="how-to-upload-id"]');
