@@ -425,7 +425,13 @@ test('a socket that says nothing of its subscription, or falls silent later, is 
   sockets[2]!.say(confirmed);
   sockets[2]!.say({ timestamp: 3 });
   await jest.advanceTimersByTimeAsync(211_000);
-  expect(sockets.length).toBeGreaterThan(3);
+  expect(sockets).toHaveLength(4);
+  sockets[3]!.say(confirmed);
+  // Held up by a slow line, these come together.
+  sockets[3]!.say({ timestamp: 4 });
+  sockets[3]!.say({ timestamp: 5 });
+  await jest.advanceTimersByTimeAsync(17_000);
+  expect(sockets).toHaveLength(4);
   store.unregister('page');
 });
 

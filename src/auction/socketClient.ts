@@ -59,6 +59,8 @@ const openingLimit = 4000;
 const confirmationLimit = 10_000;
 /** Where the app slept between two signs of life, their distance says nothing of the house. */
 const longestInterval = 60_000;
+/** So does that of two which a slow line or a busy device has held up: they come together. */
+const shortestInterval = 5000;
 /** A socket is given up when it has missed as many of its keep-alives. */
 const missedKeepAlives = 3;
 
@@ -97,7 +99,7 @@ export function connectSocket<Data>(
     const now = Date.now();
     if (lastKeepAlive !== undefined) {
       const interval = Math.min(now - lastKeepAlive, longestInterval);
-      keepAliveInterval = Math.max(keepAliveInterval ?? 1000, interval);
+      keepAliveInterval = Math.max(keepAliveInterval ?? shortestInterval, interval);
     }
     lastKeepAlive = now;
     clearTimeout(watchdog);
