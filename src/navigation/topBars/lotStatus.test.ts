@@ -4,10 +4,11 @@ const hour = 3_600_000;
 const at = (time: number) => new Date(Date.now() + time).toISOString();
 const sale = (state: 'Opened' | 'Closing' | 'Closed' | 'Published', end?: string) =>
   ({ state, auctionDates: { end } }) as Parameters<typeof lotStatus>[0];
-const lot = (state: 'Published' | 'Extended' | 'Closed', closingTime?: string) => ({
-  state,
-  closingTime,
-});
+const lot = (
+  state: 'Published' | 'Extended' | 'Closed',
+  closingTime?: string,
+  withdrawn = false,
+) => ({ state, closingTime, withdrawn });
 const countdown = (label: string, fallback: string) => ({ kind: 'countdown', label, fallback });
 
 const closingTime = at(hour);
@@ -48,6 +49,13 @@ it.each([
   ],
   ['closing at no known time', sale('Closing'), lot('Published'), undefined],
   ['closing, the lot closed', sale('Closing'), lot('Closed', closingTime), undefined],
+  ['open, the lot closed', sale('Opened', at(30 * hour)), lot('Closed'), undefined],
+  [
+    'open, the lot withdrawn',
+    sale('Opened', at(30 * hour)),
+    lot('Published', closingTime, true),
+    undefined,
+  ],
 ])('says what is true of a sale that is %s', (_, auction, shown, status) => {
   if (status) expect(lotStatus(auction, shown)).toMatchObject(status);
   else expect(lotStatus(auction, shown)).toBeUndefined();

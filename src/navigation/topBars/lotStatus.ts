@@ -12,7 +12,7 @@ export type LotStatus =
   | { kind: 'countdown'; to: Moment; label: string; fallback: string };
 
 type Sale = Pick<Auction, 'state' | 'auctionDates'>;
-type Lot = Pick<Auction['lots'][number], 'state' | 'closingTime'>;
+type Lot = Pick<Auction['lots'][number], 'state' | 'closingTime' | 'withdrawn'>;
 
 const countdown = (to: string, label: string, fallback: string): LotStatus => ({
   kind: 'countdown',
@@ -32,6 +32,8 @@ export function lotStatus(
   now = Date.now(),
 ): LotStatus | undefined {
   if (state === 'Closed') return { kind: 'text', first: StringConstants.auctionClosed() };
+  // Whatever time its sale has left, nobody can bid on it.
+  if (lot?.withdrawn || lot?.state === 'Closed') return undefined;
   if (state === 'Closing') {
     const label = lot && closingLabels[lot.state]?.();
     if (!label || !lot.closingTime) return undefined;
