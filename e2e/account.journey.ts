@@ -22,8 +22,8 @@ export const journeys: Journey[] = [
       // Who may not upload a document yet reads about it over the form.
       const formPage = 'iframe[data-address*="/buy/register"]';
       const form = page.frameLocator(formPage);
-      // It slides in, of which its frame sees nothing.
-      await page.locator(formPage).click({ trial: true });
+      // It slides in, of which its frame sees nothing, and would be pressed by a click on trial.
+      await page.locator(formPage).hover();
       await form.getByLabel('City').fill('Paris');
       await form.getByText('how to upload it').click();
       const help = page.frameLocator('iframe[data-address*="how-to-upload-id"]');
