@@ -33,14 +33,17 @@ export const site =
 /** Screens behind the one in front have their boxes, too, but nobody sees or uses them. */
 export const isInFront = (place: Place, page: Page) =>
   place(page)
-    .evaluateAll((all) => all.some((one) => one.checkVisibility() && !one.closest('[inert]')))
+    .evaluateAll((all) =>
+      all.some(
+        (one) => one.checkVisibility({ visibilityProperty: true }) && !one.closest('[inert]'),
+      ),
+    )
     // A page that gives way to the next one cannot be asked.
     .catch(() => false);
 
-export async function waitFor(place: Place, page: Page) {
-  await place(page).filter({ visible: true }).first().waitFor();
-  await until(() => isInFront(place, page), 'it stands on the screen in front');
-}
+/** In one look: a message may be gone by the next. */
+export const waitFor = (place: Place, page: Page) =>
+  until(() => isInFront(place, page), `${String(place(page))} is on the screen in front`);
 
 const inUse = (place: Place, page: Page) =>
   place(page).filter({ visible: true }).and(page.locator(':not([inert] *)')).first();
@@ -129,12 +132,14 @@ export async function goHome(page: Page, house: string) {
   await page.getByTestId('HomeScreenComponent').waitFor();
 }
 
-/** Sits out the longest time that a request or a sale room may take, or less once the page has given up. */
+/** Sits out the longest time that a request or a sale room may take, until the page says that it gives up. */
 async function sitOut(page: Page, says: Place) {
-  for (let seconds = 0; seconds <= 150 && !(await isInFront(says, page)); seconds += 11) {
+  for (let seconds = 0; seconds <= 150; seconds += 11) {
+    if (await isInFront(says, page)) return;
     await page.waitForTimeout(500);
     await page.clock.fastForward(11_000);
   }
+  await waitFor(says, page);
 }
 
 async function playRow(row: Row, effect: string, { page, house, desk }: Stage) {
@@ -148,8 +153,7 @@ async function playRow(row: Row, effect: string, { page, house, desk }: Stage) {
     await row.act(page);
   }
   const says = row.says ?? retry;
-  if (effect === 'silence') await sitOut(page, says);
-  await waitFor(says, page);
+  await (effect === 'silence' ? sitOut(page, says) : waitFor(says, page));
   assert.equal(await isInFront(row.brings, page), false, 'what failed is there');
   await until(async () => !(await isWaiting(page)), 'nothing turns any more');
   await fetch(`${house}/desk/faults`, { method: 'DELETE' });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffectEvent, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { mapError } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -11,7 +11,8 @@ type FailedToLoadProps = { error: unknown; onRetry: () => void };
 /** Stands where a list or a page could not be had. It tries again with the connection, or when asked to. */
 export function FailedToLoad({ error, onRetry }: FailedToLoadProps) {
   const tryAgain = useEffectEvent(onRetry);
-  useEffect(() => whenBack(() => tryAgain()), []);
+  // Before anybody can see it: the connection may be back in the next moment.
+  useLayoutEffect(() => whenBack(() => tryAgain()), []);
   return (
     <View style={styles.box} role="alert">
       <BodyRegular15 style={styles.message}>{mapError(error)}</BodyRegular15>
