@@ -17,6 +17,7 @@ type Content = {
   image: [asset: string, id: string];
   /** Further texts by which it is found. */
   texts?: unknown[];
+  translations?: unknown[];
   /** Whatever else a hit of its type tells. */
   more: Record<string, unknown>;
   ends?: () => Instant | undefined;
@@ -24,11 +25,13 @@ type Content = {
 };
 
 function contentEntry(store: Store, content: Content): Entry {
-  const { id, type, title, departments, makers, places, texts = [], ends, isRestricted } = content;
+  const { id, type, title, departments, makers, places, texts = [], translations = [] } = content;
+  const { ends, isRestricted } = content;
   return {
     objectID: id,
     title,
     text: [...departments, ...makers, ...places, ...texts].join(' '),
+    translations: translations.join(' '),
     facets: {
       type,
       departments,
@@ -75,7 +78,8 @@ const saleEntry = once((auction: Auction, store: Store) => {
     places: [location],
     path: pathOfSale(auction),
     image: ['auction', auction.imageId],
-    texts: [saleNumber, auction.overview, ...Object.values(auction.translations ?? {})],
+    texts: [saleNumber, auction.overview],
+    translations: Object.values(auction.translations ?? {}),
     more: {
       auctionDetails: `${date(dates.liveBidding ?? dates.end, timezone)} | ${location}`,
       auctionType: auctionTypes[type],
@@ -90,11 +94,9 @@ const amounts = ({ estimate: { low, high, uponRequest } }: Lot, currency: string
     ? 'Estimate upon request'
     : `Estimate: ${low?.toLocaleString('en')} – ${high?.toLocaleString('en')} ${currency}`;
 
-/** What else a lot is called: clients look for the words that they read in their language. */
-export const furtherTitles = ({ subtitle, translations = {} }: Lot) => [
-  subtitle,
-  ...Object.values(translations).flatMap((text) => [text.title, text.subtitle]),
-];
+/** What a lot is called elsewhere: clients look for the words that they read in their language. */
+export const translatedTitles = ({ translations = {} }: Lot) =>
+  Object.values(translations).flatMap((text) => [text.title, text.subtitle]);
 
 function lotEntry(store: Store, auction: Auction, lot: Lot) {
   const facts = lot.objects.flatMap((object) => Object.values(object.facts));
@@ -107,7 +109,8 @@ function lotEntry(store: Store, auction: Auction, lot: Lot) {
     places: [auction.location],
     path: lotUrl(auction, lot).slice('/en/'.length),
     image: ['lot', lot.imageId],
-    texts: [...furtherTitles(lot), ...facts],
+    texts: [lot.subtitle, ...facts],
+    translations: translatedTitles(lot),
     more: {
       details: `<p>${amounts(lot, auction.currency)}</p>`,
       auctionType: auctionTypes[auction.type],

@@ -1,7 +1,7 @@
 import { currentBid, isReserveMet } from '../saleRooms/book';
 import type { Store } from '../store/store';
 import type { Auction, Language, Lot } from '../store/types';
-import { contentIndex, furtherTitles } from './content';
+import { contentIndex, translatedTitles } from './content';
 import { once, type Entry, type Facets, type Index } from './engine';
 import { isOfContent } from './keys';
 import { createLexicon } from './lexicon';
@@ -40,11 +40,12 @@ function lotEntry(auction: Auction, lot: Lot): Entry {
     text: [
       lot.nr,
       lot.title,
-      ...furtherTitles(lot),
+      lot.subtitle,
       ...creators,
       ...facts('type'),
       ...facts('material'),
     ].join(' '),
+    translations: translatedTitles(lot).join(' '),
     facets: {
       auctionId: lot.auctionId,
       get withdrawn() {
@@ -94,13 +95,8 @@ const auctionEntry = once((auction: Auction): Entry => {
   const { location, timezone, dates } = auction;
   return {
     objectID: auction.id,
-    text: [
-      auction.title,
-      ...Object.values(auction.translations ?? {}),
-      auction.saleNumber,
-      location,
-      ...auction.departments,
-    ].join(' '),
+    text: [auction.title, auction.saleNumber, location, ...auction.departments].join(' '),
+    translations: Object.values(auction.translations ?? {}).join(' '),
     facets: {
       get state() {
         return auction.state;

@@ -2,7 +2,15 @@ import MiniSearch, { type Query } from 'minisearch';
 import { stemmer } from 'stemmer';
 
 /** What a query is looked up in; words of the title count for more. */
-export type Wording = { title?: string; text: string };
+export type Wording = {
+  title?: string;
+  text: string;
+  /**
+   * The same in other languages, found by whole words: a query doesn't tell its language, and one for
+   * bags would else find French rings ("bague").
+   */
+  translations?: string;
+};
 
 /**
  * Chinese has no blanks between words: each character counts as one. What New York calls jewelry is
@@ -25,11 +33,13 @@ const formsOf = (word: string, forgives: boolean): Query => ({
   queries: [
     {
       queries: [word],
+      fields: ['title', 'text'],
       prefix: true,
       fuzzy: forgives && /^\D{4,}$/.test(word) && 0.2,
       // One that is written the same isn't therefore the better answer: few write "rings".
       boost: { title: 1, text: 0.2 },
     },
+    { queries: [word], fields: ['translations'] },
     { queries: [stemmer(word)] },
   ],
 });
@@ -40,7 +50,7 @@ export type Lexicon = ReturnType<typeof createLexicon>;
 export function createLexicon() {
   const known = new Map<Wording, number>();
   const engine = new MiniSearch<{ id: number } & Wording>({
-    fields: ['title', 'text'],
+    fields: ['title', 'text', 'translations'],
     tokenize: wordsOf,
     // As written, too: "cerami" begins "ceramics", but not its stem.
     processTerm: (word) => [...new Set([word, stemmer(word)])],
@@ -56,7 +66,8 @@ export function createLexicon() {
     learn(entries: readonly Wording[]) {
       for (const entry of entries) {
         if (known.has(entry)) continue;
-        engine.add({ id: known.size, title: entry.title, text: entry.text });
+        const { title, text, translations } = entry;
+        engine.add({ id: known.size, title, text, translations });
         known.set(entry, known.size);
       }
     },

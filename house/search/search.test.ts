@@ -93,6 +93,13 @@ test.each([
   expect(hits.find((hit) => hit.type === type)?.title).toMatch(title);
 });
 
+test('beginnings of words in other languages answer nothing, whole words do', async () => {
+  const found = async (query: string) =>
+    (await searchLots({ query, hitsPerPage: 100 })).hits.map(({ title }: ContentHit) => title);
+  expect(await found('bague')).toContainEqual(expect.stringMatching(/ring/i));
+  for (const title of await found('bag')) expect(title).toMatch(/\bbag/i);
+});
+
 test('another number is not taken for a slip', async () => {
   expect((await searchLots({ query: '1812' })).nbHits).toBeGreaterThan(0);
   expect((await searchLots({ query: '18121' })).nbHits).toBe(0);
