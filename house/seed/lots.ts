@@ -2,6 +2,7 @@ import { slugify } from '../addresses';
 import type { Motif } from '../media/motifs';
 import { stepAtLeast } from '../saleRooms/bidTable';
 import type { Auction, Language, Lot, LotObject } from '../store/types';
+import { conditionsOf } from './conditions';
 import { kinds, type Kind, type Phrase } from './kinds';
 import { makerId, makers } from './makers';
 import { rates, roundAmount } from './money';
@@ -36,12 +37,6 @@ const books = [
   'P. Ansgard, Catalogue Raisonné, vol. II, no. 214, illustrated p. 88',
   'M. Tolliver-Ashe, The Painted Surface, Edinburgh, illustrated pl. 31',
   'Studies in the Decorative Arts, vol. XIV, pp. 102–109',
-];
-const conditions = [
-  'In very good condition overall. There is light surface wear consistent with age and use. Inspection under ultraviolet light reveals no restoration.',
-  'Generally good condition. There are scattered minor losses to the edges, and one old repair that is visible from the reverse.',
-  'This work is in excellent condition. Please contact the department for further images.',
-  'In good condition. Some fine craquelure, stable. A few spots of inpainting along the lower edge fluoresce.',
 ];
 const notes = [
   'The present lot belongs to a small group that has come to light over the past twenty years. Its proportions are more generous than usual, and the handling of detail is of a quality seldom met with outside institutional collections.',
@@ -177,7 +172,10 @@ export function makeLot(auction: Auction, nr: number, motif: Motif, random: Rand
       ? `${random.pick(exhibitions)}, ${random.between(1975, 2018)}`
       : undefined,
     literature: random.chance(0.3) ? random.pick(books) : undefined,
-    condition: { report: `<p>${random.pick(conditions)}</p>`, published: random.chance(0.85) },
+    condition: {
+      report: `<p>${random.pick(conditionsOf(kind))}</p>`,
+      published: random.chance(0.85),
+    },
     objects: [object],
     symbols: noReserve ? ['Reserves'] : random.chance(0.15) ? ['LotImportedForSale'] : [],
     tags: noReserve ? ['NoReserve'] : [],
