@@ -1,5 +1,5 @@
-/** Why a form was refused, and what had been filled in. */
-type Refusal = { error: string; values?: Record<string, string> };
+/** Why a form was refused, unless its page says no more than before, and what had been filled in. */
+type Refusal = { error?: string; values?: Record<string, string> };
 
 /** So many are remembered: whoever goes back further finds an empty form. */
 const most = 1000;

@@ -23,8 +23,21 @@ const redirect = (address: string, fields: Record<string, string>, headers?: Hea
     headers: { ...headers, location: `${address}?${new URLSearchParams(fields)}` },
   });
 
+/** The web site asks for the client's agreement, and sends them back here with it. */
+function askToAgree({ house, url }: Call, client: Client): Response {
+  const next = new URL(url);
+  for (const done of ['login_hint', 'refused']) next.searchParams.delete(done);
+  return redirect(
+    '/site/buy/register/consent',
+    { next: next.pathname + next.search },
+    { 'set-cookie': sessionCookie(house.identity.openSession(client.id)) },
+  );
+}
+
 /** Sends the browser back to the app with a code that only the app can redeem. */
-function signedIn({ house, url }: Call, client: Client): Response {
+function signedIn(call: Call, client: Client): Response {
+  if (client.hasToAgree) return askToAgree(call, client);
+  const { house, url } = call;
   const asked = url.searchParams;
   const redirectUri = asked.get('redirect_uri')!;
   const code = house.identity.issueCode({
@@ -86,7 +99,8 @@ const authorize: Handler = async (call) => {
       ...house.refusals.of(url),
     };
     const known = house.identity.clientOfSession(readSession(request));
-    if (known && !signsUp) return signedIn(call, known);
+    // Who has closed the page before agreeing may be somebody else by now.
+    if (known && !known.hasToAgree && !signsUp) return signedIn(call, known);
     return signsUp ? signUpPage(form) : signInPage(house.store, form);
   }
 
@@ -112,23 +126,18 @@ const authorize: Handler = async (call) => {
 const isComplete = ({ email, firstName, lastName }: Record<string, string>) =>
   email?.includes('@') && firstName && lastName;
 
-/** Makes the account, whose further details the web site asks for: it sends the client back here. */
 function signUp(
-  { house, url }: Call,
+  call: Call,
   { email = '', title = '', firstName = '', lastName = '' }: Record<string, string>,
   password: string,
 ): Response {
+  const { clients } = call.house.store;
   const id = crypto.randomUUID();
   const passwordHash = hashPassword(password);
-  const details = { email, title, firstName, lastName, passwordHash };
-  house.store.clients.set(id, makeClient(id, 1000 + house.store.clients.size, details));
-  const next = new URL(url);
-  for (const done of ['login_hint', 'refused']) next.searchParams.delete(done);
-  return redirect(
-    '/site/buy/register/consent',
-    { next: next.pathname + next.search },
-    { 'set-cookie': sessionCookie(house.identity.openSession(id)) },
-  );
+  const details = { email, title, firstName, lastName, passwordHash, hasToAgree: true };
+  const client = makeClient(id, 1000 + clients.size, details);
+  clients.set(id, client);
+  return signedIn(call, client);
 }
 
 const token: Handler = async ({ house, request }) => {

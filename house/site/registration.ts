@@ -50,17 +50,23 @@ const clientForm =
     const fields = request.method === 'POST' ? await readBody(request) : undefined;
     const { client } = visitorOf(call);
     const refusal = house.refusals.of(url);
-    const alarm = refusal && html`<p class="alarm">${refusal.error}</p>`;
+    const alarm = refusal?.error && html`<p class="alarm">${refusal.error}</p>`;
     if (!client) {
+      // What was filled in before the session ended waits until the client is back.
+      const values = refusal?.values;
       const known = [...house.store.clients.values()].find(({ email }) => email === fields?.email);
       if (known && !known.deleted && isPassword(String(fields?.password), known.passwordHash)) {
-        return leave(withoutRefusal(url), {
-          'set-cookie': sessionCookie(house.identity.openSession(known.id)),
-        });
+        const next = values ? house.refusals.refuse(url, { values }) : leave(withoutRefusal(url));
+        next.headers.append('set-cookie', sessionCookie(house.identity.openSession(known.id)));
+        return next;
+      }
+      if (fields?.password !== undefined) {
+        const error = 'That e-mail address and password do not belong together.';
+        return house.refusals.refuse(url, { error, values });
       }
       if (fields) {
-        const error = 'That e-mail address and password do not belong together.';
-        return house.refusals.refuse(url, { error });
+        const error = 'You are no longer signed in. What you have filled in is kept.';
+        return house.refusals.refuse(url, { error, values: textsOf(fields) });
       }
       return sitePage(
         call,
@@ -172,6 +178,8 @@ export const consent: Handler = async (call) => {
   const { request, url } = call;
   const next = url.searchParams.get('next') ?? '';
   if (request.method === 'POST') {
+    const { client } = visitorOf(call);
+    if (client) client.hasToAgree = false;
     return leave(next.startsWith('/identity/authorize?') ? next : exitPath);
   }
   return sitePage(

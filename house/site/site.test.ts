@@ -1,4 +1,5 @@
 import { openTestHouse } from '../fixture';
+import { demoPassword } from '../identity/passwords';
 
 const exit = 'http://localhost:8080/site/app/exit-transactional/index.html';
 
@@ -52,6 +53,22 @@ test('finishing the registration lets a client bid and ends at the exit page', a
   expect(away.headers.get('location')).toBe('/site/app/exit-transactional/index.html');
 });
 
+test('a profile that is sent after the session has ended is there again after signing in', async () => {
+  const { ask, submit } = open();
+  const read = async (response: Response, headers?: HeadersInit) =>
+    (await ask(response.headers.get('location')!, { headers })).text();
+  const sent = await submit('/site/buy/register/', { holderName: 'W. Halloway', city: 'Ely' }, {});
+  expect(await read(sent)).toContain('You are no longer signed in');
+  const email = 'felix@quorlen.example';
+  const wrong = await submit(sent.headers.get('location')!, { email, password: 'x' }, {});
+  expect(await read(wrong)).toContain('do not belong together');
+  const signIn = { email, password: demoPassword };
+  const back = await submit(wrong.headers.get('location')!, signIn, {});
+  const form = await read(back, { cookie: back.headers.get('set-cookie')!.split(';')[0]! });
+  expect(form).toContain('value="W. Halloway"');
+  expect(form).not.toContain('class="alarm"');
+});
+
 test('a payment method is asked for once, by account and city', async () => {
   const { query, cookieFor, submit } = open();
   const ask = `{ addAutoChargePaymentMethodRequired(accountId: "400101", saleLocation: GENEVA) {
@@ -84,8 +101,13 @@ test('after signing up the client agrees, and the sign-in goes on', async () => 
   const created = await submit(address, fields, {});
   const consent = created.headers.get('location')!;
   expect(consent).toMatch(/^\/site\/buy\/register\/consent\?/);
-  const agreed = await submit(`${consent}&hideHeader`, { terms: 'on' }, {});
   const cookie = created.headers.get('set-cookie')!.split(';')[0]!;
+  const signIn = address.replace(/&login_hint.*/, '');
+  // Who closes the page before agreeing is not signed in; a later sign-in asks again.
+  expect((await ask(signIn, { headers: { cookie } })).status).toBe(200);
+  const again = await submit(signIn, fields, {});
+  expect(again.headers.get('location')).toMatch(/\/consent\?/);
+  const agreed = await submit(`${consent}&hideHeader`, { terms: 'on' }, { cookie });
   const back = await ask(agreed.headers.get('location')!, { headers: { cookie } });
   expect(back.headers.get('location')).toMatch(/^quorlens:\/\/login\?code=/);
 });

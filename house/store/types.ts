@@ -385,6 +385,8 @@ export type Client = {
   /** Tier of the house's client programme; absent for those outside it. */
   preferredTier?: string;
   deduped: boolean;
+  /** Has signed up without accepting the terms yet: nobody is signed in before that. */
+  hasToAgree?: boolean;
   isAssignedToFactSheets: boolean;
   identityDocuments: IdentityDocument[];
   uploadRequired: boolean;
