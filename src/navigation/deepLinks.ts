@@ -106,6 +106,7 @@ export async function DeepLinkHandler({ url: received }: { url?: string }): Prom
     const path = pathOf(url);
     const routes = url.includes('login') ? loginRoutes : ownRoutes;
     const route = routes.find(([pattern]) => pattern.test(path));
+    if (route && routes === ownRoutes) trackEvent(deepLinkOpenedEvent(url));
     // What opens would lie beneath a sheet. A login goes on where it was begun.
     if (route?.[1] !== logIn) closeBackLayers();
     if (route) await route[1](path, url);

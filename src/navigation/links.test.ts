@@ -1,3 +1,4 @@
+import { trackEvent } from '@/analytics/tracker';
 import { connectionLost } from '@/core/connectionLost';
 import { failure, success } from '@/core/result';
 import { showAlert } from '@/platform/alert';
@@ -17,6 +18,10 @@ jest.mock('./engine/engine', () => ({
   showModal: jest.fn(),
   getFrontId: jest.fn(),
   drawnState: {},
+}));
+jest.mock('@/analytics/tracker', () => ({
+  ...jest.requireActual('@/analytics/tracker'),
+  trackEvent: jest.fn(),
 }));
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('@/platform/links', () => ({
@@ -78,6 +83,18 @@ it.each([
 ])('follows a link from outside to %s', async (_, url, expected) => {
   await DeepLinkHandler({ url });
   expect(opened()).toEqual(expected);
+});
+
+it('tells analytics of every link into the app, but for the way back from the login', async () => {
+  const links = ['conditions-of-sale/a1/Terms%20of%20Sale', 'play-video/s1', 'preferred-card'];
+  for (const path of [...links, 'login?code=a']) {
+    await DeepLinkHandler({ url: `quorlens://${path}` });
+  }
+  const told = jest.mocked(trackEvent).mock.calls.map(([event]) => JSON.stringify(event));
+  expect(told).toHaveLength(links.length);
+  links.forEach((path, index) => expect(told[index]).toContain(path));
+  expect(opened()).toEqual(['modal ConditionsOfSale', expect.stringContaining('modal WebView')]);
+  reactiveDeepLink.set(undefined);
 });
 
 it('takes the way back from the login page, and keeps other links of the app for the tabs', async () => {
