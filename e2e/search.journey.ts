@@ -69,6 +69,13 @@ export const journeys: Journey[] = [
       for (const text of await hits(page).allInnerTexts()) assert.match(text, /Ilse Hammerstrand/);
 
       await page.getByRole('button', { name: 'List View' }).click();
+
+      // Without filters and words nothing is searched for: what was looked for before is offered.
+      await press(page, 'Filters');
+      await press(page, 'Clear all');
+      await press(page, /^Show [\d,]+ results$/);
+      await page.getByPlaceholder('Search').fill('');
+      await page.getByRole('button', { name: 'Clear all search history' }).waitFor();
       await page.reload();
       await page.getByRole('tab', { name: 'Search' }).click();
       await searchFor(page, 'table');

@@ -98,7 +98,7 @@ test('pages join, a refresh loads them all again, a new choice begins with the f
 });
 
 test('a failed search tells why, and is tried again with a new key', async () => {
-  const { asked, renewals, ids, call, now } = setUp();
+  const { asked, renewals, ids, call, change, now } = setUp();
   await act(async () => {});
   await asked[0]!.fail();
   expect(now()).toMatchObject({ searching: false, error: { message: 'offline' }, hits: [] });
@@ -113,6 +113,16 @@ test('a failed search tells why, and is tried again with a new key', async () =>
   await call('refineNext');
   await asked[3]!.answer();
   expect(ids()).toEqual(['0', '1']);
+
+  // What was found for something else is no answer, neither now nor while it is tried again.
+  await change({ query: 'ring' });
+  await asked[4]!.fail();
+  expect(now()).toMatchObject({ hits: [], error: { message: 'offline' } });
+  expect(now().results).toBeUndefined();
+  await call('refresh');
+  expect(ids()).toEqual([]);
+  await asked[5]!.answer();
+  expect(ids()).toEqual(['ring0']);
 });
 
 test('an idle list asks for nothing, and begins anew with nothing found', async () => {

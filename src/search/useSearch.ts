@@ -13,7 +13,7 @@ export type ControlledSearch = {
 
 /**
  * A list that searches: what is asked of it, and what has come of that. The results and the hits of
- * all pages loaded so far are those of the last search that succeeded.
+ * all pages loaded so far are those of the last search that succeeded; once another fails, there are none.
  */
 export type Search<Hit = SearchRecord> = ControlledSearch &
   FoundPages<Hit> & {
@@ -103,6 +103,8 @@ export function useSearch<Hit extends SearchRecord>({
 
   const searching = !isComplete && !error && !isIdle;
   const isCurrent = answer.hits === hits;
+  // After a failure, what was found for something else would pass for what is asked for now.
+  const isMisleading = answer.failure !== undefined && !isCurrent;
   const refresh = () => setRefreshes((count) => count + 1);
   const tryAgain = useEffectEvent(() => {
     if (error) refresh();
@@ -110,7 +112,7 @@ export function useSearch<Hit extends SearchRecord>({
   useEffect(() => whenBack(() => tryAgain()), []);
 
   return {
-    ...answer.found,
+    ...(isMisleading ? nothing.found : answer.found),
     searchState,
     setSearchState,
     searching,

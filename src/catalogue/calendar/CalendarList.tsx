@@ -51,7 +51,7 @@ export function CalendarList({ ref, ...props }: CalendarListProps) {
       // A turned tablet gets a new list.
       key={getNumColumns(useWindowDimensions())}
       ref={ref}
-      auctions={isLost ? [] : tab.sorted(hits)}
+      auctions={tab.sorted(hits)}
       source={tab.cardSource}
       scrollAnim={props.scrollAnim}
       loading={loading}

@@ -66,7 +66,8 @@ export function AuctionFilters(props: AuctionFiltersProps) {
 
 /** How many lots there are. */
 function AuctionLotsResultCount({ loading, count }: { loading: boolean; count: number }) {
-  const { searching, results } = useSearchRoot();
+  const { searching, results, error } = useSearchRoot();
+  if (error && !results) return null;
   if (loading || searching || !results) return <ShimmerBox style={styles.counting} />;
   const noun = count === 1 ? StringConstants.lotTitleCase() : StringConstants.lotsTitleCase();
   return <BodyMedium12>{`${formatAmount(count)} ${noun}`}</BodyMedium12>;

@@ -30,16 +30,17 @@ type ApplyFiltersButtonProps = {
 export function ApplyFiltersButton(props: ApplyFiltersButtonProps) {
   const { results, searching } = useSearchRoot();
   const isStalled = useStalled(searching);
-  const count = props.customHits ?? results?.nbHits ?? 0;
-  const numberOfResults = formatAmount(count);
+  const count = props.customHits ?? results?.nbHits;
   return (
     <PrimaryButton
       size="large"
       loading={props.extraLoading || isStalled || (searching && !results)}
       label={
-        count === 1
-          ? StringConstants.showOneResult()
-          : StringConstants.showNumberOfResults({ numberOfResults })
+        count === undefined
+          ? StringConstants.showResults()
+          : count === 1
+            ? StringConstants.showOneResult()
+            : StringConstants.showNumberOfResults({ numberOfResults: formatAmount(count) })
       }
       onPress={props.onPress}
     />

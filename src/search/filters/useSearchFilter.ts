@@ -24,8 +24,9 @@ export function useSearchFilter(preset = initialSearchState) {
       setFiltersVisibility(!filtersVisible);
     },
     clearFilters: () => {
-      // Cleared attributes keep their keys: without any, a search that has no query would be over.
-      const cleared = Object.keys(searchState.refinementList ?? {}).map((name) => [name, []]);
+      // A search that has neither query nor attributes is over. One that a category began goes on: its
+      // cleared attributes keep their keys.
+      const cleared = Object.keys(preset.refinementList ?? {}).map((name) => [name, []]);
       setSearchState({ query, refinementList: Object.fromEntries(cleared), timeframe: 'all' });
     },
   };

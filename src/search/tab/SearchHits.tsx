@@ -47,11 +47,10 @@ type SearchHitsProps = {
 
 /** All hits loaded so far; the next ones come as the end draws near. */
 export function SearchHits({ ref, search, viewMode, headerHeight, ...props }: SearchHitsProps) {
-  const { hits, error, isCurrent, refresh } = search;
+  const { hits, error, refresh } = search;
   const isTiles = viewMode === SearchViewMode.TILES;
   const columns = useColumns();
   const rowHeight = isTiles ? tileSize.height : rowSize;
-  const retry = error && <FailedToLoad error={error} onRetry={refresh} />;
   return (
     <Animated.FlatList
       // Another layout is another list, which begins at its top.
@@ -67,10 +66,7 @@ export function SearchHits({ ref, search, viewMode, headerHeight, ...props }: Se
           {index === hits.length - 1 && <ReadOn />}
         </View>
       )}
-      // The hits stay while a new search fails; above them stands that they are not what was asked for.
-      ListHeaderComponent={isCurrent ? undefined : retry}
-      ListHeaderComponentStyle={styles.notice}
-      ListFooterComponent={isCurrent ? retry : undefined}
+      ListFooterComponent={error && <FailedToLoad error={error} onRetry={refresh} />}
       contentContainerStyle={{
         paddingTop: headerHeight,
         paddingBottom: 24,
@@ -97,5 +93,4 @@ export function SearchHits({ ref, search, viewMode, headerHeight, ...props }: Se
 
 const styles = StyleSheet.create({
   cell: { alignItems: 'center' },
-  notice: { paddingBottom: 24 },
 });
