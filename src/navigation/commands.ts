@@ -65,6 +65,23 @@ function open(
   return Promise.resolve();
 }
 
+let isFromOutside = false;
+
+/**
+ * For links, pressed notifications and what else comes from outside: the page that `show` opens at once
+ * begins an errand of its own. It and the pages beneath never close each other. What is opened after an
+ * answer was awaited needs this anew.
+ */
+export function startErrand<Answer>(show: () => Answer): Answer {
+  const before = isFromOutside;
+  isFromOutside = true;
+  try {
+    return show();
+  } finally {
+    isFromOutside = before;
+  }
+}
+
 /** Pushes onto the stack that holds the component; without one, onto the stack in front. */
 export const navigateToScreen = <Name extends ScreenName>(
   name: Name,
@@ -78,6 +95,7 @@ export const navigateToScreen = <Name extends ScreenName>(
         hasBottomTabs: screen.screenType !== screenType.PushedOverTabBar,
         topBar,
       }),
+      isFromOutside,
     ),
   );
 
@@ -92,6 +110,7 @@ export const navigateToModal = <Name extends ScreenName>(
     const build = screen.screenType === screenType.Modal ? componentLayout : stackLayout;
     return engine.showModal(
       build(screen, passProps, { isModal: true, overCurrentContext, topBar }),
+      isFromOutside,
     );
   });
 
@@ -101,7 +120,7 @@ export const navigateToDeepLinkedModal = <Name extends ScreenName>(
   ...[passProps]: With<Name, []>
 ): Done =>
   open(name, passProps, (screen) =>
-    engine.showModal(stackLayout(screen, passProps, { isTab: true })),
+    engine.showModal(stackLayout(screen, passProps, { isTab: true }), true),
   );
 
 /** Makes the screen the only one of the stack that holds the component. */
@@ -135,11 +154,19 @@ export const dismissAllModals = (): Done => engine.dismissAllModals();
 
 /**
  * Whether the client is still where they asked for something, or on a page that was pushed there.
- * An answer that comes late must not lead on who has left, or has been led on already.
+ * An answer that comes late must not lead on who has left, has been led on already, or has followed
+ * a link or a notification meanwhile.
  */
 export const isInFront = (componentId: string): boolean => engine.isInFront(componentId);
 
-/** Closes a screen however it was opened, with all that was opened on it. */
+/**
+ * For what a page has to say when it may be covered: runs `show` once the client is on that page (see
+ * `isInFront`), at once if they are, and never if it is closed before. Gives back a function that forgets it.
+ */
+export const whenInFront = (componentId: string, show: () => void): (() => void) =>
+  engine.whenInFront(componentId, show);
+
+/** Closes a screen however it was opened, with all that was opened from it. */
 export const leave = (componentId: string): Done => engine.leave(componentId);
 
 /** The same for every screen whose record fits. */

@@ -25,13 +25,8 @@ import {
 } from './engine';
 import { LayerFrame } from './LayerFrame';
 import { Overlays } from './Overlays';
-import {
-  visibleId,
-  type ModalPresentation,
-  type RootRoute,
-  type RootState,
-  type StackState,
-} from './routes';
+import type { ModalPresentation, RootRoute, RootState, StackState } from './rootState';
+import { visibleId } from './routes';
 import { ScreenHost } from './ScreenHost';
 import { TabBar, tabBarPosition } from './TabBar';
 import { bottomTabs } from './tabs';

@@ -9,6 +9,7 @@ import { ComponentIdContext } from './componentId';
 import { coveredStyle, usePageFocus } from './covered';
 import { getFrontId } from './engine';
 import { drawRegistered } from './registry';
+import type { ScreenRoute } from './rootState';
 import { TopBar } from './TopBar';
 import { useScreenOptions, useShownComponent } from './useComponents';
 
@@ -17,7 +18,7 @@ const AboveKeyboard = (props: ViewProps) =>
   isAndroid ? <KeyboardAvoidingView behavior="padding" {...props} /> : <View {...props} />;
 
 /** One screen under its bar, whichever component was opened. */
-export function ScreenHost({ route: { key: id } }: { route: { key: string } }) {
+export function ScreenHost({ route: { key: id, params } }: { route: ScreenRoute }) {
   const shown = useShownComponent(id);
   const options = useScreenOptions(id);
   const { topBar, label, bottomTabs, layout, popGesture, modalPresentationStyle } = options;
@@ -34,7 +35,7 @@ export function ScreenHost({ route: { key: id } }: { route: { key: string } }) {
   const view = useRef<View>(null);
   usePageFocus(view, isCovered, isFirst, label ?? topBar?.title?.text);
 
-  if (!shown) return null;
+  if (!shown || params?.isClosed) return null;
 
   // A second press while the screen goes was not meant for the one beneath.
   const back = () => getFrontId() === id && goBack();

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useImperativeHandle } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { FeedScreenSource } from '@/analytics/enums';
 import { addBackLayer, goBack } from '@/platform/backChain';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
@@ -63,6 +64,36 @@ it('carries out commands by name and id, in order, and tells of it', async () =>
   await act(() => AppNavigation.pop(feed));
   await act(() => AppNavigation.navigateToScreen('FeedScreen', feed));
   expect(shown()).toEqual(['HomeScreen in view ']);
+});
+
+it('says what a covered page has to say once the client is back there, if it still is open', async () => {
+  render(<Navigator />);
+  await act(() => navigateToHome());
+  const open = async (source: FeedScreenSource) => {
+    await act(() =>
+      AppNavigation.startErrand(() =>
+        AppNavigation.navigateToScreen('FeedScreen', undefined, { source }),
+      ),
+    );
+    return front();
+  };
+  const said: string[] = [];
+  const say = (id: string, text: string) =>
+    AppNavigation.whenInFront(id, () => void said.push(text));
+
+  const covered = await open(FeedScreenSource.FOR_YOU_PAGE);
+  say(covered, 'at once');
+  const closed = await open(FeedScreenSource.PUSH_NOTIFICATION);
+  await open(FeedScreenSource.FOR_YOU_PAGE);
+  say(covered, 'later');
+  say(covered, 'no longer true')();
+  say(closed, 'never');
+  await act(() => AppNavigation.leave(closed));
+  expect(said).toEqual(['at once']);
+  const drawn = screen.getAllByText(/FeedScreen/, { includeHiddenElements: true });
+  expect(drawn).toHaveLength(2);
+  await pressBack();
+  expect([said, front()]).toEqual([['at once', 'later'], covered]);
 });
 
 it('scrolls a tab to its top when it is pressed again', async () => {

@@ -4,8 +4,8 @@ import { surfaceChanged } from '@/platform/secondPress';
 import type { ComponentLayout, ModalLayout, RootLayout, ScreenOptions } from '../options';
 import { addComponent, getComponent, removeComponent } from './components';
 import { componentAppeared, componentDisappeared, modalDismissed } from './events';
+import { emptyState, stackRoot, tabsRoot, type RootState } from './rootState';
 import * as routes from './routes';
-import type { RootState } from './routes';
 import { moveTo } from './movement';
 import { setTabs } from './tabs';
 
@@ -19,7 +19,7 @@ export const container = createNavigationContainerRef();
  * What the library's container is to begin with. Android draws the whole app anew when its text size
  * or language is changed, and then there is another one.
  */
-let prepared: RootState = routes.emptyState();
+let prepared: RootState = emptyState();
 let wasReady = false;
 const isContainerReady = () => wasReady && container.current !== null;
 let hasRoot = false;
@@ -88,6 +88,8 @@ export function stateWasDrawn(): void {
   const before = drawnState.get();
   // A screen that leads on as it opens has asked for the next one by now: that is yet to be drawn.
   const state = held();
+  // A swipe takes one page alone, and may lead to one that was closed.
+  void apply(routes.settled);
   const [from, to] = [routes.visibleId(before), routes.visibleId(state)];
   if (from !== to) {
     surfaceChanged();
@@ -126,10 +128,10 @@ const presentationOf = (layout: ModalLayout): ScreenOptions['modalPresentationSt
 export function setRoot(layout: RootLayout): Promise<void> {
   hasRoot = true;
   const drawn = apply(() => {
-    if (!('bottomTabs' in layout)) return routes.stackRoot(idsOf(layout));
+    if (!('bottomTabs' in layout)) return stackRoot(idsOf(layout));
     const { children } = layout.bottomTabs;
     setTabs(children.map(({ tab, stack }) => ({ tab, ...stack.options?.bottomTab })));
-    return routes.tabsRoot(children.map((child) => ({ tab: child.tab, ids: idsOf(child) })));
+    return tabsRoot(children.map((child) => ({ tab: child.tab, ids: idsOf(child) })));
   });
   const commands = waitingCommands;
   waitingCommands = [];
@@ -138,11 +140,15 @@ export function setRoot(layout: RootLayout): Promise<void> {
 }
 
 /** Without an id, or with one that nobody knows before the first screen appears: onto what is in front. */
-export const push = (componentId: string | undefined, layout: ComponentLayout): Promise<void> =>
+export const push = (
+  componentId: string | undefined,
+  layout: ComponentLayout,
+  startsErrand?: boolean,
+): Promise<void> =>
   apply((state) => {
     const target = componentId ?? routes.visibleId(state);
     if (target === undefined || !routes.allIds(state).includes(target)) return state;
-    return routes.push(state, target, addComponent(layout));
+    return routes.push(state, target, addComponent(layout), startsErrand);
   });
 
 export const pop = (componentId: string): Promise<void> =>
@@ -161,10 +167,11 @@ export const setStackRoot = (componentId: string, layout: ModalLayout): Promise<
       : state,
   );
 
-export const showModal = (layout: ModalLayout): Promise<void> =>
-  apply((state) =>
-    routes.showModal(state, idsOf(layout), presentationOf(layout) === 'overCurrentContext'),
-  );
+export const showModal = (layout: ModalLayout, startsErrand?: boolean): Promise<void> =>
+  apply((state) => {
+    const isSeeThrough = presentationOf(layout) === 'overCurrentContext';
+    return routes.showModal(state, idsOf(layout), isSeeThrough, startsErrand);
+  });
 
 export const dismissModal = (componentId: string): Promise<void> =>
   apply((state) => routes.dismissModal(state, componentId));
@@ -188,6 +195,23 @@ export const getStepsBack = (): number => routes.stepsBack(latest());
 export const getFrontId = (): string | undefined => routes.visibleId(latest());
 
 export const isInFront = (componentId: string): boolean => routes.isInFront(latest(), componentId);
+
+export function whenInFront(componentId: string, show: () => void): () => void {
+  let isAwaited = true;
+  const look = () => {
+    const isOpen = routes.allIds(latest()).includes(componentId);
+    if (!isAwaited || (isOpen && !isInFront(componentId))) return;
+    forget();
+    if (isOpen) show();
+  };
+  const stop = drawnState.subscribe(look);
+  const forget = () => {
+    isAwaited = false;
+    stop();
+  };
+  look();
+  return forget;
+}
 
 /** The last link of the back chain. */
 export function stepBack(): boolean {

@@ -1,4 +1,4 @@
-import type { RootState } from './routes';
+import type { RootState } from './rootState';
 
 /** Phones move their screens themselves. */
 export const moveTo = (_from: RootState, _to: RootState, change: () => Promise<void>): void =>

@@ -1,5 +1,6 @@
 import { moveElement } from '@/ui/moveElement';
-import { movementBetween, type Movement, type RootState } from './routes';
+import type { RootState } from './rootState';
+import { movementBetween, type Movement } from './routes';
 
 type Parts = {
   /** The picture of the old page, which lies over the new one. */

@@ -1,126 +1,35 @@
+import {
+  isOpen,
+  keysOf,
+  placeIn,
+  screen,
+  shownPages,
+  shownStack,
+  stackRoute,
+  stacksOf,
+  topRoute,
+  type RootRoute,
+  type RootState,
+  type ScreenRoute,
+  type StackState,
+  type TabsState,
+} from './rootState';
+
 /**
- * The navigation library's state, as far as the app's commands read and write it. Every command is
- * a function from the whole state to the next whole state; one that finds nothing to do gives back
- * the same object.
+ * Every command is a function from the whole state to the next whole state; one that finds nothing to
+ * do gives back the same object.
+ *
+ * Pages that were opened one from another are an errand. A link or a notification starts the next one,
+ * over whatever is there: no page closes, or takes itself to be on, another errand than its own.
  */
-type ScreenRoute = { key: string; name: 'Screen' };
-
-export type StackState = {
-  stale: false;
-  type: 'stack';
-  key: string;
-  index: number;
-  routeNames: string[];
-  routes: ScreenRoute[];
-  preloadedRoutes: [];
-};
-
-type TabRoute = { key: string; name: string; state: StackState };
-
-type TabsState = {
-  stale: false;
-  type: 'tab';
-  key: string;
-  index: number;
-  routeNames: string[];
-  routes: TabRoute[];
-  history: { type: 'route'; key: string }[];
-  preloadedRouteKeys: [];
-};
-
-/** How a root or a modal comes, and whether the screen beneath stays in sight. */
-export type ModalPresentation = 'root' | 'card' | 'transparentModal' | 'fullScreenModal';
-
-export type RootRoute =
-  | { key: string; name: 'Empty' }
-  | { key: string; name: 'Tabs'; state: TabsState }
-  | { key: string; name: 'Stack'; state: StackState; params: { presentation: ModalPresentation } };
-
-export type RootState = {
-  stale: false;
-  type: 'stack';
-  key: string;
-  index: number;
-  routeNames: string[];
-  routes: RootRoute[];
-  preloadedRoutes: [];
-};
-
-const rootRouteNames = ['Empty', 'Tabs', 'Stack'];
-
-let count = 0;
-const newKey = (kind: string) => `${kind}-${(count += 1)}`;
-
-const screen = (id: string): ScreenRoute => ({ key: id, name: 'Screen' });
-
-const stackOf = (ids: string[]): StackState => ({
-  stale: false,
-  type: 'stack',
-  key: newKey('stack'),
-  index: ids.length - 1,
-  routeNames: ['Screen'],
-  routes: ids.map(screen),
-  preloadedRoutes: [],
-});
-
-const rootOf = (routes: RootRoute[]): RootState => ({
-  stale: false,
-  type: 'stack',
-  key: 'root',
-  index: routes.length - 1,
-  routeNames: rootRouteNames,
-  routes,
-  preloadedRoutes: [],
-});
-
-export const emptyState = (): RootState => rootOf([{ key: newKey('empty'), name: 'Empty' }]);
-
-const stackRoute = (ids: string[], presentation: ModalPresentation): RootRoute => ({
-  key: newKey('modal'),
-  name: 'Stack',
-  params: { presentation },
-  state: stackOf(ids),
-});
-
-export const stackRoot = (ids: string[]): RootState => rootOf([stackRoute(ids, 'root')]);
-
-type Tab = { tab: number; ids: string[] };
-
-export function tabsRoot(tabs: Tab[]): RootState {
-  const routes = tabs.map(({ tab, ids }): TabRoute => ({
-    key: newKey('tab'),
-    name: String(tab),
-    state: stackOf(ids),
-  }));
-  const state: TabsState = {
-    stale: false,
-    type: 'tab',
-    key: newKey('tabs'),
-    index: 0,
-    routeNames: routes.map((route) => route.name),
-    routes,
-    history: routes.slice(0, 1).map(({ key }) => ({ type: 'route', key })),
-    preloadedRouteKeys: [],
-  };
-  return rootOf([{ key: newKey('root'), name: 'Tabs', state }]);
-}
-
-const stacksOf = (route: RootRoute): StackState[] => {
-  if (route.name === 'Tabs') return route.state.routes.map((tab) => tab.state);
-  return route.name === 'Stack' ? [route.state] : [];
-};
-
-const holds = (stack: StackState, id: string) => stack.routes.some((route) => route.key === id);
 
 export const allIds = (state: RootState): string[] =>
-  state.routes.flatMap(stacksOf).flatMap((stack) => stack.routes.map((route) => route.key));
-
-const shownStack = (route: RootRoute | undefined): StackState | undefined => {
-  if (route?.name === 'Tabs') return route.state.routes[route.state.index]?.state;
-  return route?.name === 'Stack' ? route.state : undefined;
-};
-
-const topRoute = (state: RootState): RootRoute | undefined => state.routes[state.index];
+  keysOf(
+    state.routes
+      .flatMap(stacksOf)
+      .flatMap((stack) => stack.routes)
+      .filter(isOpen),
+  );
 
 /** The screen in front of all others. */
 export function visibleId(state: RootState): string | undefined {
@@ -128,21 +37,44 @@ export function visibleId(state: RootState): string | undefined {
   return stack?.routes[stack.index]?.key;
 }
 
-/** Whether a screen is in front, or under others of the stack that is. */
-export function isInFront(state: RootState, id: string): boolean {
-  const stack = shownStack(topRoute(state));
-  return stack !== undefined && holds(stack, id);
+/** Where the next errand begins above a page; past the last one where none does. */
+function endOfErrand(pages: ScreenRoute[], place: number): number {
+  const next = pages.findIndex((page, index) => index > place && page.params?.startsErrand);
+  return next < 0 ? pages.length : next;
 }
+
+/** The first page of the same stack that belongs to the same errand. */
+function startOfErrand(pages: ScreenRoute[], place: number): number {
+  const starts = pages.slice(0, place + 1).map((page) => Boolean(page.params?.startsErrand));
+  return Math.max(0, starts.lastIndexOf(true));
+}
+
+const isOnLastErrand = (pages: ScreenRoute[], id: string): boolean => {
+  const place = placeIn(pages, id);
+  const page = pages[place];
+  return page !== undefined && isOpen(page) && endOfErrand(pages, place) === pages.length;
+};
+
+/** Whether a screen is seen, or under others that were opened from it or from where it was. */
+export const isOnErrand = (state: RootState, id: string): boolean =>
+  isOnLastErrand(shownPages(state), id);
+
+/** Whether a screen is in front, or under others that were pushed there. */
+export const isInFront = (state: RootState, id: string): boolean =>
+  isOnLastErrand(shownStack(topRoute(state))?.routes ?? [], id);
 
 /** Every modal by the id of its first component, the lowest first. */
 export const modalIds = (state: RootState): string[] =>
-  state.routes.slice(1).flatMap((route) => stacksOf(route)[0]?.routes[0]?.key ?? []);
+  keysOf(
+    state.routes
+      .slice(1)
+      .flatMap((route) => stacksOf(route)[0]?.routes[0] ?? [])
+      .filter(isOpen),
+  );
 
 /** How many steps back there are until the root shows the first screen of its tab. */
-export function stepsBack(state: RootState): number {
-  const steps = state.routes.map((route) => shownStack(route)?.index ?? 0);
-  return steps.reduce((sum, index) => sum + index, 0) + state.routes.length - 1;
-}
+export const stepsBack = (state: RootState): number =>
+  Math.max(0, shownPages(state).filter(isOpen).length - 1);
 
 /** How one page gives way to another. */
 export type Movement = 'root' | 'push' | 'pop' | 'rise' | 'sink' | 'fade';
@@ -171,84 +103,168 @@ function mapKept<Item>(list: Item[], change: (item: Item) => Item): Item[] {
   return next.every((item, index) => item === list[index]) ? list : next;
 }
 
-/** Replaces the routes of the one stack that holds the component. */
-function inStackOf(
-  state: RootState,
-  id: string | undefined,
-  change: (routes: ScreenRoute[], place: number) => ScreenRoute[],
-): RootState {
-  const inStack = <Route extends { state: StackState }>(route: Route): Route => {
-    const place = route.state.routes.findIndex(({ key }) => key === id);
-    const routes = place < 0 ? route.state.routes : change(route.state.routes, place);
-    if (routes === route.state.routes) return route;
-    return { ...route, state: { ...route.state, routes, index: routes.length - 1 } };
+/** The route itself when no stack of it changes. */
+function changeStacks(
+  route: RootRoute,
+  change: (pages: ScreenRoute[]) => ScreenRoute[],
+): RootRoute {
+  const inStack = <Route extends { state: StackState }>(holder: Route): Route => {
+    const routes = change(holder.state.routes);
+    if (routes === holder.state.routes) return holder;
+    return { ...holder, state: { ...holder.state, routes, index: routes.length - 1 } };
   };
-  const routes = mapKept(state.routes, (route) => {
-    if (route.name === 'Empty') return route;
-    if (route.name === 'Stack') return inStack(route);
-    const tabs = mapKept(route.state.routes, inStack);
-    return tabs === route.state.routes
-      ? route
-      : { ...route, state: { ...route.state, routes: tabs } };
-  });
+  if (route.name === 'Empty') return route;
+  if (route.name === 'Stack') return inStack(route);
+  const tabs = mapKept(route.state.routes, inStack);
+  return tabs === route.state.routes
+    ? route
+    : { ...route, state: { ...route.state, routes: tabs } };
+}
+
+function changeAllStacks(
+  state: RootState,
+  change: (pages: ScreenRoute[]) => ScreenRoute[],
+): RootState {
+  const routes = mapKept(state.routes, (route) => changeStacks(route, change));
   return routes === state.routes ? state : { ...state, routes };
 }
 
-export const push = (state: RootState, id: string | undefined, newId: string): RootState =>
-  inStackOf(state, id, (routes) => [...routes, screen(newId)]);
+/** Replaces the pages of the one stack that holds the component. */
+const inStackOf = (
+  state: RootState,
+  id: string | undefined,
+  change: (pages: ScreenRoute[], place: number) => ScreenRoute[],
+): RootState =>
+  changeAllStacks(state, (pages) => {
+    const place = placeIn(pages, id);
+    return place < 0 ? pages : change(pages, place);
+  });
 
-/** The first screen of a stack stays. */
-export const pop = (state: RootState, id: string): RootState =>
-  inStackOf(state, id, (routes, place) =>
-    place === 0 ? routes : routes.filter((route) => route.key !== id),
-  );
-
-export const popToRoot = (state: RootState, id: string): RootState =>
-  inStackOf(state, id, (routes) => (routes.length > 1 ? routes.slice(0, 1) : routes));
-
-export const popTo = (state: RootState, id: string): RootState =>
-  inStackOf(state, id, (routes, place) =>
-    place < routes.length - 1 ? routes.slice(0, place + 1) : routes,
-  );
-
-export const replaceStack = (state: RootState, id: string, newIds: string[]): RootState =>
-  inStackOf(state, id, () => newIds.map(screen));
+export const push = (
+  state: RootState,
+  id: string | undefined,
+  newId: string,
+  startsErrand = false,
+): RootState => inStackOf(state, id, (pages) => [...pages, screen(newId, startsErrand)]);
 
 const withRoutes = (state: RootState, routes: RootRoute[]): RootState =>
-  routes.length === state.routes.length ? state : { ...state, routes, index: routes.length - 1 };
+  routes.length === state.routes.length && routes.every((route, at) => route === state.routes[at])
+    ? state
+    : { ...state, routes, index: routes.length - 1 };
+
+/** Takes away for good what was closed and has nothing above it any more. */
+export function settled(state: RootState): RootState {
+  const hasPages = state.routes.map(
+    (route) => route.name !== 'Stack' || route.state.routes.some(isOpen),
+  );
+  const place = hasPages.lastIndexOf(true);
+  const withoutClosed = (pages: ScreenRoute[]) => {
+    const last = pages.map(isOpen).lastIndexOf(true);
+    return last === pages.length - 1 ? pages : pages.slice(0, last + 1);
+  };
+  return withRoutes(
+    state,
+    state.routes
+      .slice(0, place + 1)
+      .map((route, at) => (at === place ? changeStacks(route, withoutClosed) : route)),
+  );
+}
+
+/** What others lie over keeps its place: iOS takes no modal out from under another. */
+function close(state: RootState, closing: ScreenRoute[]): RootState {
+  const ids = keysOf(closing);
+  const closed = (page: ScreenRoute): ScreenRoute =>
+    ids.includes(page.key) && isOpen(page)
+      ? { ...page, params: { ...page.params, isClosed: true } }
+      : page;
+  return settled(changeAllStacks(state, (pages) => mapKept(pages, closed)));
+}
+
+/** The stack that holds a screen, and the screen's place in it; an empty one if none does. */
+function find(
+  state: RootState,
+  id: string,
+): { pages: ScreenRoute[]; place: number; isInModal: boolean } {
+  for (const [layer, route] of state.routes.entries()) {
+    for (const { routes: pages } of stacksOf(route)) {
+      const place = placeIn(pages, id);
+      if (place >= 0) return { pages, place, isInModal: layer > 0 };
+    }
+  }
+  return { pages: [], place: 0, isInModal: false };
+}
+
+/** Closes a page with all that was opened from it: in sight, or among the others of its tab. */
+function closeErrand(state: RootState, page: ScreenRoute, stack: ScreenRoute[]): RootState {
+  const shown = shownPages(state);
+  const pages = shown.includes(page) ? shown : stack;
+  const place = pages.indexOf(page);
+  return close(state, pages.slice(place, endOfErrand(pages, place)));
+}
+
+/** The first screen of a stack stays. */
+export function pop(state: RootState, id: string): RootState {
+  const { pages, place } = find(state, id);
+  return place > 0 ? close(state, pages.slice(place, place + 1)) : state;
+}
+
+export const popToRoot = (state: RootState, id: string): RootState =>
+  settled(inStackOf(state, id, (pages) => (pages.length > 1 ? pages.slice(0, 1) : pages)));
+
+export function popTo(state: RootState, id: string): RootState {
+  const { pages, place } = find(state, id);
+  return close(state, pages.slice(place + 1, endOfErrand(pages, place)));
+}
+
+/** Other errands that share the stack stay in it. */
+export const replaceStack = (state: RootState, id: string, newIds: string[]): RootState =>
+  inStackOf(state, id, (pages, place) => {
+    const start = startOfErrand(pages, place);
+    const { startsErrand } = pages[start]?.params ?? {};
+    return [
+      ...pages.slice(0, start),
+      ...newIds.map((newId, at) => screen(newId, startsErrand && at === 0)),
+      ...pages.slice(endOfErrand(pages, place)),
+    ];
+  });
 
 /**
  * A card above a see-through modal would be drawn beneath it on iOS, so what opens above one fills
  * the screen as a modal of the system.
  */
-export function showModal(state: RootState, ids: string[], isSeeThrough: boolean): RootState {
+export function showModal(
+  state: RootState,
+  ids: string[],
+  isSeeThrough: boolean,
+  startsErrand = false,
+): RootState {
   const isAboveSeeThrough = state.routes.some(
     (route) => route.name === 'Stack' && /Modal$/.test(route.params.presentation),
   );
   const opaque = isAboveSeeThrough ? 'fullScreenModal' : 'card';
-  const modal = stackRoute(ids, isSeeThrough ? 'transparentModal' : opaque);
+  const modal = stackRoute(ids, isSeeThrough ? 'transparentModal' : opaque, startsErrand);
   return withRoutes(state, [...state.routes, modal]);
 }
 
-/** Modals above the dismissed one go with it. */
+/** Modals that were opened from the dismissed one go with it. */
 export function dismissModal(state: RootState, id: string): RootState {
-  const place = state.routes.findIndex((route) =>
-    stacksOf(route).some((stack) => holds(stack, id)),
-  );
-  return place < 1 ? state : withRoutes(state, state.routes.slice(0, place));
+  const { pages, place, isInModal } = find(state, id);
+  const first = pages[startOfErrand(pages, place)];
+  return first && isInModal ? closeErrand(state, first, pages) : state;
 }
 
 export const dismissAllModals = (state: RootState): RootState =>
-  withRoutes(state, state.routes.slice(0, 1));
+  settled(withRoutes(state, state.routes.slice(0, 1)));
 
 /**
- * Takes a screen away however it was opened: the modal that it began, or itself off its stack. What
- * was opened on it goes as well, since its ways back lead to the screen that is gone.
+ * Takes a screen away however it was opened, and what was opened from it as well, since the ways back
+ * lead to the screen that is gone. Only the first screen of the app or of a tab stays.
  */
-export const leave = (state: RootState, id: string): RootState =>
-  modalIds(state).includes(id)
-    ? dismissModal(state, id)
-    : inStackOf(state, id, (routes, place) => (place === 0 ? routes : routes.slice(0, place)));
+export function leave(state: RootState, id: string): RootState {
+  const { pages, place, isInModal } = find(state, id);
+  const page = pages[place];
+  return page && (isInModal || place > 0) ? closeErrand(state, page, pages) : state;
+}
 
 export function selectTab(state: RootState, tab: number): RootState {
   const [root, ...modals] = state.routes;
