@@ -42,33 +42,54 @@ function consignorProxy(auction: Auction, lot: Lot): Proxy | undefined {
     : { amount, at: -Infinity, channel: 'Consignor' };
 }
 
-/** The proxy that beats all others; on request without those of one client. */
-export function strongestProxy(auction: Auction, lot: Lot, except?: string): Proxy | undefined {
-  const best = (maxima: Maximum[], channel: Proxy['channel']): Proxy | undefined => {
+/** The best of each kind; on request without those of one client. */
+function proxiesOn(auction: Auction, lot: Lot, except?: string): Proxy[] {
+  const best = (maxima: Maximum[], channel: Proxy['channel']): Proxy[] => {
     const maximum = maxima.find(({ clientId }) => clientId !== except);
-    return maximum && { ...maximum, channel };
+    return maximum ? [{ ...maximum, channel }] : [];
   };
   const reactive = best(lot.maxima, 'Reactive');
   // The auctioneer's book stays closed, and the consignor silent, until the lot is on the block.
   if (auction.type === 'Live' && lot.state === 'Published') return reactive;
-  let strongest = reactive;
-  for (const proxy of [consignorProxy(auction, lot), best(lot.absenteeBids, 'Absentee')]) {
-    if (proxy && (!strongest || outranks(proxy, strongest))) strongest = proxy;
-  }
-  return strongest;
+  const consignor = consignorProxy(auction, lot) ?? [];
+  return reactive.concat(consignor, best(lot.absenteeBids, 'Absentee'));
 }
+
+const strongestOf = (proxies: Proxy[]): Proxy | undefined =>
+  proxies.reduce<Proxy | undefined>(
+    (strongest, proxy) => (strongest && !outranks(proxy, strongest) ? strongest : proxy),
+    undefined,
+  );
+
+/** The proxy that beats all others; on request without those of one client. */
+export const strongestProxy = (auction: Auction, lot: Lot, except?: string): Proxy | undefined =>
+  strongestOf(proxiesOn(auction, lot, except));
 
 const outranks = (one: Proxy, other: Proxy): boolean =>
   one.amount > other.amount || (one.amount === other.amount && one.at < other.at);
 
+/** What the auctioneer has called so far for the book or the consignor: nobody has bid the rest. */
+function calledFor(lot: Lot, proxy: Proxy): Proxy[] {
+  const called = lot.bids.findLast((bid) => bid.channel !== 'Online' && holds(proxy, bid));
+  return called ? [{ ...proxy, amount: Math.min(proxy.amount, called.amount) }] : [];
+}
+
 /**
- * Whose maximum will hold the lot as things stand: nobody's before the first bid, or when the price
- * has passed them all.
+ * Who leads the lot: nobody before the first bid, or when the price has passed all maxima. In a room
+ * the lead ends when somebody has bid more, or the same before; what the book and the consignor may
+ * still bid decides only who answers.
  */
 export function highBidder(auction: Auction, lot: Lot): Proxy | undefined {
-  const proxy = strongestProxy(auction, lot);
-  return proxy && proxy.amount >= (currentBid(lot) ?? Infinity) ? proxy : undefined;
+  const proxies = proxiesOn(auction, lot);
+  const heard =
+    auction.type === 'Timed'
+      ? proxies
+      : proxies.flatMap((proxy) => (proxy.channel === 'Reactive' ? proxy : calledFor(lot, proxy)));
+  return reaches(lot, strongestOf(heard));
 }
+
+const reaches = (lot: Lot, proxy: Proxy | undefined): Proxy | undefined =>
+  proxy && proxy.amount >= (currentBid(lot) ?? Infinity) ? proxy : undefined;
 
 /** Whether the current bid is a client's and nobody's maximum stands against it. */
 export const leads = (auction: Auction, lot: Lot, clientId: string | undefined): boolean =>
@@ -79,11 +100,11 @@ export const leads = (auction: Auction, lot: Lot, clientId: string | undefined):
 const holds = (proxy: Proxy, bid: Bid): boolean =>
   proxy.clientId === undefined ? bid.channel === 'Consignor' : proxy.clientId === bid.clientId;
 
-/** The answer of the strongest proxy to the current bid; none when it is theirs or too high. */
+/** Who answers the current bid: its leader, if it is another's, else whoever may still bid more. */
 export function answerOf(auction: Auction, lot: Lot): Proxy | undefined {
-  const proxy = highBidder(auction, lot);
   const last = lot.bids.at(-1);
-  return proxy && last && !holds(proxy, last) ? proxy : undefined;
+  const proxies = [highBidder(auction, lot), reaches(lot, strongestProxy(auction, lot))];
+  return last && proxies.find((proxy) => proxy && !holds(proxy, last));
 }
 
 export function answerBid(auction: Auction, lot: Lot, at: number): Step | undefined {
@@ -156,7 +177,7 @@ export function undoBid(lot: Lot): Bid | undefined {
 /** Sets the price. Whoever held the lot keeps it, but never above what they were ready to pay. */
 export function adjustBid(auction: Auction, lot: Lot, amount: number, at: number) {
   const last = lot.bids.at(-1);
-  const high = highBidder(auction, lot);
+  const high = reaches(lot, strongestProxy(auction, lot));
   const limit = high && last && holds(high, last) ? high.amount : (last?.amount ?? 0);
   lot.bids = lot.bids.filter((bid) => bid.amount < amount);
   lot.bids.push({

@@ -18,12 +18,17 @@ function commitment(auction: Auction, lot: Lot, clientId: string): number {
 const sum = (auction: Auction, lots: Lot[], clientId: string): number =>
   lots.reduce((total, lot) => total + commitment(auction, lot, clientId), 0);
 
-/** A client's bid cap in a sale; none for those who may bid without limit. */
+/** In the room the app adds the next bid in full to what is in use, if there is an absentee bid. */
+const isLeftToApp = ({ state, absenteeBids }: Lot, clientId: string): boolean =>
+  state === 'Opened' && absenteeBids.some((bid) => bid.clientId === clientId);
+
+/** A client's bid cap in a sale, as it is told; none for those who may bid without limit. */
 export function capOf(auction: Auction, clientId: string | undefined) {
   if (clientId === undefined) return undefined;
   const amount = auction.registrations.get(clientId)?.bidCap;
   if (amount === undefined) return undefined;
-  const amountInUse = sum(auction, auction.lots, clientId);
+  const told = auction.lots.filter((lot) => !isLeftToApp(lot, clientId));
+  const amountInUse = sum(auction, told, clientId);
   return { amount, amountInUse, isCapReached: amountInUse >= amount };
 }
 

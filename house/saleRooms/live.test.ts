@@ -1,9 +1,11 @@
-import type { Lot, Session } from '../store/types';
+import type { Lot, SaleEvent, Session } from '../store/types';
 import { conduct } from './auctioneer';
 import { askOf } from './bidTable';
+import { capOf, isWithinCap } from './caps';
 import { heard, openSale, priceOf, type Sale } from './fixture';
 import { ownBid } from './ownBids';
 import { setWithdrawn } from './rostrum';
+import { leadOf } from './take';
 
 const minute = 60_000;
 
@@ -19,6 +21,8 @@ function runUntil({ store, auction, wait }: Sale, hasHappened: () => boolean) {
 
 const session = (id: number) =>
   ({ id, state: 'PreOpen', advanceBids: { kind: 'Enabled' } }) as Session;
+
+const isOfConsignor = ({ kind }: SaleEvent) => kind === 'ConsignorBid';
 
 /** Lots that nobody in the room wants. */
 const quiet = { estimate: { low: 0, high: 0, uponRequest: false } };
@@ -132,6 +136,38 @@ describe('bids ahead of the lot', () => {
     }
   });
 
+  test('a lead lasts until somebody has bid more, whatever they may still bid', () => {
+    const sale = openSale(
+      {
+        type: 'Live',
+        bidAcceptance: 'ManualAdvanceReactiveBids',
+        metadata: [{ key: 'consignorBidsEnabled', value: 'true' }],
+      },
+      [{ ...quiet, state: 'Published', reserve: 400 }],
+    );
+    const { auction, lot, advance } = sale;
+    advance('ann', 250);
+    const isLeading = () => leadOf(auction, lot, 'ann') !== undefined;
+    const course: [number, boolean][] = [];
+    runUntil(sale, () => {
+      const price = lot.bids.at(-1)!.amount;
+      if (lot.state === 'Opened' && price !== course.at(-1)?.[0]) course.push([price, isLeading()]);
+      return lot.state === 'Closed';
+    });
+    expect(course).toEqual([
+      [100, true],
+      [150, true],
+      [200, true],
+      [250, false],
+    ]);
+    // An event of the consignor's bid ends the lead in the app.
+    const [after] = heard(
+      auction.events.slice(auction.events.findIndex(isOfConsignor)),
+      'ann',
+    ).slice(1);
+    expect(after).toEqual(['AuctionOpened']);
+  });
+
   test('absentee bids rest in the book until the lot is on the block', () => {
     const sale = openSale({ type: 'Live', bidAcceptance: 'AbsenteeBids' }, [
       { ...quiet, state: 'Published' },
@@ -150,7 +186,7 @@ describe('bids ahead of the lot', () => {
     expect(advance('bob', 300)).toBe('AbsenteeBidPlaced');
     expect(advance('bob', 350)).toContain('must be in opened state');
     const standing = ['ann', 'bob', 'cat'].map((who) => ownBid(auction, lot, who)?.state);
-    expect(standing).toEqual(['CurrentBid', 'BidAheadOfYou', 'Outbid']);
+    expect(standing).toEqual(['Absentee', 'BidAheadOfYou', 'Outbid']);
     const reached = (viewer: string) =>
       heard(auction.events, viewer, 'isLeader').filter(([kind]) => /Reached/.test(String(kind)));
     expect(reached('ann')).toEqual([['AbsenteeBidAmountReached', true]]);
@@ -159,6 +195,21 @@ describe('bids ahead of the lot', () => {
     expect(bid('cat', 350)).toBe('BidWithYou');
     runUntil(sale, () => lot.state === 'Closed');
     expect(lot.bids.at(-1)!.clientId).toBe('cat');
+  });
+
+  test('the limit that is told leaves room for the next bid on the open lot', () => {
+    const sale = openSale({ type: 'Live', bidAcceptance: 'AbsenteeBids' }, [
+      { ...quiet, state: 'Published' },
+      { ...quiet, state: 'Published' },
+    ]);
+    const { auction, lot, advance } = sale;
+    auction.registrations.get('ann')!.bidCap = 300;
+    advance('ann', 300);
+    expect(capOf(auction, 'ann')).toMatchObject({ amountInUse: 300, isCapReached: true });
+    runUntil(sale, () => lot.state === 'Opened');
+    expect(capOf(auction, 'ann')).toMatchObject({ amountInUse: 0, isCapReached: false });
+    expect(heard(auction.events, 'ann', 'amountInUse').at(-1)).toEqual(['UpdatedBidCap', 0]);
+    expect(isWithinCap(auction, auction.lots[1]!, 'ann', 100)).toBe(false);
   });
 
   test('of a parcel a client gets as many lots as they asked for last', () => {

@@ -16,23 +16,26 @@ type OwnBidState =
 
 export type OwnBid = { auction: Auction; lot: Lot; bid: Maximum; state: OwnBidState };
 
-function stateOf(auction: Auction, lot: Lot, bid: Maximum, isAbsentee: boolean): OwnBidState {
+/** The auctioneer may still bid for an absentee, or has called their bid last. */
+const isStanding = (auction: Auction, lot: Lot, { amount, clientId }: Maximum): boolean =>
+  amount > (currentBid(lot) ?? 0) || (amount === currentBid(lot) && leads(auction, lot, clientId));
+
+function stateOf(auction: Auction, lot: Lot, bid: Maximum, absentee?: Maximum): OwnBidState {
   const isLeading = leadOf(auction, lot, bid.clientId) !== undefined;
-  if (lot.state === 'Closed') return isLeading ? 'Won' : 'Lost';
+  if (lot.state === 'Closed' || isPast(auction)) return isLeading && lot.sold ? 'Won' : 'Lost';
   if (lot.irrevocableBidder === bid.clientId) return 'IrrevocableBid';
-  if (isAbsentee && bid.amount > (currentBid(lot) ?? 0)) return 'Absentee';
-  // An absentee bid has no lead to tell; at its own amount it may hold the lot all the same.
-  if (isLeading || leads(auction, lot, bid.clientId))
-    return isReserveMet(lot) ? 'CurrentBid' : 'ReserveNotMet';
+  if (isLeading) return isReserveMet(lot) ? 'CurrentBid' : 'ReserveNotMet';
+  if (absentee && isStanding(auction, lot, absentee)) return 'Absentee';
   return bid.amount === currentBid(lot) ? 'BidAheadOfYou' : 'Outbid';
 }
 
-/** The latest bid of a client on a lot, and where it stands now. */
+/** The highest bid of a client on a lot, and where it stands now. */
 export function ownBid(auction: Auction, lot: Lot, clientId: string): OwnBid | undefined {
   const isOwn = (maximum: Maximum) => maximum.clientId === clientId;
   const maximum = lot.maxima.find(isOwn);
-  const bid = maximum ?? lot.absenteeBids.find(isOwn);
-  return bid && { auction, lot, bid, state: stateOf(auction, lot, bid, !maximum) };
+  const absentee = lot.absenteeBids.find(isOwn);
+  const bid = maximum && maximum.amount >= (absentee?.amount ?? 0) ? maximum : absentee;
+  return bid && { auction, lot, bid, state: stateOf(auction, lot, bid, absentee) };
 }
 
 /** Every lot that a client has bid on, the latest bid first. */

@@ -92,15 +92,13 @@ export function openLot(store: Store, auction: Auction, lot: Lot) {
     const isStillGood = request.amount >= (askOf(auction, lot) ?? Infinity);
     if (isStillGood) bookBid(store, auction, lot, request);
   }
-  const leader = leaderOf(auction, lot);
   lot.state = 'Opened';
   lot.sold = false;
   lot.hammerPrice = undefined;
   auction.currentLotId = lot.id;
   record(store, auction, 'OpenedLot', lot, { openDate: dateText(store.now()) });
   if (lot.saleroomNotice) tellNotice(store, auction, lot, lot.saleroomNotice);
-  // Now the book and the consignor count, which may cost somebody the lead.
-  if (leader && !leaderOf(auction, lot)) askToLookAgain(store, auction, leader.clientId);
+  tellCaps(store, auction, lot);
   for (const { clientId } of requests) askToLookAgain(store, auction, clientId);
   announceLot(store, auction, lot);
 }

@@ -11,7 +11,7 @@ import {
   type Step,
 } from './book';
 import { tellCaps } from './caps';
-import { record, type Facts } from './events';
+import { askToLookAgain, record, type Facts } from './events';
 
 /** The room's own kinds of bid are told as an entry of the auctioneer's. */
 const liveKinds: Partial<Record<BidChannel, string>> = {
@@ -85,16 +85,29 @@ const answersAtOnce = (auction: Auction, lot: Lot): boolean =>
   (auction.bidAcceptance !== 'ManualAdvanceReactiveBids' &&
     answerOf(auction, lot)?.channel === 'Reactive');
 
-/** Tells what has just been added to the bidding, and all that follows from it. */
+/** What the app hears of such a bid doesn't tell the leader whether they still lead. */
+const isLeadUntold = ({ channel }: Bid) => channel === 'Absentee' || channel === 'Consignor';
+
+/**
+ * Lets proxies answer a step of the bidding where they do so at once, and tells the sale room of both
+ * and of all that follows from them.
+ */
 function tell(
   store: Store,
   auction: Auction,
   lot: Lot,
-  steps: Step[],
-  before: Maximum | undefined,
+  step: Step,
+  { before, at }: { before: Maximum | undefined; at: number },
 ) {
+  clearAsk(store, auction, lot);
+  const answer = answersAtOnce(auction, lot) ? answerBid(auction, lot, at) : undefined;
+  const steps = answer ? [step, answer] : [step];
   const first = lot.bids.length - steps.length + 1;
-  steps.forEach((step, index) => tellStep(store, auction, lot, step, first + index));
+  steps.forEach((each, index) => tellStep(store, auction, lot, each, first + index));
+  const { bid: last } = answer ?? step;
+  if (auction.type === 'Live' && before && before.amount >= last.amount && isLeadUntold(last)) {
+    askToLookAgain(store, auction, before.clientId);
+  }
   if (auction.type === 'Timed') extendIfLate(store, auction, lot);
   else if (steps.length > 1 || !steps[0]?.ahead) tellAbsentees(store, auction, lot);
   const leader = leaderOf(auction, lot);
@@ -121,18 +134,16 @@ export function takeBid(store: Store, auction: Auction, lot: Lot, bid: Bid) {
   const before = leaderOf(auction, lot);
   const entered = enterBid(auction, lot, bid);
   if (!entered) return tellRaise(store, auction, lot, bid);
-  clearAsk(store, auction, lot);
-  const answer = answersAtOnce(auction, lot) ? answerBid(auction, lot, bid.at) : undefined;
-  tell(store, auction, lot, answer ? [entered, answer] : [entered], before);
+  tell(store, auction, lot, entered, { before, at: bid.at });
 }
 
 /** Has the auctioneer bid for the strongest proxy, where that is not done at once. */
 export function takeAnswer(store: Store, auction: Auction, lot: Lot): boolean {
   const before = leaderOf(auction, lot);
-  const answer = answerBid(auction, lot, store.now());
+  const at = store.now();
+  const answer = answerBid(auction, lot, at);
   if (!answer) return false;
-  clearAsk(store, auction, lot);
-  tell(store, auction, lot, [answer], before);
+  tell(store, auction, lot, answer, { before, at });
   return true;
 }
 

@@ -9,7 +9,7 @@ import { handleTimedSubscriptionEvent } from '@/auction/timedEventEffects';
 import { customerSchema as schema } from '../graphql/schemas';
 import { createHouse } from '../house';
 import { askOf, selectableSteps } from './bidTable';
-import { placeOnlineBid, takesBids } from './bidding';
+import { placeAdvanceBid, placeOnlineBid, takesBids } from './bidding';
 import { keepSale } from './clockwork';
 import { commands } from './commands';
 import { runOverEvent } from './socket';
@@ -73,6 +73,12 @@ const corrections = [
   'undo',
   'withdraw',
 ];
+
+const acceptances = [
+  'AutomaticAdvanceReactiveBids',
+  'ManualAdvanceReactiveBids',
+  'AbsenteeBids',
+] as const;
 
 /** A sale of the house in which everybody may bid, and some who hear of it as the app does. */
 function attend(id: keyof typeof kinds) {
@@ -147,6 +153,22 @@ const draw = (upTo: number) => {
   return seed % upTo;
 };
 
+/** What is left for a lot that is still to come up meets the book and the consignor on the block. */
+function bidAhead({ store, auction }: ReturnType<typeof attend>, round: number) {
+  // Each way to take such bids has leads that begin and end in its own order.
+  auction.bidAcceptance = acceptances[round % 3]!;
+  const lot = auction.lots.find(({ state, withdrawn }) => state === 'Published' && !withdrawn);
+  const step = lot && selectableSteps(auction).filter((amount) => amount >= askOf(auction, lot)!);
+  const amount = step?.[draw(12)];
+  if (!lot || !amount) return;
+  const client = store.clients.get(bidders[draw(bidders.length)]!);
+  try {
+    placeAdvanceBid(store, client, { auctionId: auction.id, lotId: lot.id, amount });
+  } catch {
+    // Not every client may bid so much.
+  }
+}
+
 function bidAtRandom({ store, auction }: ReturnType<typeof attend>): string | undefined {
   const open = auction.lots.filter((lot) => takesBids(auction, lot, store.now())).slice(0, 5);
   const lot = open[draw(open.length || 1)];
@@ -181,6 +203,7 @@ describe.each(['m10416', 'g10402'] as const)('%s: whoever hears the events knows
     const { store, auction, wait, expectTruth } = sale;
     let corrected = 0;
     for (let round = 0; round < 60; round++) {
+      if (auction.type === 'Live') bidAhead(sale, round);
       for (let second = 0; second < 5; second++) {
         wait(1000);
         keepSale(store, auction, new Set());
