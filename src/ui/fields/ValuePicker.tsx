@@ -1,6 +1,8 @@
 import { Picker } from '@react-native-picker/picker';
-import { StyleSheet } from 'react-native';
+import { useRef, type ReactNode } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
 import { color, fontFamily } from '../theme';
+import { Touchable } from '../Touchable';
 
 export type PickerValue = string | number;
 
@@ -16,25 +18,54 @@ export type ValuePickerProps<Value extends PickerValue> = {
 };
 
 /** The platform's own choice of one value. */
-export const ValuePicker = <Value extends PickerValue>(props: ValuePickerProps<Value>) => (
-  <Picker
-    accessibilityLabel={props.label}
-    mode={props.mode ?? 'dialog'}
-    enabled={props.enabled}
-    style={props.mode === 'dropdown' ? styles.dropdown : styles.picker}
-    itemStyle={styles.item}
-    selectedValue={props.selectedValue}
-    onValueChange={(value) => props.onValueChange(value)}
+export function ValuePicker<Value extends PickerValue>(props: ValuePickerProps<Value>) {
+  const picker = useRef<Picker<Value>>(null);
+  const choice = (
+    <Picker
+      ref={picker}
+      accessibilityLabel={props.label}
+      mode={props.mode ?? 'dialog'}
+      enabled={props.enabled}
+      style={props.mode === 'dropdown' ? styles.dropdown : styles.picker}
+      itemStyle={styles.item}
+      selectedValue={props.selectedValue}
+      onValueChange={(value) => props.onValueChange(value)}
+    >
+      {props.items.map(({ label, value }) => (
+        <Picker.Item key={value} label={String(label)} value={value} color={color.black90} />
+      ))}
+    </Picker>
+  );
+  if (Platform.OS !== 'android') return choice;
+  return (
+    <PressToOpen disabled={props.enabled === false} onPress={() => picker.current?.focus()}>
+      {choice}
+    </PressToOpen>
+  );
+}
+
+type PressToOpenProps = { disabled: boolean; onPress: () => void; children: ReactNode };
+
+/**
+ * A drag opens Android's list, too, but what is chosen then is shown without being told. So fingers
+ * press this, and only keys and screen readers the field itself: these always do so properly.
+ */
+const PressToOpen = ({ disabled, onPress, children }: PressToOpenProps) => (
+  <Touchable
+    disabled={disabled}
+    onPress={onPress}
+    accessible={false}
+    focusable={false}
+    importantForAccessibility="no"
   >
-    {props.items.map(({ label, value }) => (
-      <Picker.Item key={value} label={String(label)} value={value} color={color.black90} />
-    ))}
-  </Picker>
+    <View style={styles.untouched}>{children}</View>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
   picker: { height: 220, color: color.white },
   dropdown: { height: 56, color: color.black90 },
+  untouched: { pointerEvents: 'none' },
   item: {
     fontFamily: fontFamily.bentonSansBook,
     fontSize: 16,

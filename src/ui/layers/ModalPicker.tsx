@@ -1,9 +1,11 @@
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isAndroid } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '../AppText';
 import { ValuePicker } from '../fields/ValuePicker';
 import type { PickerValue, ValuePickerProps } from '../fields/ValuePicker';
+import { useWheel } from '../fields/wheel';
 import { color } from '../theme';
 import { Touchable } from '../Touchable';
 import { Backdrop, useDimming } from './backdrop';
@@ -26,8 +28,18 @@ export function ModalPicker<Value extends PickerValue>(props: ModalPickerProps<V
     showing: { duration: 300, delay: 400 },
     closing: { duration: 200, delay: 0 },
   });
+  const wheel = useWheel();
+  // What has been told while the panel fades counts, too.
+  const finish = useRef(onRequestDone);
+  useEffect(() => {
+    finish.current = onRequestDone;
+  });
   if (!visible) return null;
-  const done = () => fadeAndThen(onRequestDone);
+  const done = () => wheel.whenAtRest(() => fadeAndThen(() => finish.current()));
+  const cancel = () => {
+    wheel.forget();
+    fadeAndThen(onRequestCancel);
+  };
   return (
     <Layer visible label={label} onRequestClose={done} animationType={isAndroid ? 'fade' : 'slide'}>
       <View style={{ flex: 1 }}>
@@ -35,7 +47,7 @@ export function ModalPicker<Value extends PickerValue>(props: ModalPickerProps<V
       </View>
       <View style={styles.panel}>
         <View style={styles.bar}>
-          <Touchable style={styles.button} onPress={() => fadeAndThen(onRequestCancel)}>
+          <Touchable style={styles.button} onPress={cancel}>
             <AppText font="BentonSansRegular">{StringConstants.cancel()}</AppText>
           </Touchable>
           <Touchable style={styles.button} onPress={done}>
@@ -44,12 +56,17 @@ export function ModalPicker<Value extends PickerValue>(props: ModalPickerProps<V
             </AppText>
           </Touchable>
         </View>
-        <ValuePicker
-          label={label}
-          items={props.items}
-          selectedValue={props.selectedValue}
-          onValueChange={props.onValueChange}
-        />
+        <View {...wheel.touches}>
+          <ValuePicker
+            label={label}
+            items={props.items}
+            selectedValue={props.selectedValue}
+            onValueChange={(value) => {
+              props.onValueChange(value);
+              wheel.rest();
+            }}
+          />
+        </View>
         <BottomBarSpace />
       </View>
     </Layer>
