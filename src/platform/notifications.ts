@@ -61,10 +61,13 @@ async function isFirstPress({ notification }: Notifications.NotificationResponse
   return true;
 }
 
+/** What the app itself shows is no push, though the system tells of it like one. */
+const isOwn = ({ request }: Notifications.Notification) => !request.trigger;
+
 export function onNotification(listener: PushListener): () => void {
-  const received = Notifications.addNotificationReceivedListener((notification) =>
-    listener(raw(notification, false)),
-  );
+  const received = Notifications.addNotificationReceivedListener((notification) => {
+    if (!isOwn(notification)) listener(raw(notification, false));
+  });
   const pressed = Notifications.addNotificationResponseReceivedListener(async (response) => {
     if (await isFirstPress(response)) listener(raw(response.notification, true));
   });
@@ -114,11 +117,11 @@ export async function showLocalNotification(fields: RawNotification): Promise<vo
 
 Notifications.setNotificationHandler({
   handleNotification: async (notification) => {
-    // What another sender sent while the app is in front is the app's own affair to show.
-    const isOwn = notification.request.trigger === null;
+    // On Android the app itself shows a copy of what was sent while it is in front.
+    const isShown = Platform.OS !== 'android' || isOwn(notification);
     return {
-      shouldShowBanner: isOwn,
-      shouldShowList: isOwn,
+      shouldShowBanner: isShown,
+      shouldShowList: isShown,
       shouldPlaySound: false,
       shouldSetBadge: false,
     };
