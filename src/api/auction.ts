@@ -23,6 +23,7 @@ import {
   anything,
   union,
   variable,
+  type Codec,
   type DataOf,
   type FutureAddedValue,
 } from './codec';
@@ -83,6 +84,10 @@ export const TranslationLanguage = enumeration(
 );
 export type TranslationLanguage = ValueOf<typeof TranslationLanguage>;
 
+/** A record of which the house could not tell everything: see `auction/unknown.ts`. */
+export type Incomplete = { unknown?: readonly string[] };
+const maybeIncomplete = <Value>(codec: Codec<Value>) => codec as Codec<Value & Incomplete>;
+
 export const estimates = fragment('Lot_Estimates', 'Estimates', {
   low: optional(long),
   high: optional(long),
@@ -115,7 +120,7 @@ export type BidLog = DataOf<typeof bidLog>;
 const leader = object({ highBid: long });
 export type LotLeader = DataOf<typeof leader>;
 
-const lot = fragment('Auction_Lot', 'Lot', {
+const wholeLot = fragment('Auction_Lot', 'Lot', {
   closingTime: optional(text),
   estimates,
   currentBid: optional(long),
@@ -169,6 +174,7 @@ const lot = fragment('Auction_Lot', 'Lot', {
   cryptoLotConfig: object({ acceptsCryptoPayments: boolean }),
   brightcoveVideoId: optional(text),
 });
+const lot = maybeIncomplete(wholeLot);
 export type Lot = DataOf<typeof lot>;
 export type Parcel = NonNullable<Lot['parcel']>;
 
@@ -186,7 +192,7 @@ const userBids = fragment('Auction_Bids', 'UserBids', {
 });
 export type UserBids = DataOf<typeof userBids>;
 
-const session = fragment('Auction_Session', 'Session', {
+const wholeSession = fragment('Auction_Session', 'Session', {
   id: integer,
   state: open(SessionStateOption),
   sessionDate: from('date', optional(text)),
@@ -209,6 +215,7 @@ const session = fragment('Auction_Session', 'Session', {
     }),
   }),
 });
+const session = maybeIncomplete(wholeSession);
 export type Session = DataOf<typeof session>;
 
 const isAvailable = object({ isAvailable: boolean });
@@ -226,7 +233,7 @@ const bidStep = object({
 });
 export type BidStep = DataOf<typeof bidStep>;
 
-const auction = object({
+const wholeAuction = object({
   auctionId: text,
   paddleId: optional(integer),
   auctionType: closed(AuctionType),
@@ -305,6 +312,7 @@ const auction = object({
   ),
   __typename: text,
 });
+const auction = maybeIncomplete(wholeAuction);
 export type Auction = DataOf<typeof auction>;
 export type BidCap = NonNullable<Auction['bidCap']>;
 export type BiddingInfo = NonNullable<Auction['biddingInfo']>;

@@ -52,7 +52,7 @@ function lotAfterBid(
   const date = (result !== 'BidWithYou' && myLatestBid?.bidDate) || currentTimeText();
   return {
     bidPlaced: true,
-    leader: isSettled ? leader : maybeHighBidToLeader(isLeading ? amount : undefined),
+    ...(!isSettled && { leader: maybeHighBidToLeader(isLeading ? amount : undefined) }),
     myLatestBid:
       myLatestBid && myLatestBid.amount > amount
         ? myLatestBid

@@ -15,6 +15,7 @@ import type { ValueOf } from '@/core/enumeration';
 import { formatAmount } from '@/core/utilities';
 import type { AuctionType } from '@/core/vocabulary/apiEnums';
 import { StringConstants } from '@/localisation/stringConstants';
+import { isPriceUnknown, isUnknown } from './unknown';
 
 /** The rules of bidding, on whole amounts of the sale's currency. */
 
@@ -27,6 +28,8 @@ export const LotBidStateCode = {
   Won: 4,
   Lost: 5,
   IrrevocableBid: 6,
+  /** The house couldn't tell: nothing is claimed. */
+  Unknown: 7,
 } as const;
 export type LotBidStateCode = ValueOf<typeof LotBidStateCode>;
 
@@ -56,13 +59,19 @@ export const isLeftForRoom = ({ state, absenteeBid }: Pick<Lot, 'state'> & OwnBi
 
 export function getLotBidState(
   sale: Pick<Auction, 'state' | 'absenteeBiddingEnabled'>,
-  lot: Pick<Lot, 'state' | 'bidPlaced' | 'sold'> & Pick<OwnBids, 'absenteeBid' | 'leader'>,
+  lot: Pick<Lot, 'state' | 'bidPlaced' | 'sold' | 'unknown'> &
+    Pick<OwnBids, 'absenteeBid' | 'leader'>,
 ): LotBidStateCode {
   if (!lot.bidPlaced) return LotBidStateCode.NoBid;
   if (pastSales.includes(sale.state) || pastLots.includes(lot.state)) {
+    if (lot.sold && isUnknown(lot, 'leader')) return LotBidStateCode.Unknown;
     return lot.leader && lot.sold ? LotBidStateCode.Won : LotBidStateCode.Lost;
   }
+  const canBeAbsentee =
+    sale.absenteeBiddingEnabled || (sale.state === 'Live' && lot.state === 'Published');
+  if (canBeAbsentee && isUnknown(lot, 'absenteeBid')) return LotBidStateCode.Unknown;
   if (sale.absenteeBiddingEnabled || isLeftForRoom(lot)) return LotBidStateCode.Absentee;
+  if (isUnknown(lot, 'leader')) return LotBidStateCode.Unknown;
   return lot.leader ? LotBidStateCode.CurrentBid : LotBidStateCode.Outbid;
 }
 
@@ -80,6 +89,7 @@ const settledColors = {
   [LotBidStateCode.Won]: 'DarkTan',
   [LotBidStateCode.Lost]: 'RustyRed',
   [LotBidStateCode.IrrevocableBid]: 'Turq60',
+  [LotBidStateCode.Unknown]: 'Black90',
 } as const;
 
 const settledTexts = {
@@ -88,6 +98,7 @@ const settledTexts = {
   [LotBidStateCode.Won]: StringConstants.bidStatusTextYouHaveWonLot,
   [LotBidStateCode.Lost]: StringConstants.bidStatusTextYouHaveLostLot,
   [LotBidStateCode.IrrevocableBid]: StringConstants.bidStatusTextYourIrrevocableBid,
+  [LotBidStateCode.Unknown]: StringConstants.loading,
 };
 
 /** How the user stands on a lot; `isBidAhead` as `isBidAheadOfYou` tells it. */
@@ -173,16 +184,17 @@ export function getNextIncrementFromBidTable(
   return amount - ((amount - band.from) % band.increment) + band.increment;
 }
 
+/** Steps that the room has set for one lot. */
+const ownSteps = ['customBidAsk', 'customBidIncrement', 'customIncrementUntil'] as const;
+
 /** The amount that a bid must have now; nothing when the sale doesn't tell one. */
 export function getNextIncrement(
   bidTable: BidTable,
-  lot: Pick<
-    Lot,
-    'currentBid' | 'startingBid' | 'customBidAsk' | 'customBidIncrement' | 'customIncrementUntil'
-  >,
+  lot: Pick<Lot, 'currentBid' | 'startingBid' | (typeof ownSteps)[number] | 'unknown'>,
 ): number | undefined {
   const { currentBid, startingBid, customBidAsk, customBidIncrement } = lot;
   if (customBidAsk) return customBidAsk;
+  if (isPriceUnknown(lot) || isUnknown(lot, ...ownSteps)) return undefined;
   if (currentBid === undefined && startingBid) return startingBid;
   const amount = currentBid ?? 0;
   const until = lot.customIncrementUntil ?? Infinity;

@@ -15,7 +15,7 @@ const lost = failure(new Error('Network request failed'));
 async function look(
   waited: number,
   answers: Result<Auction>[],
-  known: { auction?: Auction; hasOwnGaps?: boolean } = {},
+  known: { auction?: Auction; lacks?: 'bidding' } = {},
 ) {
   const fetchAuction = jest.fn(async () => answers.shift() ?? lost);
   const sentAt = performance.now();
@@ -57,7 +57,7 @@ test('a bid from before the price was lowered does not pass for a new one of its
 });
 
 test('a sale that leaves out what the client has in it tells nothing of the bid', async () => {
-  const known = { auction: saleWithLead(400), hasOwnGaps: true };
+  const known = { auction: saleWithLead(400), lacks: 'bidding' } as const;
   const answer = success(known.auction);
   expect(await look(0, [answer, answer], known)).toMatchObject({ held: false, after: 10 });
 });

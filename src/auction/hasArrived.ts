@@ -14,7 +14,7 @@ const patience = 10_000;
 export const shortLook = 3000;
 
 type SaleStore = {
-  getState: (auctionId: string) => Pick<SaleState, 'auction' | 'hasOwnGaps'>;
+  getState: (auctionId: string) => Pick<SaleState, 'auction' | 'lacks'>;
   fetchAuction: (auctionId: string) => Promise<Result<Auction>>;
 };
 
@@ -39,7 +39,7 @@ export async function hasArrived(
     new Promise<void>((resolve) => {
       const asking = untilDone(async () => {
         const result = isHeld() ? undefined : await fetchAuction(auctionId);
-        if (result && (!result.ok || getState(auctionId).hasOwnGaps)) return false;
+        if (result && (!result.ok || getState(auctionId).lacks === 'bidding')) return false;
         answer = result?.value;
         resolve();
         return true;

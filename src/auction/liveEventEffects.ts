@@ -71,7 +71,7 @@ const lotEffects: {
   }),
   AdminBid: (event, { leader }) => ({
     ...standing(event),
-    leader: (leader?.highBid ?? 0) >= (event.currentBid ?? 0) ? leader : undefined,
+    ...(leader && { leader: leader.highBid >= (event.currentBid ?? 0) ? leader : undefined }),
   }),
   AdminUndoBid: (event, _lot, { paddleId }) => ({
     ...standing(event),

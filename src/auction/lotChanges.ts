@@ -32,7 +32,10 @@ export function requireLot(auction: Auction | undefined, lotId: string): void {
   if (!getLot(auction, lotId)) throw new Error('LotId not found in current auction');
 }
 
-/** Changes a lot in the sale's list and in that of its session. */
+/** What a change tells is unknown no longer, also where it tells that there is nothing. */
+const isUntoldBy = (change: Partial<Lot>) => (place: string) => !(place.split('.')[0]! in change);
+
+/** Changes a lot in the sale's list and in that of its session. A change names only what it tells. */
 export function mutateStoreAuctionLot(
   auction: Auction,
   lotId: string,
@@ -41,7 +44,8 @@ export function mutateStoreAuctionLot(
   const position = positionOf(auction.lots, lotId, positions.auction);
   const lot = auction.lots[position];
   if (!lot) return auction;
-  const next = { ...lot, ...change(lot) };
+  const changes = change(lot);
+  const next = { ...lot, unknown: lot.unknown?.filter(isUntoldBy(changes)), ...changes };
   const changed = {
     ...auction,
     lots: replaceLot(auction.lots, position, next),

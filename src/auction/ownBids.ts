@@ -96,6 +96,7 @@ const words: Record<LotBidStateCode, UserBidState | undefined> = {
   [LotBidStateCode.Won]: UserBidState.Won,
   [LotBidStateCode.Lost]: UserBidState.Lost,
   [LotBidStateCode.IrrevocableBid]: UserBidState.IrrevocableBid,
+  [LotBidStateCode.Unknown]: undefined,
 };
 
 /** The sale's record in the words that the house has for the same on the client API. */

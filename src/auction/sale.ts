@@ -3,11 +3,12 @@ import { failure, success, type Result } from '@/core/result';
 import { MakeStore, type Store } from '@/core/stores/makeStore';
 import { getContentTranslationLanguage } from '@/localisation/language';
 import { getAppState, onAppStateChange } from '@/platform/appState';
-import type { runOperation } from '@/session/graphqlClient';
+import type { Path, runOperation } from '@/session/graphqlClient';
 import { withTimeLimit } from '@/core/timeLimit';
 import { whenOnline } from '@/core/whenBack';
 import { createSaleLink, type SaleLinkServices } from './saleLink';
-import { findOwnGaps, keepOwnFields } from './ownFields';
+import { everSlower } from './everSlower';
+import { fillAfterEvent, fillHoles, findHoles, type Lack } from './holes';
 import type { SaleSubscription } from './socketClient';
 import { untilDone } from './untilDone';
 
@@ -21,8 +22,8 @@ export type SaleServices = SaleLinkServices & {
 export type SaleState = {
   /** Nothing until the house has first told it. */
   auction?: Auction;
-  /** The last answer left out something of the client's, which stands as it was known before. */
-  hasOwnGaps?: boolean;
+  /** What the last answer left out. */
+  lacks?: Lack;
   subscriptionConnected: boolean;
   hasSubscriptionError: boolean;
   /** The lot that the screens are on. */
@@ -121,7 +122,7 @@ export function createSale<State extends SaleState, Data>(
     const translationLanguage = getContentTranslationLanguage();
     const { paddleId, enrollmentStatus } = getState().auction ?? {};
     const isPersonal = paddleId !== undefined || enrollmentStatus !== undefined;
-    let hasOwnGaps = false;
+    let holes: Path[] = [];
     const result = await services.run(
       AuctionQuery,
       { auctionId, translationLanguage },
@@ -130,20 +131,21 @@ export function createSale<State extends SaleState, Data>(
         fetchPolicy: 'no-cache',
         // An answer for a visitor would take the paddle or bids from a sale that is known already.
         context: { isPersonal },
-        // So would one with gaps, while what it does tell must not be kept back: the price, above all.
-        fillGaps: (data, gaps) => {
-          const ownGaps = findOwnGaps(gaps);
-          hasOwnGaps = ownGaps.length > 0;
-          return keepOwnFields(data, ownGaps, getState().auction);
+        // What an answer with holes does tell must not be kept back: the price, above all.
+        fillGaps: (data, errors) => {
+          holes = findHoles(data, errors);
+          return data;
         },
       },
     );
     meanwhile.delete(changes);
     if (!result.ok) return result;
     const { auction } = result.value;
+    const lacks = fillHoles(auction, holes, getState().auction);
     if (query > answered) {
       answered = query;
-      const told: Held<State> = { ...getState(), auction, hasOwnGaps };
+      completeLater(lacks);
+      const told: Held<State> = { ...getState(), auction, lacks };
       hold(
         changes.reduce((state, change) => change(state), told),
         askedAt,
@@ -187,9 +189,19 @@ export function createSale<State extends SaleState, Data>(
     for (const changes of meanwhile) changes.push(change);
   };
 
-  const fetchUntilDone = () =>
-    untilDone(async () => (await askAnew()).ok && !getState().hasOwnGaps);
+  const fetchUntilDone = () => untilDone(async () => (await askAnew()).ok);
   let refetching = fetchUntilDone();
+
+  /** Asks for what the house couldn't tell until the sale is whole. */
+  const completing: Record<Lack, ReturnType<typeof everSlower>> = {
+    bidding: everSlower(() => void askAnew(), 30_000),
+    texts: everSlower(() => void askAnew(), 300_000),
+  };
+  const stopCompleting = () => Object.values(completing).forEach(({ stop }) => stop());
+  function completeLater(lacks: Lack | undefined) {
+    if (!lacks) stopCompleting();
+    else if (stopWatching) completing[lacks].want();
+  }
 
   const link = createSaleLink(kind.type, auctionId, kind.subscription, services, {
     onConfirmed: () => {
@@ -206,12 +218,20 @@ export function createSale<State extends SaleState, Data>(
         subscriptionConnected: false,
         hasSubscriptionError: failures >= kind.patience,
       }),
-    onEvent: (data) => {
-      remember((state) => kind.effectOf(state, data).state);
+    onEvent: (data, holes) => {
+      if (holes.length > 0) completeLater('bidding');
+      // The house knows of something that it couldn't tell at all.
+      if (!data) return;
+      const effectOn = (state: Held<State>) => {
+        const effect = kind.effectOf(state, data);
+        const auction = fillAfterEvent(state.auction, effect.state.auction, holes);
+        return holes.length > 0 ? { ...effect, state: { ...effect.state, auction } } : effect;
+      };
+      remember((state) => effectOn(state).state);
       const state = getState();
       // Without an auction one is being fetched since the subscription was confirmed.
       if (!isHeld(state)) return;
-      const { state: next, refetch, moveOnFrom } = kind.effectOf(state, data);
+      const { state: next, refetch, moveOnFrom } = effectOn(state);
       if (next !== state) hold(next);
       if (refetch) refetching.start();
       moveOnSoon(moveOnFrom);
@@ -244,6 +264,7 @@ export function createSale<State extends SaleState, Data>(
   const disconnectSocket = () => {
     link.close();
     refetching.stop();
+    stopCompleting();
     connecting?.end();
     patch({ subscriptionConnected: false, hasSubscriptionError: false });
   };

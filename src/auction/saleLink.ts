@@ -5,6 +5,7 @@ import {
   createTags,
 } from '@/core/errors/errorReporting';
 import { retryDelay } from '@/core/retryDelay';
+import type { Path } from '@/session/graphqlClient';
 import {
   broken,
   connectSocket,
@@ -23,7 +24,8 @@ export type SaleLinkServices = {
 type Listener<Data> = {
   onConfirmed: () => void;
   onFailed: (failuresInARow: number) => void;
-  onEvent: (data: Data) => void;
+  /** Of some events the house can't tell all, of some nothing. */
+  onEvent: (data: Data | undefined, holes: Path[]) => void;
 };
 
 const socketReports = {
@@ -87,7 +89,7 @@ export function createSaleLink<Data>(
   function receive(message: SocketMessage<Data>) {
     if (message.kind === 'Event') {
       unreadableFrames = 0;
-      onEvent(message.data);
+      onEvent(message.data, message.holes);
     } else if (message.kind === 'SubscribeResult') {
       const [reason] = message.errors;
       if (message.success) {

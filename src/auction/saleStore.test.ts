@@ -10,6 +10,7 @@ import { createLiveAuctionStore } from './liveAuctionStore';
 import type { SaleServices } from './sale';
 import { connectSocket } from './socketClient';
 import { createTimedAuctionStore } from './timedAuctionStore';
+import { isUnknown } from './unknown';
 
 jest.mock('@/core/errors/errorReporting', () => ({
   ...jest.requireActual('@/core/errors/errorReporting'),
@@ -97,53 +98,92 @@ test('a client who is registered is never told of the sale as a visitor', async 
   expect(queries.map(({ isPersonal }) => isPersonal)).toEqual([false, true]);
 });
 
-test('an answer with gaps brings all that it tells, and takes nothing of the client’s', async () => {
+/** A house whose answers to the sale's query are given, with the places of their errors. */
+function answerSale(...answers: [facts: Partial<Auction>, ...errors: Path[]][]) {
+  const askedAt: number[] = [];
+  const run = (async (...[, , options]: Parameters<typeof runOperation>) => {
+    const [facts, ...errors] = answers[Math.min(askedAt.length, answers.length - 1)]!;
+    askedAt.push(Math.round(performance.now() / 1000));
+    const data = AuctionQuery.serialize({ auction: auctionWith(facts) });
+    return success(AuctionQuery.parse(errors.length > 0 ? options!.fillGaps!(data, errors) : data));
+  }) as unknown as SaleServices['run'];
+  const pauses = () => askedAt.slice(1).map((at, index) => at - askedAt[index]!);
+  return { run, pauses };
+}
+
+test('what the house cannot tell stays as it was, and a price that has moved takes the rest along', async () => {
   const { services, sockets } = openLine();
   const leader = { __typename: 'LotLeader', highBid: 900 };
-  const sale = (
-    price: number,
-    facts: Partial<Auction>,
-    ...leaders: (typeof leader | undefined)[]
-  ) =>
-    AuctionQuery.serialize({
-      auction: auctionWith({
-        ...facts,
-        lots: leaders.map((own, index) =>
-          lotWith({ lotId: `lot ${index}`, currentBid: price, leader: own }),
-        ),
-      }),
-    });
-  const answers: [data: unknown, ...gaps: Path[]][] = [
-    [sale(500, { paddleId: 7 }, leader, leader)],
+  const lots = (price?: number, ...leaders: (typeof leader | undefined)[]) =>
+    leaders.map((own, index) =>
+      lotWith({ lotId: `lot ${index}`, currentBid: price, numberOfBids: 3, leader: own }),
+    );
+  const { run } = answerSale(
+    [{ paddleId: 7, lots: lots(500, leader, leader) }],
     [
-      sale(600, { paddleId: undefined }, undefined, undefined),
-      ['auction', 'currencyRates'],
+      { paddleId: undefined, lots: lots(500, undefined, undefined) },
+      ['auction', 'currencyRates', 'rates', 3],
       ['auction', 'paddleId'],
       ['auction', 'lots', 0, 'leader', 'highBid'],
     ],
-    [sale(700, { paddleId: 8 }, undefined, undefined), ['auction', 'currencyRates', 'rates', 3]],
-  ];
-  const run = (async (...[, , options]: Parameters<typeof runOperation>) => {
-    const [data, ...gaps] = answers.shift()!;
-    return success(AuctionQuery.parse(gaps.length > 0 ? options!.fillGaps!(data, gaps) : data));
-  }) as unknown as SaleServices['run'];
+    [{ lots: lots(600, undefined, undefined) }, ['auction', 'lots', 0, 'leader', 'highBid']],
+    [{ lots: lots(600, undefined, undefined) }],
+  );
   const store = createTimedAuctionStore({ ...services, run });
-  const seen = new Set<string>();
-  store.register('a', undefined, 'page', ({ auction }) => {
-    if (!auction) return;
-    const leads = auction.lots.map((lot) => lot.leader?.highBid ?? 'no');
-    seen.add([auction.paddleId, auction.lots[0]!.currentBid, ...leads].join(' '));
-  });
+  const seen: string[] = [];
+  const look = async () => {
+    sockets[0]!.say(confirmed);
+    await settle();
+    const auction = store.getAuction()!;
+    const leads = auction.lots.map((lot) =>
+      isUnknown(lot, 'leader') ? '?' : (lot.leader?.highBid ?? 'no'),
+    );
+    seen.push([auction.paddleId, auction.lots[0]!.currentBid, ...leads].join(' '));
+  };
+  store.register('a', undefined, 'page');
   await settle();
-  sockets[0]!.say(confirmed);
-  await settle();
-  sockets[0]!.say(confirmed);
-  // What is missing of the client is asked for again, and nothing else.
-  await jest.advanceTimersByTimeAsync(60_000);
-  expect([...seen]).toEqual(['7 500 900 900', '7 600 900 no', '8 700 no no']);
-  expect(answers).toHaveLength(0);
+  for (let answer = 0; answer < 4; answer++) await look();
+  expect(seen).toEqual(['7 500 900 900', '7 500 900 no', '12 600 ? no', '12 600 no no']);
   store.unregister('page');
 });
+
+test.each([
+  ['currentBid', [5, 7, 11, 17, 25, 30, 30]],
+  ['title', [5, 7, 11, 17, 25, 38, 57, 85, 129, 192, 288, 300, 300]],
+])(
+  'a sale without a %s is asked for until it is whole, ever more slowly',
+  async (field, pauses) => {
+    const { services, sockets } = openLine();
+    const hole: Path = ['auction', 'lots', 0, field];
+    const gap = { lots: [lotWith({ [field]: undefined })] };
+    const line = answerSale(...pauses.map(() => [gap, hole] as [object, Path]), [{}]);
+    const store = createTimedAuctionStore({ ...services, run: line.run });
+    store.register('a', undefined, 'page');
+    await settle();
+    sockets[0]!.say(confirmed);
+    const isNear = (pause: number, index: number) => Math.abs(pause - pauses[index]!) <= 1;
+    // Events with holes of their own make no pause shorter, and bring what they tell.
+    const bid = { __typename: 'BidOnLotEvent', auctionId: 'a', lotId: 'lot', currentBid: 900 };
+    const event = {
+      ...bid,
+      numberOfBids: 4,
+      reserveMet: true,
+      myBid: false,
+      effectOnUser: 'NoEffect',
+    };
+    for (let second = 0; second < 2000; second++) {
+      await jest.advanceTimersByTimeAsync(1000);
+      if (field === 'currentBid' && second < 100) {
+        sockets[0]!.say({ data: { auction: event }, errors: [{ path: ['auction', 'highBid'] }] });
+        expect(store.getAuction()!.lots[0]!.currentBid).toBe(900);
+        expect(isUnknown(store.getAuction()!.lots[0]!, 'leader')).toBe(true);
+      }
+    }
+    expect(line.pauses()).toHaveLength(pauses.length);
+    expect(line.pauses().filter(isNear)).toHaveLength(pauses.length);
+    store.unregister('page');
+  },
+);
 
 const lotsIn = (...states: Lot['state'][]) =>
   states.map((state, index) => lotWith({ lotId: `${index + 1}`, lotNr: index + 1, state }));

@@ -1,11 +1,14 @@
 import type { Operation } from '@/api/codec';
+import type { Path } from '@/session/graphqlClient';
+import { findHoles } from './holes';
 
 /** What a sale room says: a sign of life, the answer to the subscription, or an event. */
 export type SocketMessage<Data> =
   | { kind: 'Ping'; timestamp: number }
   /** Also stands for a broken socket and for a frame that can't be read. */
   | { kind: 'SubscribeResult'; success: boolean; errors: string[]; timestamp: number }
-  | { kind: 'Event'; data: Data };
+  /** The house can't tell all of some events (`holes`), and of some nothing at all. */
+  | { kind: 'Event'; data: Data | undefined; holes: Path[] };
 
 export type SaleSubscription<Data> = Operation<{ auctionId: string }, Data>;
 
@@ -23,6 +26,10 @@ export const genSubscriptionPayload = <Data>(
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
+const pathOf = (error: unknown): Path =>
+  isRecord(error) && Array.isArray(error.path) ? (error.path as Path) : [];
+const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
+
 /** Reads one frame; throws when it is none of the three kinds. */
 function parseFrame<Data>(
   subscription: SaleSubscription<Data>,
@@ -36,11 +43,14 @@ function parseFrame<Data>(
     return {
       kind: 'SubscribeResult',
       success: data.success === true,
-      errors: Array.isArray(errors) ? errors.map((error) => JSON.stringify(error)) : [],
+      errors: listOf(errors).map((error) => JSON.stringify(error)),
       timestamp: typeof data.timestamp === 'number' ? data.timestamp : 0,
     };
   }
-  return { kind: 'Event', data: subscription.parse(data) };
+  const holes = findHoles(data, listOf(errors).map(pathOf));
+  // The first two places are the answer and the event itself.
+  const isUntold = holes.some(({ length }) => length < 2);
+  return { kind: 'Event', data: isUntold ? undefined : subscription.parse(data), holes };
 }
 
 /** The first of the errors when it was not the house that refused. */
@@ -63,6 +73,8 @@ const longestInterval = 60_000;
 const shortestInterval = 5000;
 /** A socket is given up when it has missed as many of its keep-alives. */
 const missedKeepAlives = 3;
+/** A slow line now and then holds one up. That is forgotten after as many others. */
+const rememberedIntervals = 4;
 
 export type SaleSocket = { close: () => void; isConnected: () => boolean };
 
@@ -80,7 +92,7 @@ export function connectSocket<Data>(
   let beginning = setTimeout(() => fail('Not open in time'), openingLimit);
   let watchdog: ReturnType<typeof setTimeout> | undefined;
   let lastKeepAlive: number | undefined;
-  let keepAliveInterval: number | undefined;
+  let intervals: number[] = [];
 
   const close = () => {
     clearTimeout(beginning);
@@ -95,16 +107,20 @@ export function connectSocket<Data>(
     onMessage(failed(broken, error));
   };
   /** How often the house gives a sign of life is learnt from the house itself, with the second one. */
+  const patience = () => {
+    const interval = intervals.length > 0 ? Math.max(...intervals) : longestInterval;
+    return (
+      Math.min(Math.max(interval, shortestInterval), longestInterval) * (missedKeepAlives + 0.5)
+    );
+  };
   const watch = () => {
     const now = Date.now();
     if (lastKeepAlive !== undefined) {
-      const interval = Math.min(now - lastKeepAlive, longestInterval);
-      keepAliveInterval = Math.max(keepAliveInterval ?? shortestInterval, interval);
+      intervals = [now - lastKeepAlive, ...intervals].slice(0, rememberedIntervals);
     }
     lastKeepAlive = now;
     clearTimeout(watchdog);
-    const wait = (keepAliveInterval ?? longestInterval) * (missedKeepAlives + 0.5);
-    watchdog = setTimeout(() => fail('Silent'), wait);
+    watchdog = setTimeout(() => fail('Silent'), patience());
   };
 
   socket.binaryType = 'arraybuffer';
@@ -127,5 +143,10 @@ export function connectSocket<Data>(
   socket.onerror = () => fail('Broken');
   socket.onclose = ({ code }) => fail(`Closed with ${code}`);
 
-  return { close, isConnected: () => socket.readyState === socket.OPEN };
+  return {
+    close,
+    // While Android sleeps, timers stand still, and the system calls a line open that is long dead.
+    isConnected: () =>
+      socket.readyState === socket.OPEN && Date.now() - (lastKeepAlive ?? Date.now()) < patience(),
+  };
 }

@@ -103,7 +103,7 @@ export function handleTimedSubscriptionEvent(
         sold: lot.reserveMet,
         state: 'Closed',
         leader: winnerAsLeader(isWinner, premiums),
-        premiums: premiums ? finalPriceOnly(premiums) : lot.premiums,
+        ...(premiums && { premiums: finalPriceOnly(premiums) }),
       }));
     }
     case 'LotExtendedEvent': {

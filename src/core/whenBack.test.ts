@@ -12,7 +12,8 @@ it.each([
   await null;
   const tell = jest.mocked(addEventListener).mock.lastCall![0];
   for (const type of states.split(', ')) {
-    const isConnected = type === 'unknown' ? null : type !== 'none';
+    // As Android has it (`ConnectivityReceiver.java`), also for networks that it doesn't know.
+    const isConnected = type !== 'unknown' && type !== 'none';
     tell({ type, isConnected } as NetInfoState);
   }
   expect(listener).toHaveBeenCalledTimes(times);

@@ -68,6 +68,7 @@ export function getBidBannerLabelAndColor(props: BidBannerProps): [string, Color
     case LotBidStateCode.Absentee:
       return [StringConstants.yourAbsenteeBidWithCurrency(money(absenteeBid)), 'Turq60'];
     case LotBidStateCode.NoBid:
+    case LotBidStateCode.Unknown:
       return ['', 'Transparent'];
     case LotBidStateCode.Won:
       return [StringConstants.bidBannerYouHaveWonThisLot(), 'LighterTan'];
@@ -97,6 +98,7 @@ export const hasBidBanner = ({
   isLeadDoubtful = false,
 }: Pick<BidBannerProps, 'bidState' | 'lotState' | 'auctionType' | 'isLeadDoubtful'>): boolean =>
   bidState !== LotBidStateCode.NoBid &&
+  bidState !== LotBidStateCode.Unknown &&
   !(isLeadDoubtful && bidState === LotBidStateCode.CurrentBid) &&
   lotState !== 'Opened' &&
   !isLeadUntold(auctionType, lotState);

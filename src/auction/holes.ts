@@ -1,0 +1,161 @@
+import type { Auction, Incomplete, Lot } from '@/api/auction';
+import type { Path } from '@/session/graphqlClient';
+import { getLot, mutateStoreAuctionLot } from './lotChanges';
+import { isUnknown } from './unknown';
+
+/** Fills what the house couldn't tell of a sale with what was known of it: see `unknown.ts`. */
+
+/** A bid can depend on these; all else is there to be read. */
+const forBidding = new Set<unknown>([
+  ...['currentBid', 'startingBid', 'customBidAsk', 'customBidIncrement', 'customIncrementUntil'],
+  ...['leader', 'myLatestBid', 'absenteeBid', 'premiums', 'closingTime', 'sessionId', 'parcel'],
+  ...['paddleId', 'enrollmentStatus', 'bidCap', 'biddingInfo', 'currency', 'auctionRestriction'],
+  ...['auctionDates', 'bidTypeAvailability'],
+]);
+
+/** What an answer lacks: something that a bid can depend on, or mere texts. */
+export type Lack = 'bidding' | 'texts';
+
+/** These are worth nothing once the bidding on their lot has gone on. */
+const passing = new Set<unknown>(['currentBid', 'leader', 'customBidAsk', 'premiums']);
+
+type Json = Record<string | number, unknown>;
+
+/** The first null on the way to each error. An error beside a value takes nothing away. */
+export function findHoles(answer: unknown, errors: Path[]): Path[] {
+  const holes = errors.flatMap((path) => {
+    let value = answer;
+    for (let length = 0; length <= path.length; length++) {
+      if (value === null || value === undefined) return [path.slice(0, length)];
+      value = (value as Json)[path[length]!];
+    }
+    return [];
+  });
+  return [...new Map(holes.map((hole) => [hole.join('.'), hole])).values()];
+}
+
+const valueAt = (record: unknown, place: Path): unknown =>
+  place.reduce((value, step) => (value as Json | undefined)?.[step], record);
+
+/** The same record with another value in one place. */
+function replaceAt(record: unknown, [step, ...rest]: Path, value: unknown): unknown {
+  if (step === undefined) return value;
+  const copy = (Array.isArray(record) ? [...record] : { ...(record as Json) }) as Json;
+  copy[step] = replaceAt(copy[step], rest, value);
+  return copy;
+}
+
+const isLot = (record: Incomplete): record is Lot => 'numberOfBids' in record;
+
+const hasGoneOn = (told: Lot, known: Lot, isPriceTold: boolean) =>
+  told.state !== known.state ||
+  told.numberOfBids !== known.numberOfBids ||
+  (isPriceTold && told.currentBid !== known.currentBid);
+
+/** One record, with what was known in its holes. It names those that stay empty. */
+function fill<Whole extends Incomplete>(told: Whole, holes: Path[], known?: Whole): Whole {
+  const isPriceTold = !holes.some(([field]) => field === 'currentBid');
+  const isOvertaken = known && isLot(told) && isLot(known) && hasGoneOn(told, known, isPriceTold);
+  const unknown = new Set(told.unknown);
+  let filled = told;
+  for (const hole of holes) {
+    const name = hole.join('.');
+    const isLost =
+      !known ||
+      isUnknown(known, name) ||
+      (isOvertaken && passing.has(hole[0])) ||
+      // A list may have other entries by now.
+      hole.some((step) => typeof step === 'number');
+    if (isLost) unknown.add(name);
+    filled = replaceAt(filled, hole, isLost ? undefined : valueAt(known, hole)) as Whole;
+  }
+  return { ...filled, unknown: unknown.size > 0 ? [...unknown] : undefined };
+}
+
+/** What the same answer tells in another place, if it does: it may also tell there that there is none. */
+const toldElsewhere: Record<string, (auction: Auction, record: Incomplete) => unknown[]> = {
+  currentSession: ({ sessions }) => [sessions.find(({ state }) => state === 'Open')],
+  nextSession: ({ sessions }) => [sessions.find(({ state }) => state === 'PreOpen')],
+  enrollmentStatus: ({ paddleId }) => (paddleId === undefined ? [] : ['Approved']),
+  sessionId: ({ sessions }, { lotId }: Partial<Lot>) =>
+    sessions.filter(({ lots }) => lots.some((lot) => lot.lotId === lotId)).map(({ id }) => id),
+};
+
+/** How many steps lead to a record within a sale that has holes of its own. */
+const stepsToRecord: Record<string, number> = {
+  lots: 2,
+  sessions: 2,
+  currentSession: 1,
+  nextSession: 1,
+};
+
+/** The record to which a hole belongs, and the way from there. */
+function locate(auction: Auction, hole: Path): [Incomplete, Path] {
+  let record: Incomplete = auction;
+  let rest = hole;
+  for (;;) {
+    const steps = stepsToRecord[String(rest[0])] ?? Infinity;
+    if (rest.length <= steps) break;
+    record = valueAt(record, rest.slice(0, steps)) as Incomplete;
+    rest = rest.slice(steps);
+  }
+  // Two dates go by other names on their way.
+  return [record, rest.map((step) => (step === 'open_' ? 'open' : step === 'end_' ? 'end' : step))];
+}
+
+function findKnown(known: Auction | undefined, record: Incomplete): Incomplete | undefined {
+  if (isLot(record)) return known && getLot(known, record.lotId);
+  const { id } = record as { id?: number };
+  return id === undefined ? known : known?.sessions.find((session) => session.id === id);
+}
+
+/** Fills the holes of an answer that nobody has seen yet, and tells what it lacks all the same. */
+export function fillHoles(answer: Auction, holes: Path[], known?: Auction): Lack | undefined {
+  const missing = new Map<Incomplete, Path[]>();
+  for (const [, ...hole] of holes) {
+    const [record, place] = locate(answer, hole);
+    const found = toldElsewhere[place.join('.')]?.(answer, record) ?? [];
+    if (found.length > 0) Object.assign(record, { [place[0]!]: found[0] });
+    else missing.set(record, [...(missing.get(record) ?? []), place]);
+  }
+  for (const [record, places] of missing) {
+    Object.assign(record, fill(record, places, findKnown(known, record)));
+  }
+  const fields = [...missing.values()].flat().map(([field]) => field);
+  if (fields.some((field) => forBidding.has(field))) return 'bidding';
+  return fields.length > 0 ? 'texts' : undefined;
+}
+
+/** What of a sale or its lot hangs on the fields of an event. Without an entry nothing does. */
+const hangingOn: Record<string, Path[]> = {
+  currentBid: [['currentBid'], ['leader']],
+  highBid: [['leader']],
+  leader: [['leader']],
+  optionalPaddleId: [['leader']],
+  premiums: [['premiums', 'finalPrice']],
+  until: [['customIncrementUntil']],
+  auctionCloseDate: [['auctionDates', 'close']],
+  currentSessionId: [['currentSession']],
+  nextSessionId: [['nextSession']],
+};
+
+/**
+ * What an event makes of a sale when the house couldn't tell all of it: the rest counts, and what
+ * hangs on its holes is as in an answer with the same ones.
+ */
+export function fillAfterEvent(before: Auction, after: Auction, holes: Path[]): Auction {
+  const places = holes.flatMap(([, field]) => hangingOn[String(field)] ?? []);
+  if (places.length === 0) return after;
+  const changed = after.lots.find((lot, index) => lot !== before.lots[index]);
+  if (changed) {
+    const { lotId } = changed;
+    return mutateStoreAuctionLot(after, lotId, (lot) => fill(lot, places, getLot(before, lotId)));
+  }
+  const filled = { ...after };
+  fillHoles(
+    filled,
+    places.map((place) => ['auction', ...place]),
+    before,
+  );
+  return filled;
+}

@@ -1,0 +1,23 @@
+import type { Incomplete, Lot } from '@/api/auction';
+
+/**
+ * What the house couldn't tell. When a service behind it fails for a moment, an answer has an error,
+ * and the first null on the way to its place is a hole: neither a value nor the lack of one. What was
+ * known before goes on standing there for as long as it is worth something (`holes.ts`). Where nothing
+ * is, the field is empty, and its record names it under `unknown`: whoever reads an empty field that
+ * matters asks here first, claims nothing of it and doesn't reckon with it.
+ */
+export const isUnknown = (record: Incomplete, ...places: string[]): boolean =>
+  record.unknown !== undefined &&
+  places.some((place) => record.unknown!.includes(place) && isEmpty(record, place));
+
+/** What has been learnt since is no longer unknown, whoever has entered it. */
+const isEmpty = (record: unknown, place: string): boolean =>
+  place
+    .split('.')
+    .reduce((value, step) => (value as Record<string, unknown> | undefined)?.[step], record) ===
+  undefined;
+
+/** No price can be told of the lot: neither what is bid for it nor where it starts. */
+export const isPriceUnknown = (lot: Pick<Lot, 'currentBid' | 'unknown'>): boolean =>
+  isUnknown(lot, 'currentBid') || (lot.currentBid === undefined && isUnknown(lot, 'startingBid'));
