@@ -1,6 +1,7 @@
 import type { Auction, Lot } from '@/api/auction';
 import { colorToText, type ColorName } from '@/core/colors';
 import {
+  canDisplayBidPanelContentJs,
   getAuctionRoomBrowseLotsLabel,
   getBidAmountColor,
   getBidStatusTextAndColorJs,
@@ -159,6 +160,16 @@ test.each([
   [offered, { kind: 'AbsenteeBid', amount: 20_000 }],
 ])('the label of a lot in the list of the room, %#', (lot, label) => {
   expect(getAuctionRoomBrowseLotsLabel(lotWith(lot))).toEqual(label);
+});
+
+test.each([
+  [{}, 'Opened', true],
+  [{}, 'Published', false],
+  [{ state: 'Closed' }, 'Opened', false],
+  [{ premium: true }, 'Opened', false],
+  [{ premium: true, userIsPremiumLotWhitelisted: true }, 'Opened', true],
+] as const)('the bid panel of a lot, %#', (lot, sale, isShown) => {
+  expect(canDisplayBidPanelContentJs(sale, lotWith(lot))).toBe(isShown);
 });
 
 test('advance bids follow the session of the lot, and its cutoff before its flag', () => {

@@ -263,8 +263,10 @@ it('asks nothing about a client who has no token at the moment, and keeps what i
 
 it('forgets what a visitor was told once the client’s tokens are back', async () => {
   await runOperation(Name, {});
+  answer = () => ({ data: { me: { ...ann.me, age: 1 } } });
+  await runOperation(Age, {});
   const { result } = renderHook(() => useOperation(Name, {}));
-  answer = ({ headers }) => ({ data: { me: { ...ann.me, name: headers.authorization } } });
+  answer = ({ headers }) => ({ data: { me: { ...ann.me, name: headers.authorization, age: 2 } } });
   authService.reactiveAuthState.set('authenticated');
   authService.reactiveTokenInfo.set(tokens('access'));
   await act(async () => {
@@ -275,6 +277,8 @@ it('forgets what a visitor was told once the client’s tokens are back', async 
   await waitFor(() =>
     expect(result.current).toMatchObject({ data: { me: { name: 'Bearer access' } } }),
   );
+  // So is what was asked by pages that are closed by now.
+  expect(await runOperation(Age, {})).toMatchObject({ value: { me: { age: 2 } } });
   // The next tokens change nothing.
   const asked = sent.length;
   tokenRefreshed.emit({ wasVisitor: false });

@@ -1,6 +1,6 @@
 import type { Auction, Lot } from '@/api/auction';
 import { auctionWith, lotWith } from '@/auction/fixtures';
-import { offerMaximumBids } from './maximumBids';
+import { checkIsBidCapReached, offerMaximumBids } from './maximumBids';
 
 const stepOf = (bid: number) => ({
   __typename: 'BidStep',
@@ -46,4 +46,13 @@ test.each<[what: string, lot: Partial<Lot>, offer: object, sale?: Partial<Auctio
     lotWith(lot),
   );
   expect({ steps: steps.map(({ bid }) => bid), preselected: preselected?.bid }).toEqual(offer);
+});
+
+test('an absentee bid makes room for a higher one until the sale is held', () => {
+  const bidCap = { __typename: 'BidCap', amount: 1000, amountInUse: 700, isCapReached: false };
+  const isReached = (state: Auction['state'], lot: Partial<Lot>) =>
+    checkIsBidCapReached(800, auctionWith({ state, bidCap }), lotWith(lot));
+  expect(isReached('Opened', absentee)).toBe(false);
+  expect(isReached('Live', absentee)).toBe(true);
+  expect(isReached('Opened', {})).toBe(true);
 });

@@ -40,4 +40,6 @@ it('stops the user at the limit', () => {
   expect(isBidCapReached(saleWith({ bidCap }), lot)).toBe(false);
   expect(isBidCapReached(saleWith({ bidCap }), { ...lot, currentBid: 400 })).toBe(true);
   expect(isBidCapReached(saleWith(), { ...lot, currentBid: 400 })).toBe(false);
+  const bidBefore = { ...lot, currentBid: 400, absenteeBid: absentee(400) };
+  expect(isBidCapReached(saleWith({ bidCap }), bidBefore)).toBe(true);
 });
