@@ -1,3 +1,6 @@
+// No screen uses these. The states of today's sales stand in `core/vocabulary/apiEnums.ts`; what becomes of
+// a web page's sheet is told by `navigation/webViewStore.ts`.
+
 import { enumeration, known, type ValueOf } from '@/core/enumeration';
 
 /** Sale status codes in the older JSON services: scheduled, closed, in progress. */

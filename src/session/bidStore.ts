@@ -1,3 +1,6 @@
+// No screen uses this store. How the client stands on a lot is told by `auction/ownBids.ts`; the lists of
+// My Bids stand in `collections/myBids`.
+
 import { auctionStateFromJs } from '@/api/auction';
 import { BidsV2Query, type BidsV2Item } from '@/api/myAccount';
 import {

@@ -1,3 +1,5 @@
+// No screen uses this. The lots of older sales are listed by `catalogue/olderSales/AuctionLotsList.tsx`.
+
 import { Dimensions } from 'react-native';
 import { isTablet } from '@/core/devices';
 import { AUCTION_STATES } from '@/core/vocabulary/appConstants';

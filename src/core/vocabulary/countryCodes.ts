@@ -1,3 +1,5 @@
+// No screen uses these: addresses are asked for by the site's own pages.
+
 import type { ValueOf, Words } from '../enumeration';
 
 /** Members named like `Abw` for "ABW", of a list of codes. */

@@ -1,3 +1,5 @@
+// No screen uses these. What today's lists are narrowed by stands in `search/facets.ts`.
+
 import { configuration } from '../settings/configuration';
 import { REFINE_TYPES, type RefineType } from './appConstants';
 

@@ -1,3 +1,5 @@
+// No screen uses this. How the client stands on a lot is told by `auction/ownBids.ts`.
+
 import type { BidLog } from '@/api/auction';
 import { LatestUserBiddingActivityQuery, type UserBiddingActivityInput } from '@/api/bidOperations';
 import { success, type Result } from '@/core/result';

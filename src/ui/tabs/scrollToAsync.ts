@@ -1,3 +1,5 @@
+// No screen uses this. What lies side by side is scrolled by `ui/Pager.tsx`.
+
 import type { RefObject } from 'react';
 import type { ScrollView } from 'react-native';
 
