@@ -41,9 +41,9 @@ type Store = Pick<
 
 /** Places a bid, and tells whether the client would read that the house has it. */
 async function isToldPlaced(store: Store, auctionId: string, bid: Bid): Promise<boolean> {
-  const sentAt = performance.now();
-  const { kind } = await store.placeBid(auctionId, bid);
-  return kind === 'taken' || (kind === 'unknown' && hasArrived(store, auctionId, bid, sentAt));
+  const outcome = await store.placeBid(auctionId, bid);
+  if (outcome.kind === 'unknown') return hasArrived(store, auctionId, outcome.sent);
+  return outcome.kind === 'taken';
 }
 
 /** What clients were told of their bids, where the lot's book says otherwise. */

@@ -93,6 +93,7 @@ describe('a bid that is sent', () => {
     [answered('BidOffIncrement'), 'notTaken', 'bid too low'],
     [answered('SomethingNew'), 'notTaken', 'bid too low'],
     [failure(new Error('GraphQL error: Lot 3 is withdrawn')), 'refused', 'connection error'],
+    [failure(new Error('GraphQL error: Internal server error')), 'unknown', 'connection error'],
     [failure(new Error('Network request failed')), 'unknown', 'connection error'],
   ])('and answered with %j is %s', async (answer, kind, label) => {
     const sale = saleThat(answer);

@@ -16,9 +16,9 @@ import type { AnyRecord } from '@/core/records';
 import { success, type Result } from '@/core/result';
 import { store } from '@/session/globalStore/globalStore';
 import { hasInternetSelector } from '@/session/globalStore/selectors';
-import { isHouseRefusal } from '@/session/houseRefusal';
 import { sessionGuard } from '@/session/sessionCounter';
-import { maybeHighBidToLeader } from './bidding';
+import { maybeHighBidToLeader, ownAmounts } from './bidding';
+import { getRefusal } from './houseRefusal';
 import {
   createBidLog,
   currentTimeText,
@@ -103,20 +103,31 @@ export type Bid = { lotId: string; amount: number };
 /** A bid on a live sale's lot before it is offered; of a parcel it can ask for further lots. */
 export type AdvanceBid = Bid & { sessionId?: number; additionalLotsToBuy?: number };
 
+/** A bid as it went out: what is needed to find it in the sale. */
+export type SentBid = Bid & {
+  /** As `performance.now` tells it, which no change of the clock moves. */
+  sentAt: number;
+  /** What the user had bid on the lot before. */
+  earlier: number[];
+};
+
 /** What came of a bid. */
 export type BidOutcome =
   /** The house has judged the bid. "BidWithYou" alone means that the user leads. */
   | { kind: 'taken' | 'notTaken'; result: PlaceBidResult }
   /** The house would not judge it, and says why. */
   | { kind: 'refused'; error: Error }
-  /** No answer came: the house may have taken the bid. It is being asked how the sale stands. */
-  | { kind: 'unknown'; error: Error }
+  /** No answer came, or none that judges the bid: it may have been taken, which the sale has to tell. */
+  | { kind: 'unknown'; error: Error; sent: SentBid }
   /** The device had no connection: nothing has left it. */
   | { kind: 'unsent'; error: Error };
 
 const isOffline = () => !hasInternetSelector(store.getState());
 
-async function outcomeOf(send: () => Promise<Result<PlaceBidResult>>): Promise<BidOutcome> {
+async function outcomeOf(
+  send: () => Promise<Result<PlaceBidResult>>,
+  sent: SentBid,
+): Promise<BidOutcome> {
   const wasOffline = isOffline();
   const answer = await send();
   if (answer.ok) {
@@ -124,9 +135,9 @@ async function outcomeOf(send: () => Promise<Result<PlaceBidResult>>): Promise<B
     return { kind: taken.includes(result) ? 'taken' : 'notTaken', result };
   }
   const { error } = answer;
-  if (isHouseRefusal(error)) return { kind: 'refused', error };
+  if (getRefusal(error)) return { kind: 'refused', error };
   // A connection that has come back meanwhile may have carried the bid after all.
-  return { kind: wasOffline && isOffline() ? 'unsent' : 'unknown', error };
+  return wasOffline && isOffline() ? { kind: 'unsent', error } : { kind: 'unknown', error, sent };
 }
 
 function labelOf(outcome: BidOutcome): BidResult {
@@ -157,7 +168,8 @@ async function sendBid(
     return auction && getLot(auction, lotId);
   };
   const lotBefore = lotNow();
-  const outcome = await outcomeOf(send);
+  const earlier = lotBefore ? ownAmounts(lotBefore) : [];
+  const outcome = await outcomeOf(send, { lotId, amount, sentAt: performance.now(), earlier });
   const { auction, subscriptionConnected } = sale.store.getState();
   // Whoever is signed in by now has bid nothing.
   if (sameSession()) bidPlacedHelper(auction, lotId, amount, labelOf(outcome), bidType);

@@ -215,18 +215,25 @@ type OwnBids = {
   leader?: Pick<LotLeader, 'highBid'>;
 };
 
-/** Whether the house has a bid of the user's on a lot that is at least as high. */
+export const ownAmounts = ({ leader, myLatestBid, absenteeBid }: OwnBids): number[] =>
+  [leader?.highBid, myLatestBid?.amount, absenteeBid?.absenteeBidAmount].filter(
+    (amount) => amount !== undefined,
+  );
+
+/**
+ * Whether the house has a bid of the user's on a lot that is at least as high. Of `earlier` ones, which
+ * stood there before the bid was sent, only one of the same amount can be it.
+ */
 export function holdsBid(
   lot: (Pick<Lot, 'state' | 'currentBid'> & OwnBids) | undefined,
-  amount: number,
+  { amount, earlier }: { amount: number; earlier: number[] },
 ): boolean {
   if (!lot) return false;
-  const { leader, absenteeBid, myLatestBid, state, currentBid = 0 } = lot;
+  const { leader, absenteeBid, state, currentBid = 0 } = lot;
   // Above the price of an open lot it would lead: it dates from before the price was lowered.
   const isPast = !leader && currentBid < amount && state !== 'Closed';
-  const latest = isPast ? undefined : myLatestBid?.amount;
-  return [leader?.highBid, latest, absenteeBid?.absenteeBidAmount].some(
-    (held = 0) => held >= amount,
+  return ownAmounts(isPast ? { absenteeBid } : lot).some(
+    (held) => held === amount || (held > amount && !earlier.includes(held)),
   );
 }
 

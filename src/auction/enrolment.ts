@@ -3,11 +3,10 @@ import type { Auction, EnrollmentStatus } from '@/api/auction';
 import { EnrollUserForAuctionMutation, type Enrollment } from '@/api/bidOperations';
 import { captureException, captureExceptionWithErrorMessage } from '@/core/errors/errorReporting';
 import { failure, success, type Result } from '@/core/result';
-import { withTimeLimit } from '@/core/timeLimit';
-import { isHouseRefusal } from '@/session/houseRefusal';
 import { sessionGuard } from '@/session/sessionCounter';
 import { orderOptions, reportOf, type AskedSale } from './bidRequests';
-import { shortLook } from './hasArrived';
+import { lookUpOrder } from './hasArrived';
+import { getRefusal } from './houseRefusal';
 
 type ForReview = Extract<Enrollment, { enrollmentStatus: unknown }>;
 
@@ -40,12 +39,6 @@ const unknownAnswer = {
   Live: 'Something went wrong when trying to enroll you to the auction, please try again',
 };
 
-async function askAgain(sale: AskedSale): Promise<Registration | undefined> {
-  sale.refetch();
-  const latest = await withTimeLimit(shortLook, sale.fetchAuction).catch(() => undefined);
-  return latest?.ok ? knownRegistration(latest.value) : undefined;
-}
-
 /** Asks for the right to bid in a sale, unless the house has already decided on it. */
 export async function requestEnrollment(
   sale: AskedSale,
@@ -64,6 +57,7 @@ export async function requestEnrollment(
     }
     return success(registration);
   };
+  const sentAt = performance.now();
   const result = await sale.run(
     EnrollUserForAuctionMutation,
     { auctionId, accountId, registrationType: 'Online', isAgentBidder },
@@ -73,8 +67,12 @@ export async function requestEnrollment(
   if (!result.ok) {
     const message = 'Enroll query - Error when trying to enroll user for auction';
     captureException(result.error, message, ...report);
-    // The answer alone may have been lost: then the sale tells it.
-    const decided = isHouseRefusal(result.error) ? undefined : await askAgain(sale);
+    sale.refetch();
+    const { getState } = sale.store;
+    // The house may have registered the client all the same: then the sale tells it.
+    const decided = getRefusal(result.error)
+      ? undefined
+      : await lookUpOrder({ ...sale, getState }, sentAt, knownRegistration);
     return decided && sameSession() ? conclude(decided) : failure('Enroll query failed');
   }
   const enrollment = result.value.requestToEnroll;

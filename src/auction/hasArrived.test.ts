@@ -1,4 +1,4 @@
-import type { Auction } from '@/api/auction';
+import type { Auction, Lot } from '@/api/auction';
 import { failure, success, type Result } from '@/core/result';
 import { auctionWith, lotWith } from './fixtures';
 import { hasArrived } from './hasArrived';
@@ -6,7 +6,6 @@ import { createBidLog } from './lotChanges';
 
 jest.useFakeTimers();
 
-const bid = { lotId: 'lot', amount: 500 };
 const saleWithLead = (highBid: number) =>
   auctionWith({ lots: [lotWith({ leader: { __typename: 'LotLeader', highBid } })] });
 const lost = failure(new Error('Network request failed'));
@@ -16,16 +15,16 @@ async function look(
   waited: number,
   answers: Result<Auction>[],
   known: { auction?: Auction; lacks?: 'bidding' } = {},
+  earlier: number[] = [],
 ) {
   const fetchAuction = jest.fn(async () => answers.shift() ?? lost);
   const sentAt = performance.now();
   await jest.advanceTimersByTimeAsync(waited);
-  const told = hasArrived({ getState: () => known, fetchAuction }, 'sale', bid, sentAt).then(
-    (held) => ({
-      held,
-      after: Math.round((performance.now() - sentAt) / 1000),
-    }),
-  );
+  const sent = { lotId: 'lot', amount: 500, sentAt, earlier };
+  const told = hasArrived({ getState: () => known, fetchAuction }, 'sale', sent).then((held) => ({
+    held,
+    after: Math.round((performance.now() - sentAt) / 1000),
+  }));
   await jest.advanceTimersByTimeAsync(60_000);
   return { ...(await told), looks: fetchAuction.mock.calls.length };
 }
@@ -54,6 +53,22 @@ test('a bid from before the price was lowered does not pass for a new one of its
   const lowered = { auction: priced(400) };
   expect(await look(0, [success(priced(400))], lowered)).toMatchObject({ held: false, looks: 1 });
   expect(await look(0, [], { auction: priced(500) })).toMatchObject({ held: true, looks: 0 });
+});
+
+test('what stood there before the bid proves one of the same amount alone', async () => {
+  const latest = (amount: number, facts: Partial<Lot> = {}) => ({
+    auction: auctionWith({
+      lots: [lotWith({ myLatestBid: createBidLog(auctionWith(), 'lot', amount, ''), ...facts })],
+    }),
+  });
+  // The price was lowered, and a rival has bid since; or the lot has closed.
+  const passed = latest(800, { currentBid: 500 });
+  const held = async (known: { auction: Auction }, earlier: number[]) =>
+    (await look(0, [success(known.auction)], known, earlier)).held;
+  expect(await held(passed, [800])).toBe(false);
+  expect(await held(latest(800, { state: 'Closed' }), [800])).toBe(false);
+  expect(await held(latest(500, { currentBid: 500 }), [500])).toBe(true);
+  expect(await held(passed, [400])).toBe(true);
 });
 
 test('a sale that leaves out what the client has in it tells nothing of the bid', async () => {

@@ -3,43 +3,42 @@ import type { Result } from '@/core/result';
 import { withTimeLimit } from '@/core/timeLimit';
 import { whenBack } from '@/core/whenBack';
 import { getLot, holdsBid } from './bidding';
-import type { Bid } from './bidRequests';
+import type { SentBid } from './bidRequests';
 import type { SaleState } from './sale';
 import { untilDone } from './untilDone';
 
-/** Until then a bid without an answer hasn't failed, unless the sale says so. */
+/** Until then an order without an answer hasn't failed, unless the sale says so. */
 const patience = 10_000;
 
 /** An order that has waited so long for its answer gets one more look at the sale. */
 export const shortLook = 3000;
 
-type SaleStore = {
-  getState: (auctionId: string) => Pick<SaleState, 'auction' | 'lacks'>;
-  fetchAuction: (auctionId: string) => Promise<Result<Auction>>;
+type AskedSale = {
+  getState: () => Pick<SaleState, 'auction' | 'lacks'>;
+  fetchAuction: () => Promise<Result<Auction>>;
 };
 
 /**
- * Whether the house has a bid to which no answer came, as far as that can be learnt while its maker
- * waits. `sentAt` is told by `performance.now`, which no change of the clock moves.
+ * Looks up in the sale what has become of an order to which no answer came, as far as that can be
+ * learnt while its maker waits.
  */
-export async function hasArrived(
-  { getState, fetchAuction }: SaleStore,
-  auctionId: string,
-  { lotId, amount }: Bid,
+export async function lookUpOrder<Fact>(
+  { getState, fetchAuction }: AskedSale,
   sentAt: number,
-): Promise<boolean> {
+  find: (auction: Auction) => Fact | undefined,
+): Promise<Fact | undefined> {
   let answer: Auction | undefined;
-  const isHeld = () => {
+  const findNow = () => {
     // The store knows more than an answer: events may have come since that was written.
-    const auction = getState(auctionId).auction ?? answer;
-    return holdsBid(auction && getLot(auction, lotId), amount);
+    const auction = getState().auction ?? answer;
+    return auction && find(auction);
   };
   const stops: (() => void)[] = [];
   const look = () =>
     new Promise<void>((resolve) => {
       const asking = untilDone(async () => {
-        const result = isHeld() ? undefined : await fetchAuction(auctionId);
-        if (result && (!result.ok || getState(auctionId).lacks === 'bidding')) return false;
+        const result = findNow() === undefined ? await fetchAuction() : undefined;
+        if (result && (!result.ok || getState().lacks === 'bidding')) return false;
         answer = result?.value;
         resolve();
         return true;
@@ -50,5 +49,22 @@ export async function hasArrived(
   const waited = performance.now() - sentAt;
   await withTimeLimit(Math.max(shortLook, patience - waited), look).catch(() => {});
   stops.forEach((stop) => stop());
-  return isHeld();
+  return findNow();
 }
+
+type SaleStore = {
+  getState: (auctionId: string) => ReturnType<AskedSale['getState']>;
+  fetchAuction: (auctionId: string) => ReturnType<AskedSale['fetchAuction']>;
+};
+
+/** Whether the house has a bid to which no answer came. */
+export const hasArrived = async (
+  { getState, fetchAuction }: SaleStore,
+  auctionId: string,
+  sent: SentBid,
+): Promise<boolean> =>
+  (await lookUpOrder(
+    { getState: () => getState(auctionId), fetchAuction: () => fetchAuction(auctionId) },
+    sent.sentAt,
+    (auction) => holdsBid(getLot(auction, sent.lotId), sent) || undefined,
+  )) ?? false;

@@ -553,9 +553,14 @@ test.each([
   [new Error('Network request failed'), { paddleId: 7 }, { value: { paddleId: 7 } }],
   [new Error('Network request failed'), {}, { error: 'Enroll query failed' }],
   [new Error('Network request failed'), undefined, { error: 'Enroll query failed' }],
-  [new Error('GraphQL error: No'), { paddleId: 7 }, { error: 'Enroll query failed' }],
+  [new Error('GraphQL error: Internal server error'), { paddleId: 7 }, { value: { paddleId: 7 } }],
+  [
+    new Error('GraphQL error: User is not allowed to bid in auction a'),
+    { paddleId: 7 },
+    { error: 'Enroll query failed' },
+  ],
 ])(
-  'a registration whose answer was lost is looked up in the sale: %s, %j',
+  'a registration that the house has not judged is looked up in the sale: %s, %j',
   async (error, facts, outcome) => {
     const sale = facts
       ? Promise.resolve(success({ auction: auctionWith({ paddleId: undefined, ...facts }) }))
@@ -564,8 +569,8 @@ test.each([
       operation === AuctionQuery ? sale : Promise.resolve(failure(error))) as SaleServices['run'];
     const store = createTimedAuctionStore({ ...openLine().services, run });
     const answer = store.enrollInAuction('a', 'account', false);
-    // A house that stays silent keeps nobody waiting.
-    await jest.advanceTimersByTimeAsync(3000);
+    // A house that stays silent keeps nobody waiting for ever.
+    await jest.advanceTimersByTimeAsync(10_000);
     expect(await answer).toMatchObject(outcome);
   },
 );

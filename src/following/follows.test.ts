@@ -99,9 +99,14 @@ test('one reading serves all, and a press shows at once, whatever an older answe
 
 test('a failed press is taken back, unless a newer one came', async () => {
   const screen = await open();
+  /** Answers an order with an error, and the question after it with what the house has. */
+  const refuse = async (order: number, ...codes: string[]) => {
+    await screen.do(() => asked[order]!.answer(refused));
+    await screen.do(() => asked[order + 1]!.answer(topics(...codes)));
+  };
   await screen.do(() => asked[0]!.answer(topics()));
   await screen.do(() => setFollowing(silver, true, Section.Recommendation));
-  await screen.do(() => asked[1]!.answer(refused));
+  await refuse(1);
   expect(screen.now().isFollowing(silver)).toBe(false);
   expect(logException).toHaveBeenCalledWith(
     expect.objectContaining({ errorMessage: 'Failed to follow item' }),
@@ -110,13 +115,13 @@ test('a failed press is taken back, unless a newer one came', async () => {
   for (const isFollowing of [true, false, true]) {
     await screen.do(() => setFollowing(silver, isFollowing, Section.Feeds));
   }
-  expect(asked).toHaveLength(3);
-  await screen.do(() => asked[2]!.answer(refused));
+  expect(asked).toHaveLength(4);
+  await refuse(3);
   expect(screen.now().isFollowing(silver)).toBe(true);
-  expect(asked[3]!.name).toBe('Follow');
-  await screen.do(() => asked[3]!.answer(success({})));
+  expect(asked[5]!.name).toBe('Follow');
+  await screen.do(() => asked[5]!.answer(success({})));
   await screen.do(() => setFollowing(silver, false, Section.Feeds));
-  await screen.do(() => asked[4]!.answer(refused));
+  await refuse(6, 'silver');
   expect(screen.now().isFollowing(silver)).toBe(true);
 });
 

@@ -49,15 +49,17 @@ test('hearts ask together, and an answer that is older than a press doesn’t un
   const refused = setSaved(other, false, undefined);
   await waitFor(() => expect(result.current[2]).toBe(false));
   await asked[3]!.answer(failure(new Error('GraphQL error: No')));
+  await waitFor(() => expect(asked[4]?.ids).toEqual([other.id]));
+  await asked[4]!.answer(success({ item0: { isSaved: true } }));
   await refused;
   await waitFor(() => expect(result.current[2]).toBe(true));
 
   // An order whose answer got lost has arrived all the same.
   const lost = failure(new Error('Network request failed'));
   const unanswered = setSaved(other, false, undefined);
-  await asked[4]!.answer(lost);
-  await waitFor(() => expect(asked[5]?.ids).toEqual([other.id]));
-  await asked[5]!.answer(success({ item0: { isSaved: false } }));
+  await asked[5]!.answer(lost);
+  await waitFor(() => expect(asked[6]?.ids).toEqual([other.id]));
+  await asked[6]!.answer(success({ item0: { isSaved: false } }));
   await unanswered;
   await waitFor(() => expect(result.current[2]).toBe(false));
   expect(itemUnfollowed).toHaveBeenCalledTimes(1);
@@ -65,7 +67,7 @@ test('hearts ask together, and an answer that is older than a press doesn’t un
   // All ask again with the connection or the foreground: one was changed on another device.
   await asked[1]!.answer(lost);
   comeBack();
-  await waitFor(() => expect(asked.slice(6).map(({ ids }) => ids.length)).toEqual([50, 10]));
-  await asked[6]!.answer(success({ item0: { isSaved: false } }));
+  await waitFor(() => expect(asked.slice(7).map(({ ids }) => ids.length)).toEqual([50, 10]));
+  await asked[7]!.answer(success({ item0: { isSaved: false } }));
   await waitFor(() => expect(result.current[0]).toBe(false));
 });

@@ -139,10 +139,10 @@ it.each([
     ['push LotNoLongerAvailable'],
   ],
   [
-    'a lot that the house refuses',
+    'a lot that the house could not look up, which is not called missing',
     `${sale}/still-life`,
-    failure(new Error('GraphQL error: No such lot')),
-    ['alert Content not Found'],
+    failure(new Error('GraphQL error: Internal server error')),
+    [],
   ],
   [
     'a lot of which the house knows nothing',

@@ -38,11 +38,15 @@ const report = (error: Error, message: string, method: string, url: string, sour
     ...codeLocation('NavigationRoutes-Calvoro', method),
   });
 
-/** Only a lost connection is worth another try; any other answer means that there is nothing to open. */
+const isHidden = ({ message }: Error) => message.includes('Lot hidden');
+
+/** Whether the house may have what was asked for, though it couldn't say so. */
+const isUnanswered = (error: Error) =>
+  isConnectionLost(error) || (error.message.startsWith('GraphQL error: ') && !isHidden(error));
+
+/** Only an answer with nothing in it means that there is nothing to open. */
 export const tellUnopened = (error: Error): void =>
-  isConnectionLost(error)
-    ? showAlertBanner(StringConstants.errorNetwork())
-    : contentNotFoundAlert();
+  isUnanswered(error) ? showAlertBanner(StringConstants.errorNetwork()) : contentNotFoundAlert();
 
 let latest = {};
 
@@ -87,10 +91,10 @@ export async function navigateToTarnelLotFromURL(url: string, source: string): P
   const answer = await lookUp(LotSlugQuery, slug, source);
   if (!answer) return;
   if (!answer.ok) {
-    const isHidden = answer.error.message.includes('Lot hidden');
-    if (isHidden) void navigateToScreen('LotNoLongerAvailable', undefined);
+    const isGone = isHidden(answer.error);
+    if (isGone) void navigateToScreen('LotNoLongerAvailable', undefined);
     else tellUnopened(answer.error);
-    const message = isHidden ? 'Lot no longer available' : 'Error when navigating to lot from url';
+    const message = isGone ? 'Lot no longer available' : 'Error when navigating to lot from url';
     return report(answer.error, message, 'navigateToTarnelLotFromURL', url, source);
   }
   const { lot, auction } = answer.value;

@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { from, integer, mutation, object, optional, query, text } from '@/api/codec';
 import * as errorService from '@/core/errors/errorService';
+import { success } from '@/core/result';
 import * as AppEnvironment from '@/core/settings/environment';
 import * as authService from './authService';
 import { signedOut, tokenRefreshed } from './events';
@@ -142,6 +143,9 @@ it('uses what could be read, reports the errors, and asks again for the rest', a
   await waitFor(() => expect(followed.current).toMatchObject({ data: { me: { userId: '1' } } }));
   answer = () => ({ data: ann });
   expect(await runOperation(Both, {})).toMatchObject({ value: { me: { name: 'Ann' } } });
+  // Of an order the result says more than what failed beside it.
+  answer = () => ({ data: { rename: 'Ben' }, errors: [{ message: 'Out of order' }] });
+  expect(await runOperation(Rename, { to: 'Ben' })).toEqual(success({ rename: 'Ben' }));
 });
 
 it('asks once more when a line breaks, but orders nothing twice', async () => {

@@ -92,8 +92,8 @@ type OperationOptions = {
   context?: OperationContext;
   fetchPolicy?: 'cache-first' | 'network-only' | 'no-cache';
   /**
-   * With "all", as for queries without a word, an answer that came with errors counts as long as it
-   * can be read; with "none" it has failed.
+   * With "all", as without a word, an answer that came with errors counts as long as it can be read;
+   * with "none" it has failed.
    */
   errorPolicy?: 'none' | 'all';
   /** Fills the places that the house could not, before such an answer is read. */
@@ -155,7 +155,7 @@ async function send<Variables, Data>(
     return decode(operation, data);
   } catch (error) {
     // Half an answer must not enter the cache, where nobody would see what it lacks.
-    const part = errorPolicy === 'all' && operation.kind === 'query' ? partIn(error) : undefined;
+    const part = errorPolicy === 'all' ? partIn(error) : undefined;
     const decoded = part && decode(operation, fillGaps(part.data, part.gaps));
     return decoded?.ok ? decoded : failure(asError(error));
   }

@@ -1,25 +1,13 @@
+import { getRefusal, type Refusal } from '@/auction/houseRefusal';
 import { StringConstants as Texts } from '@/localisation/stringConstants';
 import { isObject } from '@/utils';
 
-/** Refusals that mean more than a failure. */
-type Refusal = 'withdrawn' | 'closed' | 'notAllowed' | 'wrongAmount';
-
-/** By the house's words, which are English for all clients. The first to fit counts. */
-const refusals: [refusal: Refusal, words: RegExp, text: () => string][] = [
-  ['withdrawn', /is withdrawn/, Texts.lotIsWithdrawn_string],
-  ['closed', /must be in opened state|BidOnLot in state ClosedState/, Texts.lotIsClosed],
-  [
-    'notAllowed',
-    /GraphQL error: User is not allowed to (online |advance )?bid (on lot|in auction)/,
-    () => 'User not allowed to bid',
-  ],
-  // A rival has bid the same amount first; lower ones the house judges like any bid.
-  ['wrongAmount', /Bid amount must be higher than (current bid|the high bid)/, Texts.bidIsTooLow],
-];
-
-const refusalIn = (message: string) => refusals.find(([, words]) => words.test(message));
-
-export const getRefusal = ({ message }: Error): Refusal | undefined => refusalIn(message)?.[0];
+const refusalTexts: Partial<Record<Refusal, () => string>> = {
+  withdrawn: Texts.lotIsWithdrawn_string,
+  closed: Texts.lotIsClosed,
+  notAllowed: () => 'User not allowed to bid',
+  wrongAmount: Texts.bidIsTooLow,
+};
 
 /** A failure may say what could not be loaded, or that it was a bid's. */
 type Circumstances = { context?: string; screen?: string };
@@ -33,8 +21,8 @@ function networkText({ context, screen }: Circumstances): string {
 export function mapError(error: unknown): string {
   if (typeof error === 'string') return error;
   const message = isObject(error) ? String(error.message ?? '') : '';
-  const [, , text] = refusalIn(message) ?? [];
-  if (text) return text();
+  const refusal = getRefusal({ message });
+  if (refusal) return (refusalTexts[refusal] ?? Texts.errorUnknown)();
   return message.includes(Texts.partialNetworkError())
     ? networkText(error as Circumstances)
     : Texts.errorUnknown();

@@ -39,7 +39,6 @@ test.each([
   [refused('Lot 7 is withdrawn'), 'withdrawn'],
   [refused('Bid amount must be higher than current bid'), 'wrongAmount'],
   [refused('BidOnLot in state ClosedState'), 'closed'],
-  [refused('Out of order'), 'failed'],
 ])('%j is shown as %s', async (outcome, kind) => {
   expect(await placed(outcome)).toMatchObject({ kind });
 });
@@ -55,7 +54,8 @@ test('where no bids are taken in advance, a bid is a request', async () => {
 
 const held = (facts: Partial<Lot>) => success(auctionWith({ lots: [lotWith(facts)] }));
 const leader = (highBid: number) => ({ __typename: 'LotLeader', highBid }) as const;
-const unanswered = { kind: 'unknown', error: new Error('Network request failed') } as const;
+const sent = { ...bid, sentAt: 0, earlier: [] };
+const unanswered = { kind: 'unknown', error: new Error('Network request failed'), sent } as const;
 
 test('a bid without an answer is looked up in the sale, and may be tried again', async () => {
   timed.fetchAuction
@@ -65,6 +65,11 @@ test('a bid without an answer is looked up in the sale, and may be tried again',
   expect(await placed(unanswered)).toEqual({
     kind: 'failed',
     message: 'Network connection error. Please try again.',
+  });
+  const error = new Error('GraphQL error: Internal server error');
+  expect(await placed({ ...unanswered, error })).toEqual({
+    kind: 'failed',
+    message: 'There was an unknown error, we are very sorry for the inconvenience.',
   });
   expect(await placed({ ...unanswered, kind: 'unsent' })).toEqual({
     kind: 'failed',

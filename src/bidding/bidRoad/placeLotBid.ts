@@ -3,12 +3,13 @@ import type { PlaceBidResult } from '@/api/bidOperations';
 import { isAdvanceAbsenteeBidTypeDisabledJS } from '@/auction/bidding';
 import type { AdvanceBid, BidOutcome } from '@/auction/bidRequests';
 import { hasArrived } from '@/auction/hasArrived';
+import { getRefusal } from '@/auction/houseRefusal';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import * as TimedAuctionStore from '@/auction/timedAuctionStore';
 import { StringConstants as Texts } from '@/localisation/stringConstants';
 import { isLoggedIn } from '@/session/auth';
 import { sessionGuard } from '@/session/sessionCounter';
-import { getRefusal, mapError } from './mapError';
+import { mapError } from './mapError';
 import { saleStores } from './saleStores';
 
 /** What the client is shown of a bid. */
@@ -30,16 +31,16 @@ const send = ({ auctionId, auctionType }: Sale, bid: AdvanceBid): Promise<BidOut
 /** Places a bid outside the sale room, and decides what the client is shown of it. */
 export async function placeLotBid(sale: Sale, bid: AdvanceBid): Promise<BidNotice> {
   const sameSession = sessionGuard();
-  const sentAt = performance.now();
   const outcome = await send(sale, bid);
   if (!sameSession()) return ofAnotherClient();
   if (outcome.kind !== 'unknown') return noticeOf(outcome, sale, bid);
 
-  const isPlaced = await hasArrived(saleStores[sale.auctionType], sale.auctionId, bid, sentAt);
+  const store = saleStores[sale.auctionType];
+  const isPlaced = await hasArrived(store, sale.auctionId, outcome.sent);
   if (!sameSession()) return ofAnotherClient();
   if (isPlaced) return { kind: 'placed' };
   // A slow house may still take it: then the sale tells. Tried again it is one bid all the same.
-  return { kind: 'failed', message: Texts.errorNetwork() };
+  return { kind: 'failed', message: mapError(outcome.error) };
 }
 
 /** Nobody is told of the bids of a client who has left meanwhile. */
@@ -62,8 +63,10 @@ function noticeOf(
   if (outcome.kind === 'unsent') return { kind: 'failed', message: Texts.biddingNetworkError() };
   if (outcome.kind === 'refused') {
     const { error } = outcome;
-    const kind = getRefusal(error) ?? 'failed';
-    return kind === 'notAllowed' ? { kind } : { kind, message: mapError(error) };
+    const refusal = getRefusal(error);
+    if (refusal === 'notAllowed') return { kind: refusal };
+    const kind = refusal && refusal !== 'askChanged' ? refusal : 'failed';
+    return { kind, message: mapError(error) };
   }
   const { result } = outcome;
   if (result === 'BidRequestSent') return { kind: 'requested' };

@@ -1,6 +1,7 @@
 import type { PlaceBidResult } from '@/api/bidOperations';
 import type { Bid } from '@/auction/bidRequests';
 import { hasArrived } from '@/auction/hasArrived';
+import { getRefusal, type Refusal } from '@/auction/houseRefusal';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
 import { sessionGuard } from '@/session/sessionCounter';
@@ -15,14 +16,13 @@ const errors: Partial<Record<string, BidFailure>> = {
 } satisfies Partial<Record<PlaceBidResult, BidFailure>>;
 
 /** Refusals that clients meet every day. */
-const refusals: [message: string, error: BidFailure][] = [
-  ['Bid does not match bid ask', 'justMissed'],
-  ['GraphQL error: User is not allowed to online bid', 'notAllowed'],
+const refusals: Partial<Record<Refusal, BidFailure>> = {
+  askChanged: 'justMissed',
+  notAllowed: 'notAllowed',
   // The hammer was faster, or the lot has been withdrawn.
-  ['BidOnLot in state ClosedState', 'notProcessed'],
-  ['must be in opened state', 'notProcessed'],
-  ['is withdrawn', 'notProcessed'],
-];
+  closed: 'notProcessed',
+  withdrawn: 'notProcessed',
+};
 
 const report = (error: Error) =>
   captureException(
@@ -43,7 +43,6 @@ export async function sendBid(
   error?: BidFailure;
 }> {
   const sameSession = sessionGuard();
-  const sentAt = performance.now();
   const outcome = await LiveAuctionStore.placeBid(auctionId, bid);
   if ('result' in outcome) {
     const { kind, result } = outcome;
@@ -52,11 +51,12 @@ export async function sendBid(
       error: errors[result],
     };
   }
-  const { kind, error } = outcome;
-  if (kind === 'unknown' && (await hasArrived(LiveAuctionStore, auctionId, bid, sentAt))) return {};
+  const isPlaced =
+    outcome.kind === 'unknown' && (await hasArrived(LiveAuctionStore, auctionId, outcome.sent));
   // Nobody is told of the bids of a client who has left meanwhile.
-  if (!sameSession()) return {};
-  const refusal = refusals.find(([part]) => error.message.includes(part));
-  if (!refusal) report(error);
-  return { error: refusal?.[1] ?? 'notProcessed' };
+  if (isPlaced || !sameSession()) return {};
+  const refusal = getRefusal(outcome.error);
+  const known = refusal && refusals[refusal];
+  if (!known) report(outcome.error);
+  return { error: known ?? 'notProcessed' };
 }

@@ -23,7 +23,11 @@ const judged = (result: PlaceBidResult, kind: 'taken' | 'notTaken' = 'taken'): B
 });
 const refused = (message: string): BidOutcome => ({ kind: 'refused', error: new Error(message) });
 
-const unanswered: BidOutcome = { kind: 'unknown', error: new Error('Network request failed') };
+const unanswered = (message = 'Network request failed'): BidOutcome => ({
+  kind: 'unknown',
+  error: new Error(message),
+  sent: { lotId: 'lot', amount: 1100, sentAt: performance.now(), earlier: [] },
+});
 
 let answer: (outcome: BidOutcome) => Promise<void>;
 
@@ -163,8 +167,7 @@ it.each([
   [refused('GraphQL error: BidOnLot in state ClosedState'), 'notProcessed'],
   [refused('GraphQL error: Lot 3 must be in opened state'), 'notProcessed'],
   [refused('GraphQL error: Lot 3 is withdrawn'), 'notProcessed'],
-  [refused('GraphQL error: Out of order'), 'notProcessed', true],
-  [unanswered, 'notProcessed', true],
+  [unanswered('GraphQL error: Out of order'), 'notProcessed', true],
 ])('tells what came of a bid: %j', async (outcome, error, isReported = false) => {
   const { bid, show, press, wait, onError } = room();
   press();
@@ -185,7 +188,7 @@ it('calls no bid failed that the house holds, though answers are lost for some t
     .mockResolvedValueOnce(success(saleWith({ lots: [lotWith(yours)] })));
   press();
   wait(300);
-  await answer(unanswered);
+  await answer(unanswered());
   expect(bid.current.phase).toBe('sent');
   await act(async () => jest.advanceTimersByTimeAsync(9000));
   expect(bid.current.phase).toBe('idle');
