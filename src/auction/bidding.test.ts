@@ -19,6 +19,7 @@ import { lotWith } from './fixtures';
 const leader = { __typename: 'LotLeader', highBid: 500 };
 const absenteeBid = { __typename: 'AbsenteeBid', absenteeBidAmount: 20_000 };
 const sold = true;
+const called: Partial<Lot> = { state: 'ReOpenable', absenteeBid, currentBid: 20_000 };
 
 test.each<[Auction['state'], boolean, Partial<Lot>, LotBidStateCode]>([
   // sale, takes absentee bids, lot -> code
@@ -38,6 +39,10 @@ test.each<[Auction['state'], boolean, Partial<Lot>, LotBidStateCode]>([
   ['Live', false, { state: 'Closed' }, 5],
   ['Live', false, { state: 'ReOpenable', leader }, 0],
   ['Live', false, { state: 'MissingLeader' }, 1],
+  // The hammer left it to an absentee, to another of the same amount, or below their bid.
+  ['Live', false, { ...called, effectOnUser: 'HighBidAndCurrentBidWithYou' }, 2],
+  ['Live', false, called, 1],
+  ['Live', false, { ...called, currentBid: 15_000 }, 2],
 ])('a user in a sale %s (%s), on a lot %j', (state, absenteeBiddingEnabled, lot, code) => {
   const sale = { state, absenteeBiddingEnabled };
   expect(getLotBidState(sale, lotWith({ bidPlaced: true, ...lot }))).toBe(code);

@@ -50,17 +50,28 @@ export const consignorBidsEnabled = (metadata: Flags): boolean =>
   metadata.some(({ key, value }) => key === 'consignorBidsEnabled' && value === 'true');
 
 /** In any other state, also in one that the house has added since, a lot is still to be won. */
-const pastSales: Auction['state'][] = ['Closed', 'Archived', 'Deleted'];
+export const pastSales: Auction['state'][] = ['Closed', 'Archived', 'Deleted'];
 const pastLots: Lot['state'][] = ['Closed', 'Withdrawn', 'Deleted'];
 
 /** What was left for the auctioneer stands until the lot comes up, also once the sale has begun. */
 export const isLeftForRoom = ({ state, absenteeBid }: Pick<Lot, 'state'> & OwnBids): boolean =>
   state === 'Published' && absenteeBid !== undefined;
 
+/** Whether the auctioneer may still bid for the user, or has called their absentee bid last. */
+export function isAbsenteeBidStanding({
+  absenteeBid,
+  currentBid = 0,
+  effectOnUser,
+}: Pick<Lot, 'currentBid' | 'effectOnUser'> & OwnBids): boolean {
+  const amount = absenteeBid?.absenteeBidAmount ?? 0;
+  const isCalled = amount === currentBid && effectOnUser === 'HighBidAndCurrentBidWithYou';
+  return amount > currentBid || (amount > 0 && isCalled);
+}
+
 export function getLotBidState(
   sale: Pick<Auction, 'state' | 'absenteeBiddingEnabled'>,
-  lot: Pick<Lot, 'state' | 'bidPlaced' | 'sold' | 'unknown'> &
-    Pick<OwnBids, 'absenteeBid' | 'leader'>,
+  lot: Pick<Lot, 'state' | 'bidPlaced' | 'sold' | 'currentBid' | 'effectOnUser' | 'unknown'> &
+    OwnBids,
 ): LotBidStateCode {
   if (!lot.bidPlaced) return LotBidStateCode.NoBid;
   if (pastSales.includes(sale.state) || pastLots.includes(lot.state)) {
@@ -72,7 +83,11 @@ export function getLotBidState(
   if (canBeAbsentee && isUnknown(lot, 'absenteeBid')) return LotBidStateCode.Unknown;
   if (sale.absenteeBiddingEnabled || isLeftForRoom(lot)) return LotBidStateCode.Absentee;
   if (isUnknown(lot, 'leader')) return LotBidStateCode.Unknown;
-  return lot.leader ? LotBidStateCode.CurrentBid : LotBidStateCode.Outbid;
+  if (lot.leader) return LotBidStateCode.CurrentBid;
+  // On the block the room tells who leads; a lot that comes back to it stands as the hammer left it.
+  if (lot.state !== 'ReOpenable') return LotBidStateCode.Outbid;
+  if (isUnknown(lot, 'absenteeBid', 'currentBid')) return LotBidStateCode.Unknown;
+  return isAbsenteeBidStanding(lot) ? LotBidStateCode.Absentee : LotBidStateCode.Outbid;
 }
 
 /**

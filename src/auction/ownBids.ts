@@ -4,7 +4,7 @@ import { MakeStore } from '@/core/stores/makeStore';
 import { useStore } from '@/core/stores/useStore';
 import { UserBidState } from '@/core/vocabulary/apiEnums';
 import { signedOut } from '@/session/events';
-import { getLotBidState, isBidAheadOfYou, LotBidStateCode } from './bidding';
+import { getLotBidState, isAbsenteeBidStanding, isBidAheadOfYou, LotBidStateCode } from './bidding';
 import { getLot } from './lotChanges';
 
 /**
@@ -108,11 +108,10 @@ function wordFor(auction: Auction, lot: Lot, former: OwnBid | undefined): string
   const isOver = code === LotBidStateCode.Won || code === LotBidStateCode.Lost;
   // No record tells of these.
   if (former?.bidState === UserBidState.IrrevocableBid && !isOver) return former.bidState;
-  const { currentBid = 0, absenteeBid, myLatestBid } = lot;
-  // The auctioneer bids for the client as far as this reaches.
-  const isLeftToRoom = (absenteeBid?.absenteeBidAmount ?? 0) >= currentBid && absenteeBid;
-  if (code === LotBidStateCode.Outbid && isLeftToRoom) return UserBidState.Absentee;
-  if (isBidAheadOfYou(myLatestBid?.amount, currentBid, code)) return UserBidState.BidAheadOfYou;
+  if (code === LotBidStateCode.Outbid && isAbsenteeBidStanding(lot)) return UserBidState.Absentee;
+  const { currentBid = 0, myLatestBid, absenteeBid } = lot;
+  const latest = myLatestBid?.amount ?? absenteeBid?.absenteeBidAmount;
+  if (isBidAheadOfYou(latest, currentBid, code)) return UserBidState.BidAheadOfYou;
   return code === LotBidStateCode.CurrentBid && !lot.reserveMet
     ? UserBidState.ReserveNotMet
     : words[code];

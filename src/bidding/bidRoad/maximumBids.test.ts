@@ -26,6 +26,12 @@ test.each<[what: string, lot: Partial<Lot>, offer: object, sale?: Partial<Auctio
   ['from the starting bid on', { startingBid: 600 }, { steps: all.slice(1), preselected: 600 }],
   ['above the price', { currentBid: 600 }, { steps: [700, 800, 900], preselected: 700 }],
   ['above the own maximum', { currentBid: 600, ...leader }, { steps: [900], preselected: 900 }],
+  ['what the house asks', { customBidAsk: 640 }, { steps: [700, 800, 900], preselected: 700 }],
+  [
+    'more than their maximum, whatever is asked of others',
+    { currentBid: 500, customBidAsk: 900, leader: { ...leader.leader, highBid: 700 } },
+    { steps: [800, 900], preselected: 800 },
+  ],
   ['above the own absentee bid', absentee, { steps: [800, 900], preselected: 800 }],
   [
     'above what has passed it',

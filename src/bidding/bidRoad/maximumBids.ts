@@ -1,6 +1,6 @@
 import type { Auction, BidStep, Lot, Parcel } from '@/api/auction';
 import { isAllowedToBidNextBid } from '@/auction/bidding';
-import { getNextBids } from './nextBids';
+import { getAskedAmount, getNextBids } from './nextBids';
 
 type Offer = {
   /** The maxima that a client may choose, the lowest first. */
@@ -9,21 +9,23 @@ type Offer = {
   preselected?: BidStep;
 };
 
+type OfferedLot = Pick<Lot, 'leader' | 'absenteeBid' | 'estimates'> &
+  Parameters<typeof getAskedAmount>[1];
+
 /** What a client may bid on a lot: more than the price, and than their own bid so far. */
 export function offerMaximumBids(
-  { biddingInfo, absenteeBiddingEnabled }: Pick<Auction, 'biddingInfo' | 'absenteeBiddingEnabled'>,
-  {
-    startingBid,
-    currentBid = 0,
-    leader,
-    absenteeBid,
-    estimates,
-  }: Pick<Lot, 'startingBid' | 'currentBid' | 'leader' | 'absenteeBid' | 'estimates'>,
+  sale: Pick<Auction, 'biddingInfo' | 'absenteeBiddingEnabled'>,
+  lot: OfferedLot,
 ): Offer {
+  const { startingBid, currentBid = 0, leader, absenteeBid, estimates } = lot;
   const highest = Math.max(currentBid, leader?.highBid ?? 0, absenteeBid?.absenteeBidAmount ?? 0);
-  const steps = getNextBids(startingBid, highest, biddingInfo?.inOrder ?? []);
+  // The house asks nothing of who leads but to go beyond their own maximum.
+  const asked = leader ? 0 : getAskedAmount(sale, lot);
+  const steps = getNextBids(startingBid, highest, sale.biddingInfo?.inOrder ?? []).filter(
+    ({ bid }) => bid >= asked,
+  );
   // Before anybody has bid, the estimate is the best guess at what the lot will take.
-  const least = absenteeBiddingEnabled && !absenteeBid ? (estimates.low ?? 0) : 0;
+  const least = sale.absenteeBiddingEnabled && !absenteeBid ? (estimates.low ?? 0) : 0;
   return { steps, preselected: steps.find(({ bid }) => bid >= least) };
 }
 

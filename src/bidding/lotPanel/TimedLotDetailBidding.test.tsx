@@ -65,7 +65,7 @@ test('the page is loaded anew when the client’s bid stands otherwise than last
 
 test('the next bid outdoes the price that was told last, whoever told it', () => {
   const inOrder = [800, 900, 1000].map((bid) => ({ bid }));
-  const auction = { biddingInfo: { inOrder } } as never;
+  const auction = { biddingInfo: { inOrder, bidTable: { bidIncrements: [] } } } as never;
   const { show } = page();
   show({}, {}, auction);
   screen.getByText('800 GBP');

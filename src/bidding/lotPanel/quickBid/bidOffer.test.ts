@@ -6,6 +6,8 @@ type Changes = Partial<Omit<BidOffer, 'sale' | 'lot'>> & {
   lot?: Partial<BidOffer['lot']>;
 };
 
+const bidTable = { bidIncrements: [] };
+
 /** Of a client who was outbid. */
 const offer = ({ sale, lot, ...own }: Changes = {}): BidOffer => ({
   sale: auctionWith(sale),
@@ -22,6 +24,8 @@ test.each<[isOffered: boolean, changes: Changes]>([
   [false, { lot: { state: 'Opened' } }],
   [false, { lot: { state: 'Closed' } }],
   [false, { lot: { withdrawn: true } }],
+  // A lot that was never called.
+  [false, { sale: { state: 'Closed' } }],
   [false, { sale: { state: 'Live' } }],
   [false, { sale: { absenteeBiddingEnabled: true } }],
   [false, { isBidCapReached: true }],
@@ -35,13 +39,13 @@ test.each([
   [999, false],
 ])('with 200 in use of a limit of %s, a next bid of 800 is offered: %s', (amount, isOffered) => {
   const bidCap = { __typename: 'BidCap', amount, amountInUse: 200, isCapReached: false };
-  const biddingInfo = { inOrder: [{ bid: 800 }] } as never;
+  const biddingInfo = { inOrder: [{ bid: 800 }], bidTable } as never;
   expect(canBidQuickly(offer({ sale: { bidCap, biddingInfo } }))).toBe(isOffered);
 });
 
 test('the next quick bid outdoes the price, or the client’s own bid below the reserve', () => {
   const step = (bid: number) => ({ bid }) as never;
-  const biddingInfo = { inOrder: [500, 600, 700, 800].map(step) } as never;
+  const biddingInfo = { inOrder: [500, 600, 700, 800].map(step), bidTable } as never;
   const next = (lot: Changes['lot']) => getNextQuickBid(offer({ sale: { biddingInfo }, lot }));
   expect(next({ currentBid: 600 })).toBe(700);
   const leader = { __typename: 'LotLeader', highBid: 700 } as const;

@@ -1,4 +1,5 @@
 import type { Auction, Lot } from '@/api/auction';
+import { pastSales } from '@/auction/bidding';
 import { checkIsBidCapReached, offerMaximumBids } from '@/bidding/bidRoad/maximumBids';
 import { StringConstants } from '@/localisation/stringConstants';
 
@@ -23,6 +24,7 @@ export const canBidQuickly = ({ sale, lot, ...own }: BidOffer): boolean =>
   lot.state !== 'Closed' &&
   lot.state !== 'Opened' &&
   sale.state !== 'Live' &&
+  !pastSales.includes(sale.state) &&
   !sale.absenteeBiddingEnabled &&
   !isBarred({ sale, lot, ...own }) &&
   !checkIsBidCapReached(getNextQuickBid({ sale, lot }), sale, lot);
