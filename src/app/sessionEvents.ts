@@ -4,7 +4,12 @@ import { isAndroid, UserLoggedInModule } from '@/core/devices';
 import { getVisibleComponent } from '@/core/visibleComponent';
 import { forgetRecentViews } from '@/lots/recentlyViewed';
 import { currentFavoritesScreenTab } from '@/navigation/auctionNavigation';
-import { dismissAllModals, leaveScreens, navigateToModal } from '@/navigation/commands';
+import {
+  dismissAllModals,
+  leaveScreens,
+  navigateToModal,
+  startErrand,
+} from '@/navigation/commands';
 import { navigateToHome } from '@/navigation/layouts';
 import { keepFeedOpen } from '@/session/activityFeed';
 import { reactiveAuthState, tokenInitIsInProgress, type AuthState } from '@/session/authIndex';
@@ -18,13 +23,13 @@ async function leaveOnboarding(): Promise<void> {
   if (['OnboardingScreen', 'OnboardingFlowScreen'].includes(visible)) await navigateToHome();
 }
 
-/** The notice stands alone: the login beneath would take it along when it closes itself. */
+/** The notice stands alone, and stays when what the client had open goes with them. */
 async function showDedupeNotice(): Promise<void> {
   await firstScreen;
   await dismissAllModals();
   // The notice signs this client out.
   await leaveOnboarding();
-  await navigateToModal('DedupeNotice');
+  await startErrand(() => navigateToModal('DedupeNotice'));
 }
 
 /** A native build of our own has parts that differ for clients. On iOS they only hear of a sign-in. */

@@ -19,7 +19,7 @@ import { closeBackLayers } from '@/platform/backChain';
 import { canOpenAddress } from '@/platform/links';
 import { login } from '@/session/authIndex';
 import { navigateToAuction, navigateToLot } from './auctionNavigation';
-import { navigateToModal, navigateToScreen } from './commands';
+import { navigateToModal, navigateToScreen, startErrand } from './commands';
 import { fromOutside } from './urlRouting';
 import { createVindralSource, openPageFromOutside, openWebView } from './webPages';
 
@@ -109,7 +109,7 @@ export async function DeepLinkHandler({ url: received }: { url?: string }): Prom
     if (route && routes === ownRoutes) trackEvent(deepLinkOpenedEvent(url));
     // What opens would lie beneath a sheet. A login goes on where it was begun.
     if (route?.[1] !== logIn) closeBackLayers();
-    if (route) await route[1](path, url);
+    if (route) await startErrand(() => route[1](path, url));
     else if (isInAppURL(url)) onReceiveDeepLink(url);
     else await openPageFromOutside(url);
   } catch {

@@ -13,7 +13,7 @@ import { runOperation } from '@/session/graphqlClient';
 import { getUserProfile, getUserStatus, InternalStore } from '@/session/user/userStore';
 import { showAlertBanner } from './alertBanners/showAlertBanner';
 import { navigateToAuction, navigateToLot } from './auctionNavigation';
-import { navigateToModal, navigateToScreen } from './commands';
+import { navigateToModal, navigateToScreen, startErrand } from './commands';
 import { getFrontId } from './engine/engine';
 import {
   getDeepLinkUrlType,
@@ -26,6 +26,10 @@ import { navigateToWebView, openPageFromOutside } from './webPages';
 
 /** Links from outside the app come with this source: of those, only the house's pages are shown in it. */
 export const fromOutside = 'deepLink';
+
+/** A link from outside begins an errand; a press in the app is part of the one that it was made on. */
+const openFrom = <Answer>(source: string, open: () => Answer): Answer =>
+  source === fromOutside ? startErrand(open) : open();
 
 const showPage = (url: string, source: string): void =>
   source === fromOutside && !isHouseAddress(url)
@@ -74,8 +78,11 @@ export async function navigateToTarnelAuctionFromURL(url: string, source: string
   if (!slug) return contentNotFoundAlert();
   const answer = await fetchAuctionFromSlug(slug, source);
   if (!answer) return;
-  if (answer.ok) return navigateToAuction({ auction: answer.value.auction, source });
-  showPage(url, source);
+  if (answer.ok) {
+    const { auction } = answer.value;
+    return openFrom(source, () => navigateToAuction({ auction, source }));
+  }
+  openFrom(source, () => showPage(url, source));
   report(
     answer.error,
     'Error when navigating to auction from url',
@@ -92,22 +99,25 @@ export async function navigateToTarnelLotFromURL(url: string, source: string): P
   if (!answer) return;
   if (!answer.ok) {
     const isGone = isHidden(answer.error);
-    if (isGone) void navigateToScreen('LotNoLongerAvailable', undefined);
+    if (isGone) void openFrom(source, () => navigateToScreen('LotNoLongerAvailable', undefined));
     else tellUnopened(answer.error);
     const message = isGone ? 'Lot no longer available' : 'Error when navigating to lot from url';
     return report(answer.error, message, 'navigateToTarnelLotFromURL', url, source);
   }
   const { lot, auction } = answer.value;
   const { auctionId, lotId } = lot;
-  if (auction.state === 'Live') return navigateToModal('AuctionRoomScreen', { auctionId, lotId });
-  return navigateToLot({
-    lotId,
-    auctionId,
-    auctionType: auction.auctionType,
-    source,
-    hasNavigatedFromAuction: false,
-    forcePush: true,
-  });
+  return openFrom(source, () =>
+    auction.state === 'Live'
+      ? navigateToModal('AuctionRoomScreen', { auctionId, lotId })
+      : navigateToLot({
+          lotId,
+          auctionId,
+          auctionType: auction.auctionType,
+          source,
+          hasNavigatedFromAuction: false,
+          forcePush: true,
+        }),
+  );
 }
 
 /** Older sales are known by the number at the end of their address. */
@@ -165,7 +175,7 @@ export async function navigateToPreferredCard(): Promise<void> {
     accountStatus: getUserStatus(),
     source: ProductViewedSource.PUSH_NOTIFICATION,
   };
-  void navigateToModal('PreferredCard', card, false, { visible: false });
+  void startErrand(() => navigateToModal('PreferredCard', card, false, { visible: false }));
 }
 
 const routes: Record<DeepLinkUrlType, (url: string, source: string) => unknown> = {
@@ -180,7 +190,7 @@ const routes: Record<DeepLinkUrlType, (url: string, source: string) => unknown> 
 
 /** Opens the app's own screen for an address of the house's site, or the page itself. */
 export const navigateToNativeScreenByURL = (url: string, source: string): void =>
-  void routes[getDeepLinkUrlType(url)](url, source);
+  void openFrom(source, () => routes[getDeepLinkUrlType(url)](url, source));
 
 export function navigateToWebViewStory(
   url: string,

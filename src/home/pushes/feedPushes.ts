@@ -45,7 +45,9 @@ async function openAuction({ externalId, auctionType }: Payload<'auction'>): Pro
     await AppNavigation.pop(visible.componentId);
   }
   const auction = { auctionId: externalId, auctionType };
-  await navigateToAuction({ auction, source: AuctionScreenSource.PUSH_NOTIFICATION });
+  await AppNavigation.startErrand(() =>
+    navigateToAuction({ auction, source: AuctionScreenSource.PUSH_NOTIFICATION }),
+  );
 }
 
 function openRetailItem({ title, externalId, slug }: Payload<'retail_item'>): void {
@@ -56,7 +58,9 @@ function openRetailItem({ title, externalId, slug }: Payload<'retail_item'>): vo
 async function openLot({ externalId, ...payload }: Payload<'lot'>): Promise<void> {
   const { title, auctionId, auctionType } = payload;
   const lot = { lotId: externalId, title, auctionId, auctionType, source: 'Push notification' };
-  if (!getScreen(visibleName() ?? '')?.isLotPage) return navigateToLot(lot);
+  if (!getScreen(visibleName() ?? '')?.isLotPage) {
+    return AppNavigation.startErrand(() => navigateToLot(lot));
+  }
   // One lot page at a time: the tab's first screen opens the next one.
   await AppNavigation.dismissAllModals();
   const front = getVisibleComponent()?.componentId;
@@ -65,19 +69,26 @@ async function openLot({ externalId, ...payload }: Payload<'lot'>): Promise<void
   if (tab !== undefined) handleNavigateToLotMap[tab].set(lot);
 }
 
+const showFeed = (componentId: string | undefined) =>
+  AppNavigation.startErrand(() =>
+    AppNavigation.navigateToScreen('FeedScreen', componentId, {
+      source: FeedScreenSource.PUSH_NOTIFICATION,
+    }),
+  );
+
 async function openFeed({ navigateToScreen }: Payload<'multi'>): Promise<void> {
   if (navigateToScreen === 'PreferredCard') return navigateToPreferredCard();
   await AppNavigation.dismissAllModals();
-  const source = FeedScreenSource.PUSH_NOTIFICATION;
   if (isLoggedIn()) {
     if (visibleName() === 'FeedScreen') return undefined;
-    return AppNavigation.navigateToScreen('FeedScreen', undefined, { source });
+    return showFeed(undefined);
   }
-  const home = getTabRootId(TAB_NAME.HOME);
-  const goOn = () => void AppNavigation.navigateToScreen('FeedScreen', home, { source });
-  return AppNavigation.navigateToModal(
-    'Login',
-    loginScreenArgs(LoginScreenSource.PUSH_NOTIFICATION, goOn),
+  const goOn = () => void showFeed(getTabRootId(TAB_NAME.HOME));
+  return AppNavigation.startErrand(() =>
+    AppNavigation.navigateToModal(
+      'Login',
+      loginScreenArgs(LoginScreenSource.PUSH_NOTIFICATION, goOn),
+    ),
   );
 }
 

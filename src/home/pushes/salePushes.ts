@@ -2,7 +2,7 @@ import { AuctionStateQuery } from '@/api/auctionState';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
 import { capitalizeOnlyFirstLetter } from '@/core/textTools';
 import { navigateToAuction, navigateToLot } from '@/navigation/auctionNavigation';
-import { navigateToModal } from '@/navigation/commands';
+import { navigateToModal, startErrand } from '@/navigation/commands';
 import { tellUnopened } from '@/navigation/urlRouting';
 import type { RawNotification } from '@/platform/rawNotification';
 import { runOperation } from '@/session/graphqlClient';
@@ -60,16 +60,18 @@ const navigateToAuctionOrLotPage = (
   auctionType: string,
   lotId?: string,
 ): Promise<void> =>
-  lotId
-    ? navigateToLot({
-        lotId,
-        auctionId,
-        auctionType,
-        source,
-        hasNavigatedFromAuction: false,
-        forcePush: true,
-      })
-    : navigateToAuction({ auction: { auctionId, auctionType }, source }, true);
+  startErrand(() =>
+    lotId
+      ? navigateToLot({
+          lotId,
+          auctionId,
+          auctionType,
+          source,
+          hasNavigatedFromAuction: false,
+          forcePush: true,
+        })
+      : navigateToAuction({ auction: { auctionId, auctionType }, source }, true),
+  );
 
 const report = (error: unknown, message: string, method: string, state?: Fields) =>
   captureException(error, message, 'error', createTags(undefined, 'notifications'), {
@@ -84,7 +86,9 @@ export async function handlePushNotification(push: RawNotification): Promise<voi
     const error = new Error('No known layout');
     return report(error, 'Unable to parse notification payload', 'decodePayload');
   }
-  if ('saleNumber' in sale) return navigateToAuction({ ...sale, hasLots: true });
+  if ('saleNumber' in sale) {
+    return startErrand(() => navigateToAuction({ ...sale, hasLots: true }));
+  }
   const { auctionId, auctionType, lotId } = sale;
   if (auctionType === 'Timed') return navigateToAuctionOrLotPage(auctionId, auctionType, lotId);
 
@@ -105,5 +109,5 @@ export async function handlePushNotification(push: RawNotification): Promise<voi
   if (answer.value.auction.state !== 'Live') {
     return navigateToAuctionOrLotPage(auctionId, auctionType, lotId);
   }
-  return navigateToModal('AuctionRoomScreen', { auctionId, lotId });
+  return startErrand(() => navigateToModal('AuctionRoomScreen', { auctionId, lotId }));
 }

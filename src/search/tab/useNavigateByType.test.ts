@@ -57,7 +57,7 @@ const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
 async function opened(): Promise<string[]> {
   await settle();
   const screen = (call: unknown[]) => {
-    const text = JSON.stringify(call.at(-1));
+    const text = JSON.stringify(call);
     const facts = ['name', 'url', 'auctionId', 'auctionType', 'lotId'].map(
       (name) => new RegExp(`"${name}":"([^"?]*)`).exec(text)?.[1],
     );
