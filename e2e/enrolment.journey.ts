@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { addCard, completeProfile, declare } from './bidder';
+import { addCard, closeSuccess, completeProfile, declare } from './bidder';
 import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
-import { press } from './onPage';
-import { joinSale } from './saleRoom';
+import { press, sees } from './onPage';
+import { joinSale, openFirstLot } from './saleRoom';
 
 const accountIn = async (page: Page, auctionId: string) => {
   const { value } = (await runInside(page, `the('getUserAuctionInterestData')()`)) as {
@@ -12,6 +12,12 @@ const accountIn = async (page: Page, auctionId: string) => {
   };
   return value.registeredAuctionsV2.find((one) => one.auctionId === auctionId)?.accountId;
 };
+
+/** The dialog on what to do before one may bid. */
+async function readRefusal(page: Page) {
+  await sees(page, /^Action needed to bid/i);
+  await page.getByRole('button', { name: 'Close' }).last().click();
+}
 
 export const journeys: Journey[] = [
   {
@@ -61,6 +67,45 @@ export const journeys: Journey[] = [
       await press(page, 'SELECT ACCOUNT');
       await page.getByText('SELECT ACCOUNT TO PLACE BID').waitFor({ state: 'detached' });
       assert.equal(await accountIn(page, 'g10402'), '400102');
+    },
+  },
+  {
+    name: 'Enrolment: what the house says now decides who may bid, not what it said at the sign-in',
+    async run({ page, house, desk }) {
+      await desk('sales/m10416/hold', {});
+      await openFirstLot(page, house, 'Ansel Wickstead', 'm10416');
+      await press(page, /^Place Bid/i);
+      await press(page, /^continue to confirm/);
+      await press(page, 'Cancel');
+      await desk('clients/nobidauth', { status: 'Transactional', document: 'valid' });
+      await press(page, /^continue to confirm/);
+      await declare(page);
+
+      await desk('clients/nobidauth', { status: 'NotAllowedToBid' });
+      await press(page, /Confirm bid button$/);
+      await readRefusal(page);
+      await desk('clients/nobidauth', { status: 'Transactional' });
+      await press(page, /Confirm bid button$/);
+      await closeSuccess(page);
+    },
+  },
+  {
+    name: 'Enrolment: the room, too, asks once more before it turns anybody away',
+    async run({ page, house, desk }) {
+      await joinSale(page, house, 'Ansel Wickstead', 'Modern Evening Auction');
+      await press(page, 'SELECT ACCOUNT TO PLACE BID');
+      await readRefusal(page);
+      await desk('clients/nobidauth', { status: 'Transactional', document: 'valid' });
+      await press(page, 'SELECT ACCOUNT TO PLACE BID');
+      await declare(page);
+      // Meanwhile a part of the profile has been found missing.
+      await desk('clients/nobidauth', { status: 'MissingInformation' });
+      await press(page, 'SELECT ACCOUNT');
+      await completeProfile(page);
+      await press(page, 'SELECT ACCOUNT TO PLACE BID');
+      await declare(page);
+      await press(page, 'SELECT ACCOUNT');
+      await page.getByText('SELECT ACCOUNT TO PLACE BID').waitFor({ state: 'detached' });
     },
   },
 ];

@@ -1,17 +1,12 @@
 import { isNotApproved } from '@/auction/bidding';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import type { BiddingDialog } from '@/bidding/notices/BiddingDialogs';
-import {
-  addActionBreadcrumb,
-  captureException,
-  codeLocation,
-  createTags,
-} from '@/core/errors/errorReporting';
+import { explainRefusal, validateUser, type Road } from '@/bidding/bidRoad/validateUser';
+import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
 import { logInToBid } from '@/login/logInToBid';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import * as AppNavigation from '@/navigation/commands';
-import { isLoggedIn } from '@/session/auth';
 import { sessionGuard } from '@/session/sessionCounter';
 import { fetchUserAccountIdAndName } from '@/session/user/userAccounts';
 import * as UserStore from '@/session/user/userStore';
@@ -36,52 +31,24 @@ type AccountSteps = BidderPlace & {
 /** Leads a client who has no paddle in the sale to one, beginning with what is missing first. */
 export async function startAccountSteps(steps: AccountSteps): Promise<void> {
   steps.setWaiting(true);
-  await takeStep(steps);
+  if (await validateUser(roadOf(steps))) await chooseAccount(steps);
   steps.setWaiting(false);
 }
 
-async function takeStep(steps: AccountSteps): Promise<void> {
-  const { auctionId, lotId, componentId, openDialog } = steps;
-  const isKnown = () => UserStore.getUserStatus() !== undefined;
-  if (isLoggedIn() && !isKnown()) await UserStore.updateUserDetails();
-  if (!AppNavigation.isInFront(componentId)) return;
-  if (!isLoggedIn()) {
+/** The way to what a client lacks, if they lack anything. */
+const roadOf = ({ auctionId, lotId, componentId, openDialog }: BidderPlace): Road => ({
+  componentId,
+  sale: { ...LiveAuctionStore.getAuction(auctionId), auctionId },
+  // A document alone doesn't let those in who may not bid.
+  openDialog: (dialog) =>
+    openDialog(dialog === 'uploadId' && !UserStore.isAllowedToBid() ? 'notAllowed' : dialog),
+  logIn() {
     const saleLot = getSaleLot(auctionId, lotId);
     if (saleLot) tellLoginToBid(saleLot);
-    return logInToBid();
-  }
-  if (!isKnown()) return showAlertBanner(StringConstants.errorNetwork());
-  const note = (message: string) => addActionBreadcrumb('bidding', message, { auctionId });
-  if (UserStore.isBasicUser()) {
-    note('User has not completed his profile');
-    completeProfile(true);
-  } else if (UserStore.downgradedByIncompleteData()) {
-    note('User was downgraded by incomplete data');
-    completeProfile(false);
-  } else if (!UserStore.isAllowedToBid()) {
-    note("User isn't allowed to bid");
-    openDialog('notAllowed');
-  } else if (UserStore.hasIdentification()) {
-    await chooseAccount(steps);
-  } else {
-    await askForDocument(steps);
-  }
-}
-
-/** The house may have accepted a document since it was last asked. */
-async function askForDocument(steps: AccountSteps): Promise<void> {
-  await UserStore.updateUserDetails();
-  if (UserStore.hasIdentification()) await chooseAccount(steps);
-  else steps.openDialog('uploadId');
-}
-
-const completeProfile = (showVerifyAccount: boolean) =>
-  void AppNavigation.navigateToModal('TransactionalRegistration', {
-    showVerifyAccount,
-    isUserLoggedIn: true,
-    completeRegistration: true,
-    origin: 'auction-room',
-  });
+    logInToBid();
+  },
+  registration: { isUserLoggedIn: true, completeRegistration: true, origin: 'auction-room' },
+});
 
 async function chooseAccount(steps: AccountSteps): Promise<void> {
   const { auctionId, auctionLocation, componentId, openDialog } = steps;
@@ -119,17 +86,19 @@ async function chooseAccount(steps: AccountSteps): Promise<void> {
 }
 
 async function enrol(
-  { auctionId, auctionLocation, componentId, setWaiting }: AccountSteps,
+  steps: AccountSteps,
   accountId: string,
   isAgentBidder: boolean,
   accountInfo: string,
 ): Promise<void> {
+  const { auctionId, auctionLocation, componentId, setWaiting } = steps;
   const sameSession = sessionGuard();
   setWaiting(true);
   const result = await LiveAuctionStore.enrollInAuction(auctionId, accountId, isAgentBidder);
+  const isExplained = !result.ok && sameSession() && (await explainRefusal(roadOf(steps)));
   setWaiting(false);
   // What the house thinks of a client is for nobody else.
-  if (!sameSession()) return;
+  if (!sameSession() || isExplained) return;
   if (!result.ok) return showAlertBanner(StringConstants.somethingWentWrong());
   const { status, reviewReason } = result.value;
   if (!isNotApproved(status)) return;

@@ -118,7 +118,8 @@ function ClientRows() {
     <>
       <AccountStatusCallToAction
         status={user.status}
-        hasIdentification={user.contact?.hasIdentificationV2 ?? false}
+        // Nobody is asked for a document that the house only couldn't look up.
+        hasIdentification={user.contact?.hasIdentificationV2 !== false}
         idStatus={UserStore.checkIdentityDocumentStatus(user.identityDocumentSummary)}
         handleContactUs={sendEmailEnquiry}
       />

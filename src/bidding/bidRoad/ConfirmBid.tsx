@@ -19,7 +19,7 @@ import { Agreements } from '../enrolment/Agreements';
 import { BiddingAgentSelection } from '../enrolment/BiddingAgentSelection';
 import { useEnrolment, type Enrolment } from '../enrolment/useEnrolment';
 import { BiddingAdvisoryModal } from '../notices/BiddingAdvisoryModal';
-import { NotAllowedToBidModal } from '../notices/NotAllowedToBidModal';
+import { BiddingDialogs } from '../notices/BiddingDialogs';
 import { AmountRow } from './AmountRow';
 import { isUnderWay } from './bidAttempt';
 import { BidFlowBottomButton, withAmount } from './BidFlowBottomButton';
@@ -135,7 +135,13 @@ export function ConfirmBid(props: Props) {
         onDismiss={props.onLotWithdrawnCTAPressed}
         auctionLocation={location}
       />
-      <NotAllowedToBidModal visible={attempt.dialog === 'notAllowed'} onClose={closeDialog} />
+      <BiddingDialogs
+        dialog={attempt.dialog === 'withdrawn' ? undefined : attempt.dialog}
+        onClose={closeDialog}
+        auctionLocation={location}
+        saleName={auction.name ?? ''}
+        saleNumber={auction.sapAuctionSaleNumber ?? ''}
+      />
     </View>
   );
 }

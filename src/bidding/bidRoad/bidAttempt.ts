@@ -11,13 +11,15 @@ export type BidAttempt = {
     | 'refused'
     | 'failed';
   /** What stands over the screen after a failure. */
-  dialog?: 'notAllowed' | 'withdrawn';
+  dialog?: 'notAllowed' | 'uploadId' | 'withdrawn';
 };
 
 export type BidAttemptEvent =
   | 'pressed'
   | 'approved'
   | 'notApproved'
+  /** The client may no longer bid until the house has another document. */
+  | 'uploadId'
   /** The house has told nothing of use. */
   | 'failed'
   /** The success screen covers the button, or the client has closed a dialog. */
@@ -32,6 +34,8 @@ const roads: Record<BidAttempt['stage'], Partial<Record<BidAttemptEvent, BidAtte
   enrolling: {
     approved: { stage: 'bidding' },
     notApproved: { stage: 'refused' },
+    notAllowed: { stage: 'failed', dialog: 'notAllowed' },
+    uploadId: { stage: 'failed', dialog: 'uploadId' },
     failed: { stage: 'failed' },
   },
   bidding: {

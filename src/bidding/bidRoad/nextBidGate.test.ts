@@ -3,6 +3,7 @@ import { initialUser } from '@/session/user/userStore';
 import { nextBidGate, type BidGate } from './nextBidGate';
 
 const withDocument = { contact: { __typename: 'Contact', hasIdentificationV2: true } };
+const withoutDocument = { contact: { __typename: 'Contact', hasIdentificationV2: false } };
 const party = { partyId: '1' };
 const transactional = {
   status: { __typename: 'TransactionalUserStatus', activeAccounts: [], ...party },
@@ -15,11 +16,15 @@ test.each<[gate: BidGate, user: Partial<User>, sale?: Parameters<typeof nextBidG
   ['notApproved', { ...transactional, ...withDocument }, { enrollmentStatus: 'Pending' }],
   // The house tells more of it once the client wants to bid.
   ['open', { ...transactional, ...withDocument }, { enrollmentStatus: 'InReview' }],
-  ['loading', {}],
+  ['unknown', {}],
   ['addInformation', downgraded('MissingInformation')],
   ['completeProfile', { status: { __typename: 'BasicUserStatus', ...party } }],
-  ['uploadId', transactional],
-  ['uploadId', downgraded('NotAllowedToBid')],
+  ['uploadId', { ...transactional, ...withoutDocument }],
+  ['uploadId', { ...downgraded('NotAllowedToBid'), ...withoutDocument }],
+  ['unknown', transactional],
+  // The house lets in who has a paddle, whatever it can't tell of them.
+  ['open', transactional, { paddleId: 1001 }],
+  ['open', {}, { paddleId: 1001 }],
   ['notAllowed', { ...downgraded('NotAllowedToBid'), ...withDocument }],
   ['open', { ...transactional, ...withDocument }],
 ])('the next gate is "%s" for %j', (gate, facts, sale = {}) => {

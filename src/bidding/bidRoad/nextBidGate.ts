@@ -12,8 +12,8 @@ import type { User } from '@/session/user/userStore';
 export type BidGate =
   | 'notApproved'
   | 'logIn'
-  /** Nobody knows yet what the client may do. */
-  | 'loading'
+  /** The house hasn't told yet what the client may do. */
+  | 'unknown'
   | 'addInformation'
   | 'completeProfile'
   | 'uploadId'
@@ -25,16 +25,22 @@ type Client = {
   user: Pick<User, 'status' | 'contact'>;
 };
 
-/** The first gate that is closed to a client; "open" once there is none. */
+/**
+ * The first gate that is closed to a client; "open" once there is none. Who has a paddle in the sale
+ * was let in before: what isn't known of them keeps them from nothing.
+ */
 export function nextBidGate(
-  { enrollmentStatus }: Pick<Auction, 'enrollmentStatus'>,
+  { enrollmentStatus, paddleId }: Pick<Auction, 'enrollmentStatus' | 'paddleId'>,
   { isLoggedIn, user: { status, contact } }: Client,
 ): BidGate {
+  const unknown = paddleId === undefined ? 'unknown' : 'open';
   if (isNotApproved(enrollmentStatus)) return 'notApproved';
   if (!isLoggedIn) return 'logIn';
-  if (!status) return 'loading';
+  if (!status) return unknown;
   if (downgradedByIncompleteData(status)) return 'addInformation';
   if (isBasicUser(status)) return 'completeProfile';
-  if (!contact?.hasIdentificationV2 && isAllowedToUploadId(status)) return 'uploadId';
-  return isAllowedToBid(status) ? 'open' : 'notAllowed';
+  const hasDocument = contact?.hasIdentificationV2;
+  if (hasDocument === false && isAllowedToUploadId(status)) return 'uploadId';
+  if (!isAllowedToBid(status)) return 'notAllowed';
+  return hasDocument ? 'open' : unknown;
 }

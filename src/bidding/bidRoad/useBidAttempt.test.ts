@@ -12,6 +12,7 @@ import * as placing from './placeLotBid';
 import type { BidNotice } from './placeLotBid';
 import { saleStores } from './saleStores';
 import { useBidAttempt } from './useBidAttempt';
+import * as gates from './validateUser';
 
 jest.useFakeTimers();
 jest.mock('@/navigation/commands');
@@ -19,6 +20,7 @@ jest.mock('@/analytics/screenAnalytics');
 jest.spyOn(errorReporting, 'captureExceptionWithErrorMessage').mockReturnValue();
 const shown = jest.spyOn(banners, 'showAlertBanner').mockReturnValue();
 const placed = jest.spyOn(placing, 'placeLotBid');
+const explained = jest.spyOn(gates, 'explainRefusal');
 const store = saleStores.Timed;
 const known = jest.spyOn(store, 'getAuction');
 const fetched = jest.spyOn(store, 'fetchAuction');
@@ -34,6 +36,7 @@ beforeEach(() => {
   fetched.mockResolvedValue(success(sale));
   enrolled.mockResolvedValue(approved);
   placed.mockResolvedValue({ kind: 'placed' });
+  explained.mockResolvedValue(false);
 });
 
 function open() {
@@ -97,6 +100,18 @@ test.each<[registration: Result<Registration, string>, stage: string, bids: numb
   enrolled.mockResolvedValue(approved);
   await attempt.press();
   expect(placed).toHaveBeenCalledTimes(1);
+});
+
+test('who may no longer register reads why, and nothing else', async () => {
+  enrolled.mockResolvedValue(failure('Enroll query failed'));
+  explained.mockImplementation(async ({ openDialog }) => {
+    openDialog('notAllowed');
+    return true;
+  });
+  const { press, result } = open();
+  await press();
+  expect(result.current.attempt).toEqual({ stage: 'failed', dialog: 'notAllowed' });
+  expect(shown).not.toHaveBeenCalled();
 });
 
 test.each<[notice: BidNotice, end: BidAttempt]>([

@@ -17,6 +17,7 @@ import { mapError } from './mapError';
 import { placeLotBid } from './placeLotBid';
 import { hideRefusals, tellRefusal } from './refusals';
 import { saleStores } from './saleStores';
+import { explainRefusal } from './validateUser';
 
 /** How long the success screen needs to cover the button. */
 const coveringTime = 2000;
@@ -139,7 +140,16 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
     const answer = await enrol(bidder);
     // Who has left by now has thought better of it, or is somebody else.
     if (!isOpen.current) return;
-    if (!answer.ok) return fail(mapError(answer.error));
+    if (!answer.ok) {
+      const isExplained = await explainRefusal({
+        componentId,
+        sale: auction,
+        openDialog: tell,
+        logIn: () => tellRefusal(StringConstants.participationMessageLoggedOut()),
+        registration: { origin: 'place-bid' },
+      });
+      return isExplained || !isOpen.current ? tell('failed') : fail(mapError(answer.error));
+    }
     const { status, reviewReason } = answer.value;
     const event = answers[status];
     if (!event) {

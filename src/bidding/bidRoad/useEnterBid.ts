@@ -8,6 +8,7 @@ import { useReturn } from '@/navigation/useVisit';
 import { signedOut } from '@/session/events';
 import type { BiddingDialog } from '../notices/BiddingDialogs';
 import { bidMethod } from '@/analytics/labels';
+import { askToLogIn } from './askToLogIn';
 import { tellContinued, tellPending, type SaleLot } from './bidEvents';
 import { canBuyParcelLots, offerMaximumBids } from './maximumBids';
 import { navigateToConfirmBid } from './navigateToConfirmBid';
@@ -81,7 +82,7 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
     setChecking(true);
     const mayBid = await validateUser({
       componentId,
-      auction: current.auction,
+      sale: current.auction,
       openDialog(next) {
         if (next === 'notApproved') {
           const isTimed = current.auction.auctionType === 'Timed';
@@ -89,7 +90,8 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
         }
         openDialog(next);
       },
-      onLoggedIn: () => void resume(maximum, additionalLots),
+      logIn: () => askToLogIn(() => void resume(maximum, additionalLots)),
+      registration: { origin: 'place-bid' },
     });
     setChecking(false);
     if (!mayBid) return;

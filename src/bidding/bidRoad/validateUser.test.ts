@@ -1,25 +1,92 @@
-import { auctionWith } from '@/auction/fixtures';
+import { failure, success } from '@/core/result';
+import { StringConstants } from '@/localisation/stringConstants';
+import * as banners from '@/navigation/alertBanners/showAlertBanner';
 import * as AppNavigation from '@/navigation/commands';
 import * as authService from '@/session/authService';
 import * as UserStore from '@/session/user/userStore';
-import { validateUser } from './validateUser';
+import { explainRefusal, validateUser } from './validateUser';
 
 jest.mock('@/navigation/commands');
 jest.spyOn(authService, 'isLoggedIn').mockReturnValue(true);
-jest.spyOn(UserStore, 'updateUserDetails').mockImplementation(async () => {
-  const status = { __typename: 'BasicUserStatus', partyId: '1' } as const;
-  UserStore.InternalStore.update({ ...UserStore.initialUser, status });
-  return undefined as never;
+const said = jest.spyOn(banners, 'showAlertBanner').mockReturnValue();
+const asked = jest.spyOn(UserStore, 'updateUserDetails');
+
+type Status = NonNullable<UserStore.User['status']>;
+const basic: Status = { __typename: 'BasicUserStatus', partyId: '1' };
+const unavailable: Status = {
+  __typename: 'DowngradedUserStatus',
+  partyId: '1',
+  reason: 'CoreUnavailable',
+};
+const maybid: Status = { __typename: 'TransactionalUserStatus', partyId: '1', activeAccounts: [] };
+
+const know = (status?: Status) =>
+  UserStore.InternalStore.update({
+    ...UserStore.initialUser,
+    status,
+    contact: { __typename: 'Contact', hasIdentificationV2: true },
+  });
+
+/** What the house knew at the last question, and what it says to the next one. */
+function meet(known?: Status, next?: Status) {
+  know(known);
+  asked.mockImplementation(async () => {
+    if (next) know(next);
+    return next ? (success({}) as never) : failure(new Error('No answer'));
+  });
+}
+
+const openDialog = jest.fn();
+const road = {
+  componentId: 'Component1',
+  sale: { auctionId: 'sale' },
+  openDialog,
+  logIn: jest.fn(),
+  registration: {},
+};
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.mocked(AppNavigation.isInFront).mockReturnValue(true);
 });
 
-test.each([
-  ['on', true],
-  ['nowhere', false],
-])('a gate that is found late leads %s when its screen is in front: %s', async (_, isInFront) => {
-  jest.mocked(AppNavigation.isInFront).mockReturnValue(isInFront);
-  UserStore.InternalStore.update(UserStore.initialUser);
-  jest.mocked(AppNavigation.navigateToModal).mockClear();
-  const road = { componentId: 'Component1', auction: auctionWith() };
-  expect(await validateUser({ ...road, openDialog() {}, onLoggedIn() {} })).toBe(false);
-  expect(AppNavigation.navigateToModal).toHaveBeenCalledTimes(isInFront ? 1 : 0);
+const led = () => [
+  ...jest.mocked(AppNavigation.navigateToModal).mock.calls.map(([name]) => name as string),
+  ...openDialog.mock.calls.flat(),
+  ...said.mock.calls.map(([message]) => message),
+];
+
+test.each<[known: Status | undefined, next: Status | undefined, led: string[]]>([
+  [unavailable, maybid, []],
+  [basic, maybid, []],
+  [undefined, maybid, []],
+  [unavailable, basic, ['TransactionalRegistration']],
+  [unavailable, unavailable, ['notAllowed']],
+  [unavailable, undefined, [StringConstants.errorNetwork()]],
+  [basic, undefined, [StringConstants.errorNetwork()]],
+])('nobody is turned away by what the house said before: %j, then %j', async (known, next, to) => {
+  meet(known, next);
+  expect(await validateUser(road)).toBe(next === maybid);
+  expect(led()).toEqual(to);
+});
+
+test('who may bid waits for nothing, and who has left is led nowhere', async () => {
+  meet(maybid);
+  expect(await validateUser(road)).toBe(true);
+  expect(asked).not.toHaveBeenCalled();
+  meet(undefined, basic);
+  jest.mocked(AppNavigation.isInFront).mockReturnValue(false);
+  expect(await validateUser(road)).toBe(false);
+  expect(led()).toEqual([]);
+});
+
+test.each<[next: Status | undefined, led: string[]]>([
+  [basic, ['TransactionalRegistration']],
+  [unavailable, ['notAllowed']],
+  [maybid, []],
+  [undefined, []],
+])('a failed registration is explained by what the house says now: %j', async (next, to) => {
+  meet(maybid, next);
+  expect(await explainRefusal(road)).toBe(to.length > 0);
+  expect(led()).toEqual(to);
 });

@@ -1,9 +1,10 @@
 import type { Auction } from '@/api/auction';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
+import { withTimeLimit } from '@/core/timeLimit';
 import { StringConstants } from '@/localisation/stringConstants';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import * as AppNavigation from '@/navigation/commands';
-import { showAlert } from '@/platform/alert';
+import type { ArgumentsOf } from '@/navigation/screenArguments';
 import { isLoggedIn } from '@/session/auth';
 import * as UserStore from '@/session/user/userStore';
 import type { BiddingDialog } from '../notices/BiddingDialogs';
@@ -18,65 +19,73 @@ const notes: Partial<Record<BidGate, string>> = {
   open: 'User is allowed to bid',
 };
 
-/** The gate that is closed to the client, by all that the house knows of them. */
-async function findGate(auction: Auction): Promise<BidGate> {
-  const look = () => nextBidGate(auction, { isLoggedIn: isLoggedIn(), user: UserStore.getUser() });
+type Sale = Pick<Auction, 'auctionId' | 'enrollmentStatus' | 'paddleId'>;
+
+/** Nobody waits longer at a gate. */
+const patience = 10_000;
+
+/**
+ * The gate that is closed to the client. Before anybody is turned away the house is asked once more:
+ * it may have let them in since. `isDoubted` has it asked about an open one, too.
+ */
+async function findGate(sale: Sale, isDoubted: boolean): Promise<BidGate> {
+  const look = () => nextBidGate(sale, { isLoggedIn: isLoggedIn(), user: UserStore.getUser() });
   const gate = look();
-  // The house may have accepted a document since it was last asked.
-  if (gate !== 'loading' && gate !== 'uploadId') return gate;
-  await UserStore.updateUserDetails();
-  return look();
+  if (gate === 'notApproved' || gate === 'logIn' || (gate === 'open' && !isDoubted)) return gate;
+  const answer = await withTimeLimit(patience, UserStore.updateUserDetails).catch(() => undefined);
+  const next = look();
+  // Without an answer only a visitor is known for one: the session may have ended meanwhile.
+  return answer?.ok || next === 'logIn' ? next : 'unknown';
 }
 
-type Road = {
+/** Where the client wants to bid, and how they are led on from there. */
+export type Road = {
   /** The screen that is left only for what is missing. */
   componentId: string;
-  auction: Auction;
-  openDialog: (dialog: BiddingDialog) => void;
-  /** Runs once a visitor has signed in. */
-  onLoggedIn: () => void;
+  sale: Sale;
+  openDialog: (dialog: Extract<BidGate, BiddingDialog>) => void;
+  logIn: () => void;
+  /** What the registration is opened with besides. */
+  registration: Partial<ArgumentsOf<'TransactionalRegistration'>>;
 };
 
-/** Tells whether nothing keeps the client from a bid; otherwise leads them to what is missing. */
-export async function validateUser(road: Road): Promise<boolean> {
-  const { componentId, auction, openDialog, onLoggedIn } = road;
-  const gate = await findGate(auction);
-  if (!AppNavigation.isInFront(componentId)) return false;
+/** Leads to what opens the gate. */
+function lead(gate: BidGate, { sale, openDialog, logIn, registration }: Road): void {
   const note = notes[gate];
-  if (note) addActionBreadcrumb('bidding', note, { auctionId: auction.auctionId });
+  if (note) addActionBreadcrumb('bidding', note, { auctionId: sale.auctionId });
   switch (gate) {
     case 'open':
-      return true;
+      return;
     case 'logIn':
-      askToLogIn(onLoggedIn);
-      return false;
-    case 'loading':
-      showAlertBanner(StringConstants.errorNetwork());
-      return false;
+      return logIn();
+    case 'unknown':
+      return showAlertBanner(StringConstants.errorNetwork());
     case 'addInformation':
     case 'completeProfile':
-      void AppNavigation.navigateToModal('TransactionalRegistration', {
+      return void AppNavigation.navigateToModal('TransactionalRegistration', {
         showVerifyAccount: gate === 'completeProfile',
-        origin: 'place-bid',
+        ...registration,
       });
-      return false;
     default:
-      openDialog(gate);
-      return false;
+      return openDialog(gate);
   }
 }
 
-function askToLogIn(nextStep: () => void): void {
-  const logIn = (signup: boolean) => () =>
-    void AppNavigation.navigateToModal('Login', {
-      completeRegistration: true,
-      origin: 'place-bid',
-      nextStep,
-      signup,
-    });
-  showAlert(StringConstants.pleaseLogIn(), StringConstants.participationMessageLoggedOut(), [
-    { text: StringConstants.logIn(), onPress: logIn(false) },
-    { text: StringConstants.signUp(), onPress: logIn(true) },
-    { text: StringConstants.notNow(), style: 'cancel' },
-  ]);
+/** Tells whether nothing keeps the client from a bid; otherwise leads them to what is missing. */
+export async function validateUser(road: Road): Promise<boolean> {
+  const gate = await findGate(road.sale, false);
+  if (!AppNavigation.isInFront(road.componentId)) return false;
+  lead(gate, road);
+  return gate === 'open';
+}
+
+/**
+ * For a registration that has failed: the client may have lost the right to bid, and is led to what
+ * gives it back. Tells whether that is the reason.
+ */
+export async function explainRefusal(road: Road): Promise<boolean> {
+  const gate = await findGate(road.sale, true);
+  if (gate === 'open' || gate === 'unknown') return false;
+  if (AppNavigation.isInFront(road.componentId)) lead(gate, road);
+  return true;
 }

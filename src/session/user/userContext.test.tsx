@@ -175,6 +175,13 @@ it('keeps what a refresh does not ask about', async () => {
     identityDocumentSummary: {},
     profile: { firstName: 'Anna' },
   });
+  asked.mockImplementationOnce(async (_operation, _variables, options) => {
+    const { me } = details('Anna', transactional);
+    options?.fillGaps?.({}, [['me', 'contact', 'hasIdentificationV2']]);
+    return success({ me: { ...me, userProfile: { ...me.userProfile, contact: {} } } }) as never;
+  });
+  await UserStore.updateUserDetails();
+  expect(UserStore.hasIdentification()).toBe(true);
   answers = {};
   expect((await UserStore.updateUserDetails()).ok).toBe(false);
   expect(UserStore.getUserProfile().firstName).toBe('Anna');

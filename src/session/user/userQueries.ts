@@ -4,6 +4,7 @@ import {
   UserDetailQuery,
   UserProfileQuery,
   UserStatusQuery,
+  type UserProfile,
 } from '@/api/user';
 import { captureException, codeLocation } from '@/core/errors/errorReporting';
 import { success, type Result } from '@/core/result';
@@ -13,6 +14,20 @@ import { sessionGuard } from '../sessionCounter';
 const statusMessage = 'Error when trying to fetch User Status';
 
 /**
+ * Who has no contact record has no document in it, either. One that the house couldn't look up just
+ * now is left out: then what was known of it stays.
+ */
+const withContact = <Profile extends UserProfile>(profile: Profile, hasGap: boolean): Profile => ({
+  ...profile,
+  contact: hasGap
+    ? undefined
+    : {
+        __typename: 'Contact',
+        hasIdentificationV2: profile.contact?.hasIdentificationV2 ?? false,
+      },
+});
+
+/**
  * The four questions about the signed-in client. A failure is reported under the asker's name; they are
  * asked again and again during an outage, of which one report is enough.
  */
@@ -20,17 +35,29 @@ export function createUserQueries(file: string) {
   function ask<Data, Part>(
     method: string,
     operation: Operation<Record<string, never>, Data>,
-    part: (data: Data) => Part,
+    part: (data: Data, hasContactGap: boolean) => Part,
     message: string,
     context?: OperationContext,
   ) {
     let isReported = false;
     return async (): Promise<Result<Part>> => {
       const sameSession = sessionGuard();
-      const result = await runOperation(operation, {}, { context, fetchPolicy: 'network-only' });
+      let hasContactGap = false;
+      const result = await runOperation(
+        operation,
+        {},
+        {
+          context,
+          fetchPolicy: 'network-only',
+          fillGaps(data, gaps) {
+            hasContactGap = gaps.some((path) => path.includes('contact'));
+            return data;
+          },
+        },
+      );
       if (result.ok) {
         isReported = false;
-        return success(part(result.value));
+        return success(part(result.value, hasContactGap));
       }
       // Nobody misses what a client has asked who has left.
       if (!isReported && sameSession()) {
@@ -45,7 +72,10 @@ export function createUserQueries(file: string) {
     updateUserDetails: ask(
       'updateUserDetails',
       UserDetailQuery,
-      ({ me }) => me,
+      ({ me }, hasContactGap) => ({
+        ...me,
+        userProfile: withContact(me.userProfile, hasContactGap),
+      }),
       statusMessage,
       clientApiContext,
     ),
@@ -65,7 +95,7 @@ export function createUserQueries(file: string) {
     fetchUserProfileInfo: ask(
       'fetchUserProfileInfo',
       UserProfileQuery,
-      ({ me }) => me.userProfile,
+      ({ me }, hasContactGap) => withContact(me.userProfile, hasContactGap),
       'Get User Profile Information - Error when trying to fetch User Profile Info',
       clientApiContext,
     ),
