@@ -66,6 +66,7 @@ beforeEach(() => {
   [logins, steps, mockPage] = [0, [], undefined];
   mockOpened.mockClear();
   jest.mocked(AppNavigation.dismissModal).mockImplementation(async () => void steps.push('gone'));
+  jest.mocked(AppNavigation.isInFront).mockReturnValue(true);
   authService.reactiveAuthState.set('unauthenticated');
   authService.reactiveTokenInfo.set(undefined);
   store.dispatch(checkInternetConnection(true));
@@ -94,9 +95,21 @@ it('hands the code on once, says when it came to nothing and offers a fresh page
 it('after a plain login takes the next step and closes, whatever the client may do', async () => {
   await open();
   await signIn({ __typename: 'BasicUserStatus', partyId: '1' });
-  expect(steps).toEqual(['next', 'closed', 'gone']);
+  expect(steps).toEqual(['next', 'gone']);
   expect(AppNavigation.resetStackRoot).not.toHaveBeenCalled();
 });
+
+it.each([false, true])(
+  'leads nobody on who has signed in at another login, but closes (to bid: %s)',
+  async (completeRegistration) => {
+    await open({ completeRegistration });
+    jest.mocked(AppNavigation.isInFront).mockReturnValue(false);
+    await signIn({ __typename: 'TransactionalUserStatus', partyId: '1', activeAccounts: [] });
+    expect(steps).toEqual(['gone']);
+    screen.unmount();
+    expect(steps).toEqual(['gone', 'closed']);
+  },
+);
 
 it('lets a client who wants to bid go on once it is known that they may', async () => {
   await open({ completeRegistration: true });
@@ -105,7 +118,7 @@ it('lets a client who wants to bid go on once it is known that they may', async 
   act(() => UserContext.hasLoadFailed.set(true));
   expect(screen.getByText(StringConstants.retry())).toBeOnTheScreen();
   await signIn({ __typename: 'TransactionalUserStatus', partyId: '1', activeAccounts: [] });
-  expect(steps).toEqual(['next', 'closed', 'gone']);
+  expect(steps).toEqual(['next', 'gone']);
 });
 
 it('leads a client who may not bid yet on to the registration', async () => {

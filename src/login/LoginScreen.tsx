@@ -8,7 +8,8 @@ import { AUTH0_ERROR_CODES } from '@/core/vocabulary/appConstants';
 import { StringConstants } from '@/localisation/stringConstants';
 import * as AppNavigation from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
-import { useBackHandler } from '@/navigation/screenLifecycle';
+import { useBackHandler, useTopBarButtons } from '@/navigation/screenLifecycle';
+import { buttonType } from '@/navigation/topBar';
 import { openAddress } from '@/platform/links';
 import { WebPageFrame, type WebPageFrameHandle } from '@/platform/WebPageFrame';
 import { getLoginUrl, getSignupUrl, renewOwedToken, useToken } from '@/session/authIndex';
@@ -32,7 +33,7 @@ declare module '@/navigation/screenArguments' {
       signup?: boolean;
       /** The client wants to bid: who may not yet is led on to the registration. */
       completeRegistration?: boolean;
-      /** Runs whenever the screen closes itself. */
+      /** Runs once the screen has gone, whichever way. */
       modalClosed?: () => void;
       origin?: string;
       testID?: string;
@@ -80,7 +81,6 @@ export function LoginScreen({
 
   const close = () => {
     isClosed.current = true;
-    modalClosed?.();
     void AppNavigation.dismissModal(componentId);
   };
 
@@ -143,7 +143,10 @@ export function LoginScreen({
 
   const goOn = useEffectEvent(() => {
     if (isClosed.current) return;
-    if (isLoggedIn && !completeRegistration) {
+    if (isLoggedIn && !AppNavigation.isInFront(componentId)) {
+      // The client has signed in elsewhere, and goes on there.
+      close();
+    } else if (isLoggedIn && !completeRegistration) {
       addActionBreadcrumb({ category: 'auth', message: 'Successfully logged in' });
       nextStep?.();
       close();
@@ -167,12 +170,12 @@ export function LoginScreen({
 
   // Closing by the user
 
-  const leave = useEffectEvent(close);
-  useEffect(() => {
-    return AppNavigation.registerNavigationButtonPressedListener(({ buttonId }) => {
-      if (buttonId === 'closeButton') leave();
-    });
-  }, []);
+  const tellClosed = useEffectEvent(() => modalClosed?.());
+  useEffect(() => () => tellClosed(), []);
+
+  useTopBarButtons((buttonId) => {
+    if (buttonId === buttonType.Close) close();
+  });
 
   useBackHandler(() => {
     if (!isLoggedIn) close();
