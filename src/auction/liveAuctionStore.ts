@@ -4,7 +4,7 @@ import { LiveAuctionFeedSubscription, type LiveAuctionFeedEvent } from '@/api/li
 import { success, type Result } from '@/core/result';
 import { getActiveLiveLot, getLot } from './bidding';
 import { placeAdvanceBid as sendAdvanceBid, type AdvanceBid } from './bidRequests';
-import { handleLiveAuctionFeedEvent } from './liveEventEffects';
+import { handleLiveAuctionFeedEvent, isOver } from './liveEventEffects';
 import { mergeFeeds, type Feed } from './liveFeedEvents';
 import { requireLot } from './lotChanges';
 import type { Sale, SaleKind, SaleServices, SaleState } from './sale';
@@ -34,9 +34,6 @@ export function getNextLot(lots: Lot[]): Lot | undefined {
   }
   return next;
 }
-
-const isClosed = (auction: Auction | undefined, lotId: string): boolean =>
-  auction !== undefined && getLot(auction, lotId)?.state === 'Closed';
 
 async function fetchFeedOf(
   { auctionId, run, store }: LiveSale,
@@ -71,7 +68,7 @@ function completeFeed(sale: LiveSale): void {
 function turnToLot(sale: LiveSale, lotId: string): void {
   const state = sale.store.getState();
   // What is remembered of a sale that nobody has followed since may be over.
-  const goesOn = sale.isOpen() && !isClosed(state.auction, lotId);
+  const goesOn = sale.isOpen() && !isOver(state.auction, lotId);
   if (state.lotId === lotId) return sale.store.update({ ...state, goesOn });
   // What has happened to the last lot is not this one's.
   sale.store.update({ ...state, lotId, goesOn, feed: [] });
@@ -93,8 +90,8 @@ function goToNextLotOf(sale: LiveSale, lotId: string): void {
 }
 
 /**
- * A room that is on no lot of its sale begins where the sale is. One whose lot was closed unheard goes
- * on from there.
+ * A room that is on no lot of its sale begins where the sale is. One whose lot was closed or
+ * withdrawn unheard goes on from there.
  */
 function placeRoom(sale: LiveSale): string | undefined {
   const state = sale.store.getState();
@@ -103,7 +100,7 @@ function placeRoom(sale: LiveSale): string | undefined {
   if (lotId === undefined || !getLot(auction, lotId)) {
     const lot = getActiveLiveLot(auction) ?? getNextLot(auction.lots) ?? auction.lots[0];
     if (lot) changeLotOf(sale, lot.lotId);
-  } else if (isClosed(auction, lotId)) return goesOn ? lotId : undefined;
+  } else if (isOver(auction, lotId)) return goesOn ? lotId : undefined;
   else if (!goesOn) sale.store.update({ ...state, goesOn: true });
   return undefined;
 }
@@ -120,7 +117,7 @@ function enterRoomOf(sale: LiveSale): () => void {
     openRooms.set(sale, (openRooms.get(sale) ?? 1) - 1);
     if (roomsBeneath === 0 || lotId === undefined) return;
     turnToLot(sale, lotId);
-    if (goesOn && isClosed(sale.store.getState().auction, lotId)) goToNextLotOf(sale, lotId);
+    if (goesOn && isOver(sale.store.getState().auction, lotId)) goToNextLotOf(sale, lotId);
   };
 }
 

@@ -99,11 +99,21 @@ test('the feed holds the events of the current lot, each once', () => {
 });
 
 test('the room goes on after its own lot only, and back to a lot that is reopened', () => {
-  const next = (event: LiveAuctionFeedEvent) =>
-    handleLiveAuctionFeedEvent(room(), event).moveOnFrom;
+  const next = (event: LiveAuctionFeedEvent, before = room()) =>
+    handleLiveAuctionFeedEvent(before, event).moveOnFrom;
   expect(next({ ...closed, isWinner: false })).toBe('lot');
   expect(next({ ...closed, isWinner: false, lotId: 'later' })).toBeUndefined();
   expect(next({ __typename: 'ReOpenableLot', lotId: 'later' })).toBe('lot');
+  const withdrawn = {
+    __typename: 'LotWithdrawnStateChanged',
+    lotId: 'lot',
+    withdrawnStateChange: 'Withdrawn',
+  } as const;
+  expect(next(withdrawn)).toBe('lot');
+  expect(next({ ...withdrawn, withdrawnStateChange: 'UnWithdrawn' })).toBeUndefined();
+  // On the block it is still to be closed.
+  const opened = handleLiveAuctionFeedEvent(room(), { __typename: 'OpenedLot', lotId: 'lot' });
+  expect(next(withdrawn, opened.state)).toBeUndefined();
 });
 
 test('what concerns the whole sale', () => {

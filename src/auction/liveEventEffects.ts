@@ -5,6 +5,7 @@ import { addToFeed, type Feed } from './liveFeedEvents';
 import {
   createBidLog,
   currentTimeText,
+  getLot,
   mutateStoreAuctionLot,
   mutateStoreAuctionLotAndTotalUnwithdrawnLots,
   recordUserBid,
@@ -19,6 +20,15 @@ export const getNextPublishedLot = ({ lots }: Auction): Lot | undefined =>
 
 export const getLastClosedLot = ({ lots }: Auction): Lot | undefined =>
   lots.filter(({ state }) => state === 'Closed').at(-1);
+
+const statesOnBlock: Lot['state'][] = ['Opened', 'ConfirmSaleResult', 'MissingLeader'];
+
+/** Whether the room is done with a lot. One that is withdrawn on the block is still to be closed. */
+export function isOver(auction: Auction | undefined, lotId: string): boolean {
+  const lot = auction && getLot(auction, lotId);
+  if (!lot) return false;
+  return lot.state === 'Closed' || (lot.withdrawn && !statesOnBlock.includes(lot.state));
+}
 
 type BidEvent = EventOf<'BidOnLot' | 'ReactiveBid' | 'AdminBid' | 'AdminUndoBid'>;
 
@@ -113,6 +123,9 @@ function changeSessions(auction: Auction, event: EventOf<'SessionStateChanged'>)
   };
 }
 
+const isEnd = (event: LotEvent): boolean =>
+  event.__typename === 'ClosedLot' || event.__typename === 'LotWithdrawnStateChanged';
+
 export type Room = { auction: Auction; lotId?: string; feed: Feed };
 
 type LiveEffect<State extends Room> = {
@@ -175,7 +188,7 @@ export function handleLiveAuctionFeedEvent<State extends Room>(
     moveOnFrom:
       event.__typename === 'ReOpenableLot'
         ? (getNextPublishedLot(auction) ?? getLastClosedLot(auction))?.lotId
-        : event.__typename === 'ClosedLot' && lotId === currentLot
+        : isEnd(event) && lotId === currentLot && isOver(changed, lotId)
           ? lotId
           : undefined,
   };

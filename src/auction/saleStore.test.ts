@@ -186,9 +186,16 @@ test.each([
 );
 
 const lotsIn = (...states: Lot['state'][]) =>
-  states.map((state, index) => lotWith({ lotId: `${index + 1}`, lotNr: index + 1, state }));
+  states.map((state, index) =>
+    lotWith({
+      lotId: `${index + 1}`,
+      lotNr: index + 1,
+      state,
+      withdrawn: state === 'Withdrawn',
+    }),
+  );
 
-test('a room whose lot was closed unheard goes on, unless the client has turned to a closed one', async () => {
+test('a room whose lot was closed or withdrawn unheard goes on, unless the client has turned to a closed one', async () => {
   const { services, sockets, queries } = openLine();
   const store = createLiveAuctionStore(services);
   const hear = async (...states: Lot['state'][]) => {
@@ -203,6 +210,7 @@ test('a room whose lot was closed unheard goes on, unless the client has turned 
   await settle();
   expect(await hear('Opened', 'Published', 'Published')).toEqual(['1', '1']);
   expect(await hear('Closed', 'Opened', 'Published')).toEqual(['1', '2']);
+  expect(await hear('Closed', 'Withdrawn', 'Opened')).toEqual(['2', '3']);
   store.changeLot('1');
   expect(await hear('Closed', 'Closed', 'Opened')).toEqual(['1', '1']);
   store.changeLot('3');

@@ -47,6 +47,18 @@ it.each([
     lot('Extended', closingTime),
     countdown('Bidding Extended', 'Lot is closing'),
   ],
+  [
+    'closing, the lot reopened for a day',
+    sale('Closing'),
+    lot('Published', at(25 * hour)),
+    { first: '1 Day', second: 'Left to Bid' },
+  ],
+  [
+    'open for days, the lot reopened for minutes',
+    sale('Opened', at(72 * hour)),
+    lot('Published', closingTime),
+    countdown('Lot Closes in', 'Lot is closing'),
+  ],
   ['closing at no known time', sale('Closing'), lot('Published'), undefined],
   ['closing, the lot closed', sale('Closing'), lot('Closed', closingTime), undefined],
   ['open, the lot closed', sale('Opened', at(30 * hour)), lot('Closed'), undefined],

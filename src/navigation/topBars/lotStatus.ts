@@ -14,12 +14,14 @@ export type LotStatus =
 type Sale = Pick<Auction, 'state' | 'auctionDates'>;
 type Lot = Pick<Auction['lots'][number], 'state' | 'closingTime' | 'withdrawn'>;
 
-const countdown = (to: string, label: string, fallback: string): LotStatus => ({
-  kind: 'countdown',
-  to: moment(to),
-  label,
-  fallback,
-});
+/** Whole days as words. Once the time has passed, the countdown shows its fallback. */
+function timeLeft(to: string, now: number, label: string, fallback: string): LotStatus {
+  const daysLeft = moment(to).diff(now, 'days', true);
+  if (daysLeft < 1) return { kind: 'countdown', to: moment(to), label, fallback };
+  const days = Math.round(daysLeft);
+  const first = days === 1 ? day_string({ day: days }) : days_string({ days });
+  return { kind: 'text', first, second: StringConstants.leftToBid() };
+}
 
 const closingLabels: Partial<Record<string, () => string>> = {
   Published: lotClosesIn_string,
@@ -27,26 +29,23 @@ const closingLabels: Partial<Record<string, () => string>> = {
 };
 
 export function lotStatus(
-  { state, auctionDates }: Sale,
+  { state, auctionDates: { end } }: Sale,
   lot?: Lot,
   now = Date.now(),
 ): LotStatus | undefined {
   if (state === 'Closed') return { kind: 'text', first: StringConstants.auctionClosed() };
   // Whatever time its sale has left, nobody can bid on it.
   if (lot?.withdrawn || lot?.state === 'Closed') return undefined;
-  if (state === 'Closing') {
+  const closes = lot?.closingTime;
+  // A lot that was reopened may close before the others begin to.
+  const isFirst = closes && end && new Date(closes) < new Date(end);
+  if (state === 'Closing' || (state === 'Opened' && isFirst)) {
     const label = lot && closingLabels[lot.state]?.();
-    if (!label || !lot.closingTime) return undefined;
-    return countdown(lot.closingTime, label, StringConstants.lotIsClosing());
+    return label && closes
+      ? timeLeft(closes, now, label, StringConstants.lotIsClosing())
+      : undefined;
   }
-  const end = auctionDates.end;
-  if (state !== 'Opened' || !end) return undefined;
-  // Once the end has passed, the countdown shows its fallback.
-  const daysLeft = moment(end).diff(now, 'days', true);
-  if (daysLeft >= 1) {
-    const days = Math.round(daysLeft);
-    const first = days === 1 ? day_string({ day: days }) : days_string({ days });
-    return { kind: 'text', first, second: StringConstants.leftToBid() };
-  }
-  return countdown(end, StringConstants.lotsBeginClosingIn(), StringConstants.auctionClosing());
+  return state === 'Opened' && end
+    ? timeLeft(end, now, StringConstants.lotsBeginClosingIn(), StringConstants.auctionClosing())
+    : undefined;
 }
