@@ -1,4 +1,4 @@
-import type { Auction, Lot } from '@/api/auction';
+import type { Lot } from '@/api/auction';
 import { LiveAuctionFeedQuery, queryEventToSubscriptionEvent } from '@/api/liveFeed';
 import { LiveAuctionFeedSubscription, type LiveAuctionFeedEvent } from '@/api/liveEvents';
 import { success, type Result } from '@/core/result';

@@ -1,4 +1,7 @@
 import { StyleSheet } from 'react-native';
+import { useSale } from '@/auction/liveAuctionStore';
+import { getSessionFromId } from '@/auction/sessionUtils';
+import { useClock } from '@/core/useClock';
 import { textsOf } from '@/localisation/translations';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { AppText } from '@/ui/AppText';
@@ -8,6 +11,7 @@ import { nextSessionString, type NextSession } from './nextSession';
 declare module '@/navigation/screenArguments' {
   interface ScreenArguments {
     AuctionRoomSessionClosing: {
+      auctionId: string;
       auctionTitle: string;
       currentSessionTitle: string;
       nextSession: NextSession;
@@ -18,14 +22,22 @@ declare module '@/navigation/screenArguments' {
 
 const texts = textsOf('AuctionRoomSessionClosing');
 
-/** Tells those in the room that a session has ended, and when the next one begins. */
+/** Tells those in the room that a session has ended, and when the next one begins, until it has. */
 export function AuctionRoomSessionClosing({
   componentId,
   onClose,
+  auctionId,
   auctionTitle,
   currentSessionTitle,
   nextSession,
 }: ScreenProps<'AuctionRoomSessionClosing'>) {
+  const now = useClock(60_000);
+  // The room beneath follows the sale.
+  const isComing = useSale(
+    auctionId,
+    ({ auction }) =>
+      !auction || getSessionFromId(auction.sessions, nextSession.id)?.state === 'PreOpen',
+  );
   const ended = texts.currentSessionInfo_string({ currentSessionTitle, auctionTitle });
   return (
     <ClosingNotice
@@ -40,7 +52,7 @@ export function AuctionRoomSessionClosing({
         {texts.thankYouForParticipating_string()}
       </AppText>
       <AppText size={16} font="BentonSansRegular" style={styles.text}>
-        {`${ended} ${nextSessionString(nextSession)}`}
+        {isComing ? `${ended} ${nextSessionString(nextSession, now)}` : ended}
       </AppText>
     </ClosingNotice>
   );

@@ -1,6 +1,6 @@
 import type { Session } from '@/api/auction';
 import * as SessionUtils from '@/auction/sessionUtils';
-import { formatZonedDate, getTimezoneAbbreviation, isDateAfterNow, now } from '@/core/dates';
+import { formatZonedDate, getTimezoneAbbreviation } from '@/core/dates';
 import { textsOf } from '@/localisation/translations';
 import { toCapitals } from '@/utils';
 
@@ -11,17 +11,18 @@ export type NextSession = Pick<Session, 'id' | 'sessionTitle' | 'sessionDate' | 
 /** A session whose date nobody has told is taken to follow soon. */
 export function getNextSessionTimeFormat(
   sessionDate: string | undefined,
+  now: number,
 ): 'Shortly' | 'SameDay' | 'OtherDay' {
-  if (!sessionDate || isDateAfterNow(sessionDate)) return 'Shortly';
+  if (!sessionDate || now > new Date(sessionDate).getTime()) return 'Shortly';
   const day = 'YYYY-MM-DD';
-  return formatZonedDate(sessionDate, day) === formatZonedDate(now(), day) ? 'SameDay' : 'OtherDay';
+  return formatZonedDate(sessionDate, day) === formatZonedDate(now, day) ? 'SameDay' : 'OtherDay';
 }
 
 const patterns = { SameDay: 'h:mm a', OtherDay: 'MMMM D, h:mm a' };
 
 /** When the next session begins, and with which lot. */
-export function nextSessionString(session: NextSession): string {
-  const format = getNextSessionTimeFormat(session.sessionDate);
+export function nextSessionString(session: NextSession, now: number): string {
+  const format = getNextSessionTimeFormat(session.sessionDate, now);
   const values = {
     nextSessionTitle: SessionUtils.getSessionTitle(session),
     nextSessionLotNr: SessionUtils.getFirstLotNrInSession(session.lotNrRange) ?? '',

@@ -51,6 +51,7 @@ export function useClosingNotices(auctionId: string, componentId: string): void 
       'AuctionRoomSessionClosing',
       {
         onClose,
+        auctionId,
         auctionTitle: name,
         currentSessionTitle: getSessionTitle(ended),
         nextSession,
