@@ -7,8 +7,8 @@ import { declare } from './bidder';
 import { cards, lotRows, openCalendar, openSale } from './calendar';
 import { openInside, runInside } from './insideApp';
 import type { Journey, Stage } from './journey';
-import { sees } from './onPage';
-import { commander, holdOpenLot, linkToLot } from './saleRoom';
+import { pressEnter, sees } from './onPage';
+import { commander, holdOpenLot, joinSale, linkToLot } from './saleRoom';
 import { chooseClient, lookAround, signIn } from './signIn';
 import { tapPush } from './tapPush';
 import { until } from './until';
@@ -485,6 +485,29 @@ export const journeys: Journey[] = [
       await isFocused('5. ');
       await page.keyboard.press('Escape');
       await isFocused('Everything Without Reserve');
+    },
+  },
+  {
+    name: 'Accessibility: the keyboard keeps its place when buttons go, sheets open pages, and clients leave',
+    async run({ page, house, desk }) {
+      const isAt = (name: string) =>
+        until(async () => (await focusedName(page)) === name, `the focus is at "${name}"`);
+      await holdOpenLot(desk);
+      await joinSale(page, house, 'Otis Farnsgate', 'Modern Evening Auction');
+      await pressEnter(button(page, 'SELECT ACCOUNT TO PLACE BID'));
+      await pressEnter(button(page, 'Upload ID'));
+      await isAt('Upload ID');
+      await page.keyboard.press('Escape');
+      await isAt('Bids');
+      await page.keyboard.press('Tab');
+      await isAt('SELECT ACCOUNT TO PLACE BID');
+
+      await page.goto(house);
+      await pressEnter(button(page, 'Account'));
+      await pressEnter(button(page, 'Log out'));
+      await pressEnter(button(page, 'OK'));
+      await button(page, 'Log out').waitFor({ state: 'detached' });
+      await page.getByRole('group', { name: 'Account' }).locator(':focus').waitFor();
     },
   },
 ];

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { addCard, closeSuccess, completeProfile, declare } from './bidder';
 import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
-import { press, sees } from './onPage';
+import { button, press, pressEnter, sees } from './onPage';
 import { joinSale, openFirstLot } from './saleRoom';
 
 const accountIn = async (page: Page, auctionId: string) => {
@@ -41,8 +41,10 @@ export const journeys: Journey[] = [
       await press(page, 'SELECT ACCOUNT TO PLACE BID');
       await page.getByText(/^6\d+ \(Wren Halloway-Pike\)$/).waitFor();
       await declare(page);
-      await press(page, 'SELECT ACCOUNT');
+      await pressEnter(button(page, 'SELECT ACCOUNT'));
       await page.getByText('SELECT ACCOUNT TO PLACE BID').waitFor({ state: 'detached' });
+      // The button that has led here is gone: the keyboard goes on where bids are made.
+      await page.locator('[aria-label=Bids]:focus').waitFor();
       assert.match((await accountIn(page, 'n10401')) ?? '', /^6/);
     },
   },

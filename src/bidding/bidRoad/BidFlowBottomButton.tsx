@@ -3,7 +3,7 @@ import { iOSNotchSafeAreaBottom } from '@/core/vocabulary/constants';
 import { StringConstants } from '@/localisation/stringConstants';
 import { QuorlensButton, type QuorlensButtonProps } from '@/ui/buttons/QuorlensButton';
 import { color } from '@/ui/theme';
-import { useFootFocus } from '@/ui/useFootFocus';
+import { footGroup } from '@/ui/footGroup';
 import { formatAmount, horizontalMarginSize, isiPhoneWithNotch } from '@/utils';
 
 type BidFlowBottomButtonProps = Pick<
@@ -15,7 +15,7 @@ type BidFlowBottomButtonProps = Pick<
 export function BidFlowBottomButton(props: BidFlowBottomButtonProps) {
   const { disableConditions, ...button } = props;
   return (
-    <View {...useFootFocus()}>
+    <View {...footGroup()}>
       <View testID="BidFlowBottomButton" style={styles.bar}>
         <QuorlensButton {...button} buttonStyle="primary" disabled={disableConditions} />
       </View>

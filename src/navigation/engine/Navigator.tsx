@@ -13,6 +13,7 @@ import { nameWindow } from '@/platform/windowName';
 import { lockPortrait, unlock } from '@/platform/orientation';
 import { PressGuard } from '@/platform/PressGuard';
 import { StatusBar } from '@/platform/StatusBar';
+import { keepFocus } from '@/ui/keepFocus';
 import { followHistory } from './browserHistory';
 import { coveredStyle, keepCovered } from './covered';
 import {
@@ -152,6 +153,7 @@ export function Navigator() {
       drawnState.subscribe(history.changed),
       onBackLayersChange(history.changed),
       history.end,
+      keepFocus(),
     ];
     return () => {
       for (const end of ends) end();

@@ -11,7 +11,7 @@ import { PanelButton } from '@/ui/buttons/PanelButton';
 import { ImageTable } from '@/ui/images';
 import { turning } from '@/ui/layers/motion';
 import { color } from '@/ui/theme';
-import { useFootFocus } from '@/ui/useFootFocus';
+import { footGroup } from '@/ui/footGroup';
 import { capitalizeEachWord } from '@/utils';
 import { startAccountSteps, type BidderPlace } from '../accountSteps';
 import type { RoomBar } from '../roomFacts';
@@ -44,7 +44,7 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
     else setShown((before) => ({ error, nr: (before?.nr ?? 0) + 1 }));
   }
   return (
-    <View {...useFootFocus()}>
+    <View {...footGroup()}>
       {shown ? (
         <BidErrorBox
           key={shown.nr}

@@ -62,7 +62,7 @@ export function Layer(props: LayerProps) {
     },
   }[animationType];
   return (
-    <LayerWindow label={label}>
+    <LayerWindow label={label} isLeaving={!visible}>
       <Animated.View style={[{ flex: 1 }, style]} pointerEvents={visible ? 'auto' : 'none'}>
         {children}
       </Animated.View>

@@ -10,6 +10,8 @@ export type LayerWindowProps = {
   children: ReactNode;
   /** What a screen reader calls the dialog. */
   label?: string;
+  /** It is still seen, but nobody is to press anything there any more. */
+  isLeaving?: boolean;
 };
 
 /**

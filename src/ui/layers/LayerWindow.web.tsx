@@ -14,6 +14,19 @@ function letOnlyNewestBeReached() {
   for (const [index, dialog] of open.entries()) dialog.inert = index < open.length - 1;
 }
 
+/** From now on nothing else can be reached, until the function that this gives is called. */
+function hold(dialog: HTMLElement): () => void {
+  const returnFocus = noteFocus();
+  open.push(dialog);
+  letOnlyNewestBeReached();
+  return () => {
+    open.splice(open.indexOf(dialog), 1);
+    dialog.inert = true;
+    letOnlyNewestBeReached();
+    returnFocus();
+  };
+}
+
 function makeDialog(): HTMLElement {
   const dialog = document.createElement('div');
   dialog.role = 'dialog';
@@ -25,26 +38,21 @@ function makeDialog(): HTMLElement {
   return dialog;
 }
 
-export function LayerWindow({ children, label }: LayerWindowProps) {
+export function LayerWindow({ children, label, isLeaving = false }: LayerWindowProps) {
   const [dialog] = useState(makeDialog);
 
   // Before anything inside asks for the focus: a field can only take it once it is on the page.
   useInsertionEffect(() => {
-    const returnFocus = noteFocus();
     document.body.append(dialog);
-    open.push(dialog);
-    letOnlyNewestBeReached();
-    return () => {
-      dialog.remove();
-      open.splice(open.indexOf(dialog), 1);
-      letOnlyNewestBeReached();
-      returnFocus();
-    };
+    return () => dialog.remove();
   }, [dialog]);
+  // One that leaves gives the page back at once: what it has opened is to have the focus.
+  useInsertionEffect(() => (isLeaving ? undefined : hold(dialog)), [dialog, isLeaving]);
 
   useLayoutEffect(() => {
-    if (!dialog.contains(document.activeElement)) dialog.focus({ preventScroll: true });
-  }, [dialog]);
+    if (!isLeaving && !dialog.contains(document.activeElement))
+      dialog.focus({ preventScroll: true });
+  }, [dialog, isLeaving]);
   useLayoutEffect(() => nameByHeading(dialog, label), [dialog, label]);
 
   return createPortal(<GestureRoot style={{ flex: 1 }}>{children}</GestureRoot>, dialog);

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colorToText } from '@/ui/theme';
-import { useFootFocus } from '@/ui/useFootFocus';
+import { footGroup } from '@/ui/footGroup';
 import { isiPhoneWithNotch, isTablet } from '@/utils';
 
 /** The foot of a lot's page, with a bar while there is something to do about the lot. */
 export const BidPanelContainer = ({ children }: { children: ReactNode }) => (
-  <View {...useFootFocus()}>
+  <View {...footGroup()}>
     {children ? (
       <View style={styles.bar}>
         <View style={styles.row}>{children}</View>

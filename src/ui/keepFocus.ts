@@ -1,0 +1,2 @@
+/** Phones keep a place by themselves. */
+export const keepFocus = (): (() => void) => () => undefined;
