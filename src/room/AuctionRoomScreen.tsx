@@ -60,10 +60,11 @@ function ParcelRoom({ auctionId, componentId }: Props) {
     });
   }, [auctionId, tries]);
   useEffect(() => {
-    if (url === undefined) return;
-    void AppNavigation.leave(componentId);
-    void AppNavigation.dismissAllModals();
-    void navigateToParcelAuctionRoom(url);
+    if (url === undefined) return undefined;
+    return AppNavigation.whenInFront(componentId, () => {
+      void AppNavigation.leave(componentId);
+      void navigateToParcelAuctionRoom(url);
+    });
   }, [url, componentId]);
   const askAgain = () => {
     setError(undefined);

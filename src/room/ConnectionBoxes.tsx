@@ -1,17 +1,16 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { textsOf } from '@/localisation/translations';
-import { announce } from '@/platform/accessibility';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { coverHeight } from './bidBar/barStyles';
+import { useNotice } from './roomNews';
 
 const texts = textsOf('AuctionRoom');
 
 /** Covers the bar while the room hears nothing from the sale. */
 export function ConnectingBox() {
-  useEffect(() => announce(texts.connectingToRealtimeUpdates()), []);
+  useNotice(texts.connectingToRealtimeUpdates());
   return (
     <View style={[styles.box, styles.connecting]}>
       <AppText font="BentonSansBold" color={color.white}>

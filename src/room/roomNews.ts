@@ -3,6 +3,7 @@ import type { Lot } from '@/api/auction';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import { AuctionRoomStrings, StringConstants } from '@/localisation/stringConstants';
 import { getLotCreators, getTitleLines } from '@/lots/lotCreators';
+import { useIsOnErrand } from '@/navigation/screenLifecycle';
 import { announce } from '@/platform/accessibility';
 import { mentionLatest } from '@/platform/latestNews';
 import { ImageTable } from '@/ui/images';
@@ -11,24 +12,43 @@ import { amountText } from './bidBar/BidOffer';
 import { feedKeyExtractor, getFeedItem, isTold } from './feed/feedItem';
 import { getSaleLot } from './saleLot';
 
-/** What the room reads out to those who don't see it. */
+/**
+ * What the room reads out to those who don't see it. Once a link or a notification covers it, it is
+ * silent, and tells what is new when the client is back.
+ */
+
+/** Reads out a text that has come, or has taken the place of another. */
+export function useNotice(text: string, tell = announce): void {
+  const isHeard = useIsOnErrand();
+  const told = useRef('');
+  const read = useEffectEvent(() => {
+    if (!isHeard || text === told.current) return;
+    told.current = text;
+    if (text) tell(text);
+  });
+  useEffect(() => read(), [isHeard, text]);
+}
 
 /** Reads out who has the bid whenever that changes: the bar's words come too late for who looks for them. */
 export function useStandingNews(lot: Lot, isWithYou: boolean, message: string, label: string) {
+  const isHeard = useIsOnErrand();
   const isLeading = isWithYou || lot.leader !== undefined;
-  const before = useRef<{ isLeading: boolean; price: number }>(undefined);
+  const before = useRef<{ isLeading: boolean; message: string; price: number }>(undefined);
   const tell = useEffectEvent(() => {
     const price = lot.currentBid ?? 0;
     const last = before.current;
-    before.current = { isLeading, price };
+    if (!isHeard || (last?.isLeading === isLeading && last.message === message)) return;
+    before.current = { isLeading, message, price };
     // It comes with its lot, of which there is more to say.
     if (!last) return mentionLatest('offer', label);
     // A bid that was withdrawn is nobody else's.
     const isOutbid = last.isLeading && !isLeading && price >= last.price;
     announce(isOutbid ? `${StringConstants.bidStatuStringOutBid()}. ${label}` : label);
   });
-  useEffect(() => tell(), [isLeading, message]);
+  useEffect(() => tell(), [isHeard, isLeading, message]);
 }
+
+const mentionLot = (text: string) => mentionLatest('lot', text);
 
 function nameOf(auctionId: string, lotId: string): string {
   const { auction, lot } = getSaleLot(auctionId, lotId) ?? {};
@@ -40,10 +60,8 @@ function nameOf(auctionId: string, lotId: string): string {
 
 /** Reads out which lot is under the hammer while the client is at another, unless the room follows it. */
 export function useCurrentLotNews(auctionId: string, lotId: string | undefined): void {
-  useEffect(() => {
-    const name = nameOf(auctionId, lotId ?? '');
-    if (name) mentionLatest('lot', `${AuctionRoomStrings.live()}: ${name}`);
-  }, [auctionId, lotId]);
+  const name = nameOf(auctionId, lotId ?? '');
+  useNotice(name && `${AuctionRoomStrings.live()}: ${name}`, mentionLot);
 }
 
 /** Reads out the latest of the feed, and the lot when the room goes on to another. */
@@ -75,15 +93,17 @@ export function useFeedNews(auctionId: string): void {
   });
   const tellLot = useEffectEvent(() => {
     const name = nameOf(auctionId, lotId ?? '');
-    if (name) mentionLatest('lot', name);
+    if (name) mentionLot(name);
   });
 
   // What the room shows when it opens is read with its page.
   const last = useRef({ lotId, eventKey });
+  const isHeard = useIsOnErrand();
   useEffect(() => {
+    if (!isHeard) return;
     const before = last.current;
     last.current = { lotId, eventKey };
     if (before.lotId !== lotId) tellLot();
     if (before.eventKey !== eventKey) tellEvent();
-  }, [lotId, eventKey]);
+  }, [isHeard, lotId, eventKey]);
 }

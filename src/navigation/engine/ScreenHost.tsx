@@ -1,10 +1,12 @@
 import { useNavigation, useNavigationState } from '@react-navigation/native';
-import { useEffect, useRef, useSyncExternalStore } from 'react';
+import { useEffect, useRef, useSyncExternalStore, type ReactNode } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View, type ViewProps } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isAndroid } from '@/core/devices';
 import { goBack, onBackLayersChange, openBackLayers } from '@/platform/backChain';
+import { PageInView } from '@/ui/layers/pageInView';
 import { color } from '@/ui/theme';
+import { useAppeared } from '../screenLifecycle';
 import { ComponentIdContext } from './componentId';
 import { coveredStyle, usePageFocus } from './covered';
 import { getFrontId } from './engine';
@@ -16,6 +18,13 @@ import { useScreenOptions, useShownComponent } from './useComponents';
 /** Android lays its keyboard over the app. On iOS, those who write near the foot make room themselves. */
 const AboveKeyboard = (props: ViewProps) =>
   isAndroid ? <KeyboardAvoidingView behavior="padding" {...props} /> : <View {...props} />;
+
+/** A component of its own, so that the screen isn't drawn anew whenever another one covers it. */
+const InPage = ({ id, children }: { id: string; children: ReactNode }) => (
+  <ComponentIdContext.Provider value={id}>
+    <PageInView value={useAppeared(id)}>{children}</PageInView>
+  </ComponentIdContext.Provider>
+);
 
 /** One screen under its bar, whichever component was opened. */
 export function ScreenHost({ route: { key: id, params } }: { route: ScreenRoute }) {
@@ -53,7 +62,7 @@ export function ScreenHost({ route: { key: id, params } }: { route: ScreenRoute 
   const paddingBottom = isAndroid && !hasTabBar && !isSeeThrough ? insets.bottom : 0;
   const left = { ...insets, top: hasBar ? 0 : insets.top, bottom: insets.bottom - paddingBottom };
   return (
-    <ComponentIdContext.Provider value={id}>
+    <InPage id={id}>
       <View
         ref={view}
         style={[styles.screen, { backgroundColor, paddingBottom }, isCovered && coveredStyle]}
@@ -67,7 +76,7 @@ export function ScreenHost({ route: { key: id, params } }: { route: ScreenRoute 
           </SafeAreaInsetsContext.Provider>
         </AboveKeyboard>
       </View>
-    </ComponentIdContext.Provider>
+    </InPage>
   );
 }
 

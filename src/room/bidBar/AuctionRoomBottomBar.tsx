@@ -1,11 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import { textsOf } from '@/localisation/translations';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import { lastAppearedComponentId } from '@/navigation/screenLifecycle';
-import { announce } from '@/platform/accessibility';
 import { AppText } from '@/ui/AppText';
 import { PanelButton } from '@/ui/buttons/PanelButton';
 import { ImageTable } from '@/ui/images';
@@ -15,6 +14,7 @@ import { footGroup } from '@/ui/footGroup';
 import { capitalizeEachWord } from '@/utils';
 import { startAccountSteps, type BidderPlace } from '../accountSteps';
 import type { RoomBar } from '../roomFacts';
+import { useNotice } from '../roomNews';
 import { AuctionRoomBidOnLotContainer } from './AuctionRoomBidOnLotContainer';
 import { AuctionRoomPlaceBidButtonContainer } from './AuctionRoomPlaceBidButtonContainer';
 import { barHeight, barStyles, coverHeight } from './barStyles';
@@ -111,7 +111,7 @@ function AccountButton({ isUserLoggedIn, ...place }: BidderPlace & { isUserLogge
 type NoticeProps = { text: string; detail?: string; paint?: string; isWaiting?: boolean };
 
 function Notice({ text, detail = '', paint = color.black80, isWaiting }: NoticeProps) {
-  useEffect(() => announce(text + detail), [text, detail]);
+  useNotice(text + detail);
   return (
     <View style={[barStyles.bar, barStyles.notice]}>
       {isWaiting ? <TurningArrows /> : null}

@@ -7,7 +7,10 @@ import { isSameRecord } from '@/utils';
 
 const withoutBar = { visible: false };
 
-/** Ends the visit when the sale closes or a session does, and when the sale has yet to begin. */
+/**
+ * Ends the visit when the sale closes or a session does, and when the sale has yet to begin. Who is
+ * elsewhere by then is told when they come back, if it still is so.
+ */
 export function useClosingNotices(auctionId: string, componentId: string): void {
   const { state, sessionId, sessionState, nextSessionId } = LiveAuctionStore.useSale(
     auctionId,
@@ -20,21 +23,23 @@ export function useClosingNotices(auctionId: string, componentId: string): void 
     isSameRecord,
   );
 
-  const onClose = () => {
-    void AppNavigation.leave(componentId);
-    void AppNavigation.dismissAllModals();
-  };
+  /** The notice goes with the room. */
+  const onClose = () => void AppNavigation.leave(componentId);
 
-  const follow = useEffectEvent(async () => {
-    if (state === 'Closed') {
-      void AppNavigation.navigateToModal('AuctionRoomClosing', { onClose }, true, withoutBar);
-    } else if (state === 'Opened') {
-      // What is known may date from a visit before the sale began.
-      const latest = await LiveAuctionStore.fetchAuction(auctionId);
-      if (latest.ok && latest.value.state === 'Opened') void AppNavigation.leave(componentId);
-    }
+  const checkStart = useEffectEvent(async () => {
+    // What is known may date from a visit before the sale began.
+    const latest = await LiveAuctionStore.fetchAuction(auctionId);
+    if (latest.ok && latest.value.state === 'Opened') void AppNavigation.leave(componentId);
   });
-  useEffect(() => void follow(), [state]);
+  const tellEnd = useEffectEvent(() =>
+    AppNavigation.whenInFront(componentId, () => {
+      void AppNavigation.navigateToModal('AuctionRoomClosing', { onClose }, true, withoutBar);
+    }),
+  );
+  useEffect(() => {
+    if (state === 'Opened') void checkStart();
+    return state === 'Closed' ? tellEnd() : undefined;
+  }, [state]);
 
   /** The session that was being held when the room last saw one. */
   const held = useRef<Session>(undefined);
@@ -42,23 +47,27 @@ export function useClosingNotices(auctionId: string, componentId: string): void 
     const { currentSession, nextSession, name = '' } = LiveAuctionStore.getAuction(auctionId) ?? {};
     if (currentSession) {
       if (currentSession.state === 'Open') held.current = currentSession;
-      return;
+      return undefined;
     }
     const ended = held.current;
-    if (!ended || !nextSession || nextSession.id === ended.id || state === 'Closed') return;
-    held.current = undefined;
-    void AppNavigation.navigateToModal(
-      'AuctionRoomSessionClosing',
-      {
-        onClose,
-        auctionId,
-        auctionTitle: name,
-        currentSessionTitle: getSessionTitle(ended),
-        nextSession,
-      },
-      false,
-      withoutBar,
-    );
+    if (!ended || !nextSession || nextSession.id === ended.id || state === 'Closed') {
+      return undefined;
+    }
+    return AppNavigation.whenInFront(componentId, () => {
+      held.current = undefined;
+      void AppNavigation.navigateToModal(
+        'AuctionRoomSessionClosing',
+        {
+          onClose,
+          auctionId,
+          auctionTitle: name,
+          currentSessionTitle: getSessionTitle(ended),
+          nextSession,
+        },
+        false,
+        withoutBar,
+      );
+    });
   });
-  useEffect(() => followSession(), [sessionId, sessionState, nextSessionId]);
+  useEffect(() => followSession(), [state, sessionId, sessionState, nextSessionId]);
 }

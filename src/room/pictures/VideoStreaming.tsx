@@ -9,6 +9,8 @@ import {
   createTags,
 } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
+import { whenInFront } from '@/navigation/commands';
+import { useComponentId, useIsOnErrand } from '@/navigation/screenLifecycle';
 import { showAlert } from '@/platform/alert';
 import { activateSound } from '@/platform/sound';
 import { WebPageFrame, type WebPageFrameHandle } from '@/platform/WebPageFrame';
@@ -79,10 +81,12 @@ const muting = (isMuted: boolean) =>
 export function VideoStreaming({
   liveStream,
   videoPlaying,
-  audioPlaying,
   sheetOffset,
   place,
+  ...props
 }: VideoStreamingProps) {
+  const componentId = useComponentId();
+  const audioPlaying = useIsOnErrand() && props.audioPlaying;
   const page = useRef<WebPageFrameHandle>(null);
   const source = createSource(liveStream);
   const lowered = useBarStyle(sheetOffset, place === 'aboveBar');
@@ -99,7 +103,7 @@ export function VideoStreaming({
 
   const activate = useEffectEvent(() =>
     activateSound().catch((error: unknown) => {
-      showAlert(StringConstants.audioUnavailable());
+      whenInFront(componentId, () => showAlert(StringConstants.audioUnavailable()));
       capturePromiseException(
         error,
         'Error when trying to set active audio session',

@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import type { ReactNode } from 'react';
 import { Animated, Easing, useWindowDimensions } from 'react-native';
 import { surfaceChanged } from '@/platform/secondPress';
 import { LayerWindow } from './LayerWindow';
 import { useAnimatedNumber, useNativeDriver } from './motion';
+import { PageInView } from './pageInView';
 import { useBackStep } from './useBackStep';
 
 export type LayerProps = {
@@ -21,10 +22,15 @@ export type LayerProps = {
 
 const durations = { none: 0, slide: 300, fade: 300 };
 
-/** The one base of everything that opens over a screen. It stays drawn until it has left. */
+/**
+ * The one base of everything that opens over a screen. It stays drawn until it has left. What a late
+ * answer opens over a screen that others cover waits until the client is back there.
+ */
 export function Layer(props: LayerProps) {
-  const { visible, animationType = 'none', label, children } = props;
-  const [isDrawn, setDrawn] = useState(visible);
+  const { animationType = 'none', label, children } = props;
+  const isInView = useContext(PageInView);
+  const [isDrawn, setDrawn] = useState(props.visible && isInView);
+  const visible = props.visible && (isInView || isDrawn);
   if (visible && !isDrawn) setDrawn(true);
 
   const presence = useAnimatedNumber(0);
