@@ -159,7 +159,10 @@ function LiveRoom({ auctionId, lotId, auctionLocation, componentId }: Props) {
         isUserLoggedIn={isUserLoggedIn}
         videoPlaying={stream.video}
         audioPlaying={stream.audio}
-        dialog={dialog}
+        // It may have waited for a client who has been let in meanwhile.
+        dialog={
+          dialog === 'notApproved' && !isNotApproved(view.enrollmentStatus) ? undefined : dialog
+        }
         setDialog={setDialog}
       />
       {isConnected ? null : <ConnectingBox />}

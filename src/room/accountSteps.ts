@@ -99,17 +99,22 @@ async function enrol(
   setWaiting(false);
   // What the house thinks of a client is for nobody else.
   if (!sameSession() || isExplained) return;
-  if (!result.ok) return showAlertBanner(StringConstants.somethingWentWrong());
-  const { status, reviewReason } = result.value;
-  if (!isNotApproved(status)) return;
-  tellPending(auctionId);
-  const { name = '', sapAuctionSaleNumber = '' } = LiveAuctionStore.getAuction(auctionId) ?? {};
-  void AppNavigation.navigateToScreen('RestrictedAuctionNotApprovedModal', componentId, {
-    restrictionReason: reviewReason,
-    auctionLocation,
-    auctionTitle: name,
-    auctionSaleNumber: sapAuctionSaleNumber,
-    accountInfo,
-    onClose: () => void AppNavigation.popToScreen(componentId),
+  AppNavigation.whenInFront(componentId, () => {
+    if (!sameSession()) return;
+    if (!result.ok) return showAlertBanner(StringConstants.somethingWentWrong());
+    const { status, reviewReason } = result.value;
+    const { name, sapAuctionSaleNumber, enrollmentStatus } =
+      LiveAuctionStore.getAuction(auctionId) ?? {};
+    // Who has been away may have been let in meanwhile.
+    if (!isNotApproved(enrollmentStatus ?? status)) return;
+    tellPending(auctionId);
+    void AppNavigation.navigateToScreen('RestrictedAuctionNotApprovedModal', componentId, {
+      restrictionReason: reviewReason,
+      auctionLocation,
+      auctionTitle: name ?? '',
+      auctionSaleNumber: sapAuctionSaleNumber ?? '',
+      accountInfo,
+      onClose: () => void AppNavigation.popToScreen(componentId),
+    });
   });
 }

@@ -21,6 +21,8 @@ type BiddingDialogsProps = {
 /** Each stays drawn, so that it can slide away. */
 export function BiddingDialogs({ dialog, auctionLocation, onClose, ...sale }: BiddingDialogsProps) {
   const idStatus = useStore(UserStore.InternalStore, UserStore.getIdentityDocumentStatus);
+  // A dialog may have waited until the client was back on its page.
+  const hasDocument = useStore(UserStore.InternalStore, UserStore.hasIdentification);
   useClientLeft(onClose);
   return (
     <>
@@ -35,7 +37,7 @@ export function BiddingDialogs({ dialog, auctionLocation, onClose, ...sale }: Bi
         onClose={onClose}
       />
       <UploadIdModal
-        visible={dialog === 'uploadId'}
+        visible={dialog === 'uploadId' && !hasDocument}
         idStatus={idStatus}
         onIdUploadClick={() => {
           onClose();

@@ -4,6 +4,7 @@ import { goBack, openBackLayers } from '@/platform/backChain';
 import { BottomSheet } from './BottomSheet';
 import { ModalPicker } from './ModalPicker';
 import { OverlayModal } from './OverlayModal';
+import { PageInView } from './pageInView';
 import { PopUpModal } from './PopUpModal';
 import { SwipeableModal } from './SwipeableModal';
 
@@ -38,6 +39,24 @@ test('the overlay modal fades its backdrop out before it asks to be closed, and 
   expect(onRequestClose).toHaveBeenCalledTimes(1);
   expect(goBack()).toBe(true);
   expect(onRequestClose).toHaveBeenCalledTimes(2);
+});
+
+test('what opens over a covered page waits until the page is in view, and then stays', () => {
+  const modal = (isInView: boolean) => (
+    <PageInView value={isInView}>
+      <SwipeableModal visible>
+        <Text>content</Text>
+      </SwipeableModal>
+    </PageInView>
+  );
+  const { rerender } = render(modal(false));
+  expect([screen.queryByText('content'), openBackLayers()]).toEqual([null, 0]);
+  for (const isInView of [true, false]) {
+    rerender(modal(isInView));
+    pass(500);
+    screen.getByText('content');
+    expect(openBackLayers()).toBe(1);
+  }
 });
 
 test('the slide-up modal stays until it has slid away, and its button closes without the fade', () => {
