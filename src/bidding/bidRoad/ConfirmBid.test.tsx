@@ -2,8 +2,11 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { auctionWith, lotWith } from '@/auction/fixtures';
 import { failure } from '@/core/result';
 import { StringConstants } from '@/localisation/stringConstants';
+import { navigateToModal } from '@/navigation/commands';
+import type { ArgumentsOf } from '@/navigation/screenArguments';
 import * as graphqlClient from '@/session/graphqlClient';
 import { ConfirmBid } from './ConfirmBid';
+import { navigateToConfirmBid } from './navigateToConfirmBid';
 import { saleStores } from './saleStores';
 
 jest.mock('@/navigation/commands');
@@ -11,6 +14,9 @@ jest.mock('@/navigation/alertBanners/showAlertBanner');
 jest.mock('@/analytics/screenAnalytics');
 
 const account = { id: '4', holderName: 'Ann', bidStatus: true, accountStatus: 'Active' };
+const screenNames = { componentId: 'Component1', componentName: 'ConfirmBid' } as const;
+const ways = { onRefused: jest.fn(), onFinished: jest.fn(), onLotWithdrawnCTAPressed: jest.fn() };
+
 /** All that the screen asks the house for. */
 const data = { user: { accounts: [account] }, auction: { agreements: [] } };
 jest
@@ -24,15 +30,12 @@ const enrolled = jest.spyOn(saleStores.Timed, 'enrollInAuction').mockResolvedVal
 it('registers and bids only for a client who has declared everything, and as they have declared it', async () => {
   render(
     <ConfirmBid
-      componentId="Component1"
-      componentName="ConfirmBid"
+      {...screenNames}
+      {...ways}
       auction={sale}
       lot={lotWith()}
       maxBid={700}
       nextBid={500}
-      onRefused={jest.fn()}
-      onFinished={jest.fn()}
-      onLotWithdrawnCTAPressed={jest.fn()}
     />,
   );
   const confirm = () => act(async () => void fireEvent.press(screen.getByLabelText(/Confirm bid/)));
@@ -43,4 +46,35 @@ it('registers and bids only for a client who has declared everything, and as the
   fireEvent.press(screen.getByRole('checkbox'));
   await confirm();
   expect(enrolled).toHaveBeenCalledWith('sale', '4', true);
+});
+
+const premiums = { currentBuyersPremium: 640, currentOverheadPremium: 32, totalBidAmount: 3872 };
+const each = "3,200 GBP Max. Buyer's Premium (per lot): 640 GBP Overhead Premium (per lot): 32 GBP";
+
+test.each<[what: string, told: object, furtherLots: number, words: string]>([
+  [
+    'a lot',
+    premiums,
+    0,
+    "3,200 GBP Max. Buyer's Premium: 640 GBP Overhead Premium: 32 GBP Maximum Total: 3,872 GBP Total",
+  ],
+  [
+    'several lots',
+    premiums,
+    2,
+    `${each} Maximum Total (per lot): 3,872 GBP Potential Maximum Total: 11,616 GBP`,
+  ],
+  ['a lot with untold premiums', {}, 0, '3,200 GBP Maximum Total: ---'],
+])('what %s may cost at most', (_, told, additionalParcelLotsSelected, words) => {
+  const auction = auctionWith({ currency: 'GBP' });
+  const step = { __typename: 'BidStep', bid: 3200, premiums: { __typename: 'Premiums', ...told } };
+  navigateToConfirmBid({ auction, lot: lotWith() }, step, {
+    additionalParcelLotsSelected,
+    ...ways,
+  });
+  const facts = jest.mocked(navigateToModal).mock.lastCall![1] as ArgumentsOf<'ConfirmBid'>;
+  render(<ConfirmBid {...screenNames} {...facts} />);
+  const texts = screen.getAllByText(/./).map(({ props }) => String(props.children));
+  expect(texts.join(' ')).toContain(words);
+  expect(screen.getByLabelText(/Confirm bid/)).toBeEnabled();
 });

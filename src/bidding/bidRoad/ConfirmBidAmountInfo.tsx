@@ -16,7 +16,7 @@ export const contentPadding = isTablet ? 112 : 16;
 type ConfirmBidAmountInfoProps = {
   auction: Pick<Auction, 'currency' | 'currencyRates'>;
   maxBid: number;
-  /** The most that the house may add, and the sum, for one lot. */
+  /** The most that the house may add, and the sum, for one lot; nothing where it couldn't reckon. */
   buyersPremium?: number;
   overheadPremium?: number;
   totalBidAmount?: number;
@@ -30,23 +30,27 @@ export function ConfirmBidAmountInfo({
   maxBid,
   buyersPremium = 0,
   overheadPremium = 0,
-  totalBidAmount = maxBid + buyersPremium + overheadPremium,
+  totalBidAmount,
   numberOfLots = 1,
 }: ConfirmBidAmountInfoProps) {
   const money = (amount: number) => `${formatAmount(amount)} ${currency}`;
   const perLot = (label: string) =>
     numberOfLots > 1 ? `${label} (${StringConstants.perLot()})` : label;
-  const total = (amount: number) => ({
-    value: money(amount),
-    children: (
-      <ConvertedBidAmount
-        size={12}
-        bidAmount={amount}
-        currency={currency}
-        currencyRates={currencyRates}
-      />
-    ),
-  });
+  /** A wrong total would be worse than none. */
+  const total = (lots: number) =>
+    totalBidAmount === undefined
+      ? { value: '---' }
+      : {
+          value: money(totalBidAmount * lots),
+          children: (
+            <ConvertedBidAmount
+              size={12}
+              bidAmount={totalBidAmount * lots}
+              currency={currency}
+              currencyRates={currencyRates}
+            />
+          ),
+        };
   return (
     <View>
       <View style={styles.lines}>
@@ -80,13 +84,13 @@ export function ConfirmBidAmountInfo({
         <AmountRow
           label={perLot(capitalizeEachWord(StringConstants.maximumTotal()))}
           look="strong"
-          {...total(totalBidAmount)}
+          {...total(1)}
         />
         {numberOfLots > 1 ? (
           <AmountRow
             label={capitalizeEachWord(StringConstants.potentialMaximumTotal())}
             look="quiet"
-            {...total(totalBidAmount * numberOfLots)}
+            {...total(numberOfLots)}
           />
         ) : null}
       </View>
