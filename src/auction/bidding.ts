@@ -181,6 +181,10 @@ export const isBidAheadOfYou = (
   code: LotBidStateCode,
 ): boolean => code === LotBidStateCode.Outbid && latestBidAmount === currentBid;
 
+/** Half an estimate tells nothing. */
+export const isEstimateTold = ({ low, high }: Pick<Estimates, 'low' | 'high'>): boolean =>
+  low !== undefined && high !== undefined;
+
 export const getLotEstimate = (
   { low = 0, high = 0 }: Pick<Estimates, 'low' | 'high'>,
   currency: string,

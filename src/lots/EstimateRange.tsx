@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CurrencyRates, Estimates } from '@/api/auction';
-import { getLotEstimate } from '@/auction/bidding';
+import { getLotEstimate, isEstimateTold } from '@/auction/bidding';
 import { useObservable } from '@/core/stores/observable';
 import { currencyForConversion, getConvertedEstimates } from '@/localisation/currency';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -39,7 +39,7 @@ export function EstimateRange(props: EstimateRangeProps) {
       </View>
     );
   }
-  if (estimates?.low === undefined) return null;
+  if (!estimates || !isEstimateTold(estimates)) return null;
 
   const isConverted = chosen !== undefined && chosen !== (currency ?? 'USD');
   const converted =

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ConvertedBidAmount } from '@/bidding/lotPanel/ConvertedBidAmount';
+import { isEstimateTold } from '@/auction/bidding';
 import { noReserveTag } from '@/core/vocabulary/constants';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
@@ -86,9 +87,10 @@ function Amounts({ auction, lot, isTight }: SaleLot & { isTight: boolean }) {
   const { estimates, currentBid, startingBid = 0 } = lot;
   const isHidden = absenteeBiddingEnabled && currentBid === undefined;
   const amount = currentBid ?? startingBid;
+  const hasRange = !estimates.uponRequestOnly && isEstimateTold(estimates);
   return (
     <View style={[styles.amounts, isTight && styles.tightAmounts]}>
-      <Line label={estimates.uponRequestOnly ? '' : capitalizeFirstLetter(texts.estimate())}>
+      <Line label={hasRange ? capitalizeFirstLetter(texts.estimate()) : ''}>
         <EstimateRange
           estimates={estimates}
           currency={currency}

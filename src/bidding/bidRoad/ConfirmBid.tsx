@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Auction, Lot } from '@/api/auction';
-import { getLotEstimate } from '@/auction/bidding';
+import { getLotEstimate, isEstimateTold } from '@/auction/bidding';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import { useStore } from '@/core/stores/useStore';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -163,6 +163,7 @@ function useIsRegistered({
 function BidInfo({ auction, lot, nextBid }: Props) {
   const { currency = '', absenteeBiddingEnabled } = auction;
   if (absenteeBiddingEnabled) {
+    if (!lot.estimates.uponRequestOnly && !isEstimateTold(lot.estimates)) return null;
     return (
       <AmountRow
         label={capitalizeEachWord(StringConstants.estimate())}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { Estimates } from '@/api/auction';
-import { getLotEstimate } from '@/auction/bidding';
+import { getLotEstimate, isEstimateTold } from '@/auction/bidding';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
@@ -21,7 +21,7 @@ const Text = ({ children }: { children: string }) => (
 export function LotEstimatesLabel(props: LotEstimatesLabelProps) {
   const { estimates, currency = '', showEstimatePrefix = false } = props;
   if (estimates?.uponRequestOnly) return <Text>{StringConstants.estimateUponRequest()}</Text>;
-  if (estimates?.low === undefined) return null;
+  if (!estimates || !isEstimateTold(estimates)) return null;
   return (
     <View style={styles.row}>
       {showEstimatePrefix && <Text>{`${StringConstants.estimate()}: `}</Text>}

@@ -4,6 +4,7 @@ import type { Lot } from '@/api/auction';
 import {
   getAuctionRoomBrowseLotsLabel,
   getLotEstimate,
+  isEstimateTold,
   type BrowseLotsLabel,
 } from '@/auction/bidding';
 import { AuctionRoomStrings, StringConstants } from '@/localisation/stringConstants';
@@ -37,10 +38,11 @@ type RowKind = {
   note?: () => string;
 };
 
-const estimateLine = ({ lot: { estimates }, currency }: Facts) =>
-  estimates.uponRequestOnly
-    ? texts.estimateUponRequest_string()
-    : `${texts.estimate_string()}: ${getLotEstimate(estimates, currency)}`;
+function estimateLine({ lot: { estimates }, currency }: Facts): string {
+  if (estimates.uponRequestOnly) return texts.estimateUponRequest_string();
+  if (!isEstimateTold(estimates)) return '';
+  return `${texts.estimate_string()}: ${getLotEstimate(estimates, currency)}`;
+}
 
 const currentBidLine = ({ lot, currency }: Facts) =>
   `${StringConstants.currentBid()}: ${amountText(lot.currentBid ?? lot.startingBid ?? 0, currency)}`;
