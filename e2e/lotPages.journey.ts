@@ -40,6 +40,19 @@ async function dragPicture(page: Page, distance: number, to: string) {
 }
 
 /** The part of a picture that is in sight grows smaller as it is enlarged. */
+/** The house tells a lot but for one fact. */
+const loseProvenance = (page: Page) =>
+  page.route('**/customer/graphql', async (route) => {
+    if (!route.request().postData()?.includes('LotItemsQuery')) return route.fallback();
+    const answer = await route.fetch();
+    const { data } = (await answer.json()) as { data: { lotItems: object } };
+    const errors = [{ message: 'Out of order', path: ['lotItems', 'provenance'] }];
+    await route.fulfill({
+      json: { data: { lotItems: { ...data.lotItems, provenance: null } }, errors },
+    });
+    await page.unroute('**/customer/graphql');
+  });
+
 const widthOf = async (page: Page) =>
   (await page.getByAltText('full screen image').boundingBox())?.width ?? 0;
 
@@ -116,6 +129,7 @@ export const journeys: Journey[] = [
       await openLot(page, house, 1);
       await page.getByText('Network connection error. Please try again.').last().waitFor();
       await heading(page, 'Six Birds II').waitFor();
+      await loseProvenance(page);
       await button(page, 'Refresh').click();
       await picture(page).waitFor();
       await page.goBack();

@@ -171,6 +171,8 @@ export type OperationState<Data> = (
   reload: () => Promise<boolean>;
   /** The server is being asked, for the first time or again: then the state is still the old one. */
   isLoading: boolean;
+  /** The latest answer lacks something, or everything: another may bring it. */
+  isIncomplete?: boolean;
 };
 
 export type UseOperationOptions = Pick<OperationOptions, 'context' | 'errorPolicy'> & {
@@ -204,6 +206,7 @@ export function useOperation<Variables, Data>(
         () => false,
       ),
     isLoading: loading,
+    isIncomplete: error !== undefined,
   };
   const known = data ?? (errorPolicy === 'all' ? partIn(error)?.data : undefined);
   if (known === undefined) {

@@ -20,8 +20,9 @@ export function useLotDetails(
   nextLotId: string | undefined,
 ) {
   const variables = { auctionId, lotId, translationLanguage: getContentTranslationLanguage() };
-  const items = useOperation(LotItemsQuery, variables);
-  const objects = useOperation(LotObjectsQuery, variables);
+  // One fact that the house can't look up takes nothing away from the others.
+  const items = useOperation(LotItemsQuery, variables, { errorPolicy: 'all' });
+  const objects = useOperation(LotObjectsQuery, variables, { errorPolicy: 'all' });
   const autoCharge = useOperation(
     AuctionAutoChargeConfigQuery,
     { auctionId },
@@ -41,7 +42,7 @@ export function useLotDetails(
 
   useReturn(() => {
     for (const answer of [items, objects, autoCharge]) {
-      if (answer.state === 'failed') void answer.reload();
+      if (answer.isIncomplete) void answer.reload();
     }
   });
 
