@@ -2,6 +2,7 @@ import {
   askAnew,
   askForNext,
   emptyPagedList,
+  endOfPage,
   pageArrived,
   pageFailed,
   reset,
@@ -33,6 +34,17 @@ it('grows by one page for each request, without doubles, until the last', () => 
     expect(idsOf(end)).toBe('abcd');
     expect(askForNext(end)).toBe(end);
   }
+});
+
+it('does not end where nobody can say how it goes on, and asks for that page again', () => {
+  const cutOff = (ids: string) => ({ ...page(ids), ...endOfPage(true, undefined) });
+  const first = arrive(askAnew<Item, unknown>(emptyPagedList), cutOff('abc'));
+  expect(idsOf(first)).toBe('abc');
+  expect(first.failed?.page).toBe('next');
+  const second = arrive(askForNext(first), page('abc', 'c'));
+  const third = arrive(askForNext(second), cutOff('def'));
+  expect(third).toMatchObject({ failed: { page: 'next' }, next: 'c' });
+  expect(idsOf(arrive(askForNext(third), page('defg')))).toBe('abcdefg');
 });
 
 it('takes the answer to the newest request only', () => {

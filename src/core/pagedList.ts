@@ -4,7 +4,20 @@ import { onceEach } from './records';
  * A page as the house gives it. `next` is where the following one begins; the last page has none.
  * `facts` is what the answer tells besides, such as the number of all items.
  */
-export type Page<Item, Facts = unknown> = { items: readonly Item[]; next?: string; facts?: Facts };
+export type Page<Item, Facts = unknown> = {
+  items: readonly Item[];
+  next?: string;
+  /** There is a following one, and nobody could say where it begins. */
+  isCutOff?: boolean;
+  facts?: Facts;
+};
+
+/** How a page ends by what the house tells beside it. */
+export const endOfPage = (
+  hasMore: boolean,
+  cursor: string | undefined,
+): Pick<Page<unknown>, 'next' | 'isCutOff'> =>
+  hasMore ? { next: cursor, isCutOff: cursor === undefined } : {};
 
 /**
  * A list that comes page by page. Nothing here asks for anything: whoever keeps the list asks, and
@@ -51,9 +64,14 @@ const ask = <Item, Facts>(
 export const askAnew = <Item, Facts>(list: PagedList<Item, Facts>): PagedList<Item, Facts> =>
   ask(list, 'first');
 
-/** Asks for the next page. The same list comes back when there is none or something is under way. */
-export const askForNext = <Item, Facts>(list: PagedList<Item, Facts>): PagedList<Item, Facts> =>
-  list.next === undefined || list.asking ? list : ask(list, 'next');
+/**
+ * Asks for the next page, or once more for one that was cut off. The same list comes back when there is
+ * none or something is under way.
+ */
+export function askForNext<Item, Facts>(list: PagedList<Item, Facts>): PagedList<Item, Facts> {
+  const hasNext = list.next !== undefined || list.failed?.page === 'next';
+  return hasNext && !list.asking ? ask(list, 'next') : list;
+}
 
 /**
  * A list that changes between two pages can give an item twice: it keeps its first place, with what
@@ -62,20 +80,19 @@ export const askForNext = <Item, Facts>(list: PagedList<Item, Facts>): PagedList
 export function pageArrived<Item, Facts>(
   list: PagedList<Item, Facts>,
   request: number,
-  { items, next, facts }: Page<Item, Facts>,
+  { items, next, isCutOff, facts }: Page<Item, Facts>,
   idOf: (item: Item) => string,
 ): PagedList<Item, Facts> {
   if (request !== list.request || !list.asking) return list;
   const isNext = list.asking === 'next';
   const all = isNext ? [...list.items, ...items] : items;
-  return {
-    items: onceEach(all, idOf),
-    facts,
-    isKnown: true,
-    // A page that leads to itself is the last one.
-    next: isNext && next === list.next ? undefined : next,
-    request,
-  };
+  const known = { items: onceEach(all, idOf), facts, isKnown: true, request };
+  if (isCutOff) {
+    const error = new Error('The page does not tell where the next one begins');
+    return { ...known, next: isNext ? list.next : undefined, failed: { page: 'next', error } };
+  }
+  // A page that leads to itself is the last one.
+  return { ...known, next: isNext && next === list.next ? undefined : next };
 }
 
 export function pageFailed<Item, Facts>(

@@ -1,5 +1,6 @@
 import { GetMyBidsWithAuctionDocument, type MyBidsAuctionGroup } from '@/api/myBids';
 import { learnOwnBids, ownBidOf, type ToldBid } from '@/auction/ownBids';
+import { endOfPage } from '@/core/pagedList';
 import { success } from '@/core/result';
 import type { BidStateType } from '@/core/vocabulary/apiEnums';
 import { usePersonalPages, type PersonalPages } from '@/session/personalPages';
@@ -40,7 +41,7 @@ export const useMyBidsWithAuction = (bidStateType: BidStateType): MyBidsPaging =
       learnOwnBids(items.flatMap(toldBids), askedAt);
       return success({
         items,
-        next: pageInfo.hasNextPage ? pageInfo.endCursor : undefined,
+        ...endOfPage(pageInfo.hasNextPage, pageInfo.endCursor),
         facts: { ...analytic, askedAt },
       });
     },

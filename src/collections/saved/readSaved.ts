@@ -6,7 +6,7 @@ import {
   GET_UPCOMING_OR_PAST_SAVED_LOTS_AND_RETAIL_ITEMS,
   type SavedObject,
 } from '@/api/savedObjects';
-import type { Page } from '@/core/pagedList';
+import { endOfPage, type Page } from '@/core/pagedList';
 import { success, type Result } from '@/core/result';
 import { SavedItemsFilter } from '@/core/vocabulary/apiEnums';
 import { startReadingSaved, type SavableItem } from '@/following/saves';
@@ -43,7 +43,7 @@ export async function readSavedAuctions(
       ...node.auction,
       enrollmentStatus: node.enrollmentStatus,
     })),
-    next: auctions.pageInfo.hasNextPage ? auctions.pageInfo.endCursor : undefined,
+    ...endOfPage(auctions.pageInfo.hasNextPage, auctions.pageInfo.endCursor),
     facts: {
       upcoming: analytic?.numberOfSavedAndRegisteredUpcomingAuctions,
       past: analytic?.numberOfSavedAndRegisteredPastAuctions,
@@ -77,15 +77,15 @@ export async function readSavedObjects(
   if (!answer.ok) return answer;
   const { analytic, objects } = answer.value.me;
   const { hasNextPage, endCursor, hasPreviousPage, startCursor } = objects.pageInfo;
-  const isBackwards = filter === 'buyNow';
-  const hasMore = isBackwards ? hasPreviousPage : hasNextPage;
   const items = objects.edges
     .map(({ node }) => node)
     .filter((node): node is SavedObject => node.__typename !== 'UnspecifiedFragment');
   tellSaved(items.map(savableOf));
   return success({
     items,
-    next: hasMore ? (isBackwards ? startCursor : endCursor) : undefined,
+    ...(filter === 'buyNow'
+      ? endOfPage(hasPreviousPage, startCursor)
+      : endOfPage(hasNextPage, endCursor)),
     facts: {
       buyNow: analytic?.numberOfSavedRetailItems,
       upcoming: analytic?.numberOfSavedUpcomingLots,

@@ -14,11 +14,13 @@ export async function readToLastUpcoming(): Promise<Result<Page<SavedAuction>>> 
   for (;;) {
     const page = await readSavedAuctions('all', cursor);
     if (!page.ok) return page;
-    const { next, facts } = page.value;
+    const { next, isCutOff, facts } = page.value;
     items.push(...page.value.items);
     const upcoming = items.filter(({ state }) => state !== AuctionState.Closed).length;
     const hasAll = upcoming >= (facts?.upcoming ?? 0);
-    if (hasAll || !next || next === cursor) return success({ items });
+    if (hasAll || !next || next === cursor) {
+      return success({ items, isCutOff: isCutOff && !hasAll });
+    }
     cursor = next;
   }
 }
