@@ -136,6 +136,58 @@ export const journeys: Journey[] = [
     },
   },
   {
+    name: 'Bid road: who is in a room by the time of the answer reads which lot it is about, and stays',
+    async run({ page, house, desk }) {
+      await desk('sales/m10416/hold', {});
+      await desk('sales/g10403/startAuction', {});
+      await openFirstLot(page, house, 'Felix Ardenvale', 'm10416');
+      await press(page, /^Place Bid/i);
+      await continueButton(page).click();
+      await desk('faults', { target: 'placeOnlineBid', effect: 'hold', milliseconds: 6000 });
+      await confirmButton(page).click();
+      await tapPush(desk, { kind: 'saleRoom', id: 'g10403', clientId: 'arden' });
+      const lots = page.getByRole('button', { name: 'Lots', exact: true });
+      await lots.waitFor();
+      await sees(page, /^Lot 1 \(.*\): You placed a maximum bid of: /);
+      await lots.click();
+      await sees(page, /^Morning Session/i);
+      await page.goBack();
+      await page.goBack();
+      await sees(page, 'INCREASE YOUR BID');
+    },
+  },
+  {
+    name: 'Bid road: a registration and a bid count although all that is heard of them are errors',
+    async run({ page, house, desk }) {
+      await desk('sales/m10416/hold', {});
+      await openFirstLot(page, house, 'Isaura Belmontes', 'm10416');
+      for (const target of ['EnrollUserForAuctionMutation', 'placeOnlineBid'])
+        await desk('faults', { target, effect: 'deny', message: 'Internal server error' });
+      await press(page, /^Place Bid/i);
+      await continueButton(page).click();
+      await declare(page);
+      await confirmButton(page).click();
+      await closeSuccess(page);
+      await sees(page, 'INCREASE YOUR BID');
+    },
+  },
+  {
+    name: 'Bid road: a lot that comes up while a bid in advance is confirmed leads to its room',
+    async run({ page, house, desk }) {
+      await openFirstLot(page, house, 'Felix Ardenvale', 'g10403');
+      await press(page, /^Place Bid/i);
+      await continueButton(page).click();
+      await confirmButton(page).waitFor();
+      await desk('sales/g10403/startAuction', {});
+      await desk('sales/g10403/openLot', { lotId: 'g10403-1' });
+      await confirmButton(page).click();
+      await page
+        .getByRole('alert')
+        .getByText(/Join auction now/)
+        .waitFor();
+    },
+  },
+  {
     name: 'Bid road: closing the success screen leaves a sale and a room that a push has opened',
     async run({ page, house, desk }) {
       await page.goto(house);

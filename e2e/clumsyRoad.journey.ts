@@ -73,9 +73,9 @@ const cases: [what: string, run: Journey['run']][] = [
       await page.goBack();
       await button(page, /^Place Bid/i).click();
       begin();
-      await page.getByRole('heading', { name: 'Bid placed' }).waitFor();
-      await page.goBack();
+      await sees(page, /^Lot 1 \(.*\): You placed a maximum bid of: /);
       await sees(page, 'Your High Bid:');
+      await goOn(page).waitFor();
     },
   ],
   [

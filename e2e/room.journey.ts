@@ -91,7 +91,8 @@ export const journeys: Journey[] = [
       await hold(page);
       await command('close');
       await bidButton(page).waitFor({ state: 'detached' });
-      await button(page, word).waitFor();
+      // The room has gone on: another lot's bar is no place for it.
+      await page.getByRole('alert').getByText(`Lot 7 (`).getByText(word).waitFor();
 
       await command('openLot', { lotId: 'n10401-8' });
       await tryAgain(button(page, /Current Bid:/), () => bidButton(page).isVisible());

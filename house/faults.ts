@@ -3,12 +3,13 @@ export type Fault = {
   /** A GraphQL operation's name, or the beginning of a path. */
   target: string;
   /**
-   * "fail" answers with an error status, "error" with a GraphQL error, "delay" waits first,
+   * "fail" answers with an error status, "error" with a GraphQL error, "deny" does the work and
+   * answers with such an error all the same, "delay" waits first,
    * "drop" closes the connection unheard, "lose" does the work and closes the connection, "hold"
    * does the work at once and answers late, "half" breaks off in the middle of the answer, "empty"
    * answers with an object that holds nothing.
    */
-  effect: 'fail' | 'error' | 'delay' | 'drop' | 'lose' | 'hold' | 'half' | 'empty';
+  effect: 'fail' | 'error' | 'deny' | 'delay' | 'drop' | 'lose' | 'hold' | 'half' | 'empty';
   times: number;
   status?: number;
   message?: string;
@@ -47,6 +48,9 @@ export async function withFault(
       return new Response(fault.message ?? 'Out of order', { status: fault.status ?? 500 });
     case 'error':
       return Response.json({ errors: [{ message: fault.message ?? 'Out of order' }] });
+    case 'deny':
+      await work();
+      return withFault({ ...fault, effect: 'error' }, work);
     case 'drop':
       return Response.error();
     case 'delay':

@@ -32,7 +32,7 @@ const file =
       headers: { 'content-type': `${type}; charset=utf-8`, 'cache-control': 'no-cache' },
     });
 
-const effects = ['fail', 'error', 'delay', 'drop', 'lose', 'hold', 'half', 'empty'];
+const effects = ['fail', 'error', 'deny', 'delay', 'drop', 'lose', 'hold', 'half', 'empty'];
 
 function readFault({ target, effect, times = 1, ...rest }: Body): Fault {
   if (typeof target !== 'string' || !target) throw new Error('Name an operation or a path');

@@ -70,9 +70,10 @@ export async function requestEnrollment(
     sale.refetch();
     const { getState } = sale.store;
     // The house may have registered the client all the same: then the sale tells it.
-    const decided = getRefusal(result.error)
-      ? undefined
-      : await lookUpOrder({ ...sale, getState }, sentAt, knownRegistration);
+    const decided =
+      getRefusal(result.error) || !sameSession()
+        ? undefined
+        : await lookUpOrder({ ...sale, getState }, sentAt, knownRegistration);
     return decided && sameSession() ? conclude(decided) : failure('Enroll query failed');
   }
   const enrollment = result.value.requestToEnroll;

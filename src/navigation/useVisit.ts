@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { getAppState, onAppStateChange } from '@/platform/appState';
 import { whenBack } from '@/core/whenBack';
+import { useIsDrawn } from '@/ui/useIsDrawn';
+import { getFrontId } from './engine/engine';
 import {
   lastAppearedComponentId,
   useAppeared,
@@ -40,6 +42,16 @@ export function useReturn(listener: () => void): void {
     ];
     return () => stops.forEach((stop) => stop());
   }, [own]);
+}
+
+/**
+ * Gives a function that tells, whenever it is asked, whether the client still has before them what the
+ * caller draws: who has gone on to the next page is not to be led on or shown anything there.
+ */
+export function useIsThere(): () => boolean {
+  const own = useComponentId();
+  const isDrawn = useIsDrawn();
+  return () => isDrawn() && getFrontId() === own;
 }
 
 const freshFor = 10_000;

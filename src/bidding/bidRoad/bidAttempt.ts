@@ -37,6 +37,7 @@ const roads: Record<BidAttempt['stage'], Partial<Record<BidAttemptEvent, BidAtte
     notAllowed: { stage: 'failed', dialog: 'notAllowed' },
     uploadId: { stage: 'failed', dialog: 'uploadId' },
     failed: { stage: 'failed' },
+    sessionOver: { stage: 'failed' },
   },
   bidding: {
     placed: { stage: 'done' },
@@ -46,6 +47,7 @@ const roads: Record<BidAttempt['stage'], Partial<Record<BidAttemptEvent, BidAtte
     notAllowed: { stage: 'failed', dialog: 'notAllowed' },
     withdrawn: { stage: 'failed', dialog: 'withdrawn' },
     failed: { stage: 'failed' },
+    sessionOver: { stage: 'failed' },
   },
   done: { over: idle },
   refused: { pressed: { stage: 'enrolling' } },

@@ -43,12 +43,25 @@ test.each([
   expect(await placed(outcome)).toMatchObject({ kind });
 });
 
-test('where no bids are taken in advance, a bid is a request', async () => {
+test('a bid that the house has taken stands, whatever the device knows of cutoffs', async () => {
   const advance = { isAvailable: false, availabilityStatus: { __typename: 'Disabled' } };
   const sessions = [{ id: 0, bidTypeAvailability: { advance } }] as never;
   const auction = auctionWith({ auctionType: 'Live', sessions });
-  expect(await placed(judged('taken', 'AbsenteeBidPlaced'), auction)).toEqual({
-    kind: 'requested',
+  expect(await placed(judged('taken', 'AbsenteeBidPlaced'), auction)).toEqual({ kind: 'placed' });
+});
+
+test.each([
+  ['Opened', 'Live auction in progress. Join auction now.'],
+  ['Closed', 'The bid placed has not been accepted because the lot has closed.'],
+] as const)('a lot that takes no more bids in advance is %s', async (state, message) => {
+  const live = jest.mocked(LiveAuctionStore);
+  const now = auctionWith({ auctionType: 'Live', lots: [lotWith({ state })] });
+  live.fetchAuction.mockResolvedValue(success(now));
+  live.getAuction.mockReturnValue(now);
+  const answer = refused('Lot 7 must be in opened state');
+  expect(await placed(answer, auctionWith({ auctionType: 'Live' }))).toEqual({
+    kind: 'closed',
+    message,
   });
 });
 
@@ -83,7 +96,7 @@ test('whoever is signed out by then is told that, whatever has become of the bid
     return held({});
   });
   jest.spyOn(authService, 'isLoggedIn').mockReturnValue(false);
-  const toldToLogIn = { kind: 'failed', message: expect.stringContaining('please log in') };
+  const toldToLogIn = { kind: 'sessionOver', message: expect.stringContaining('please log in') };
   expect(await placed(unanswered)).toEqual(toldToLogIn);
 
   const answer = placed(judged('taken', 'BidWithYou'));

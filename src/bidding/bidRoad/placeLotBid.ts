@@ -1,11 +1,12 @@
 import type { Auction } from '@/api/auction';
 import type { PlaceBidResult } from '@/api/bidOperations';
-import { isAdvanceAbsenteeBidTypeDisabledJS } from '@/auction/bidding';
+import { getLot } from '@/auction/bidding';
 import type { AdvanceBid, BidOutcome } from '@/auction/bidRequests';
-import { hasArrived } from '@/auction/hasArrived';
+import { hasArrived, shortLook } from '@/auction/hasArrived';
 import { getRefusal } from '@/auction/houseRefusal';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import * as TimedAuctionStore from '@/auction/timedAuctionStore';
+import { withTimeLimit } from '@/core/timeLimit';
 import { StringConstants as Texts } from '@/localisation/stringConstants';
 import { isLoggedIn } from '@/session/auth';
 import { sessionGuard } from '@/session/sessionCounter';
@@ -19,9 +20,11 @@ export type BidNotice =
   /** The dialog on what to do before one may bid. */
   | { kind: 'notAllowed' }
   /** A message: the bid needs another amount or another try, or the lot is no longer offered. */
-  | { kind: 'wrongAmount' | 'withdrawn' | 'closed' | 'failed'; message: string };
+  | { kind: 'wrongAmount' | 'withdrawn' | 'closed' | 'failed'; message: string }
+  /** The client has left meanwhile: nobody is told of their bids. */
+  | { kind: 'sessionOver'; message: string };
 
-type Sale = Pick<Auction, 'auctionId' | 'auctionType' | 'sessions'>;
+type Sale = Pick<Auction, 'auctionId' | 'auctionType'>;
 
 const send = ({ auctionId, auctionType }: Sale, bid: AdvanceBid): Promise<BidOutcome> =>
   auctionType === 'Live'
@@ -32,20 +35,19 @@ const send = ({ auctionId, auctionType }: Sale, bid: AdvanceBid): Promise<BidOut
 export async function placeLotBid(sale: Sale, bid: AdvanceBid): Promise<BidNotice> {
   const sameSession = sessionGuard();
   const outcome = await send(sale, bid);
-  if (!sameSession()) return ofAnotherClient();
+  if (!sameSession()) return sessionOver();
   if (outcome.kind !== 'unknown') return noticeOf(outcome, sale, bid);
 
   const store = saleStores[sale.auctionType];
   const isPlaced = await hasArrived(store, sale.auctionId, outcome.sent);
-  if (!sameSession()) return ofAnotherClient();
+  if (!sameSession()) return sessionOver();
   if (isPlaced) return { kind: 'placed' };
   // A slow house may still take it: then the sale tells. Tried again it is one bid all the same.
   return { kind: 'failed', message: mapError(outcome.error) };
 }
 
-/** Nobody is told of the bids of a client who has left meanwhile. */
-const ofAnotherClient = (): BidNotice => ({
-  kind: 'failed',
+export const sessionOver = (): BidNotice => ({
+  kind: 'sessionOver',
   message: isLoggedIn() ? Texts.errorUnknown() : Texts.participationMessageLoggedOut(),
 });
 
@@ -54,26 +56,36 @@ const wrongAmounts: Partial<Record<string, () => string>> = {
   BidOffIncrement: Texts.bidIsOffIncrement,
 } satisfies Partial<Record<PlaceBidResult, () => string>>;
 
+/** Whether a lot is being sold in its room. Until the house has said so, it may not be known here. */
+async function isOnBlock({ auctionId, auctionType }: Sale, lotId: string): Promise<boolean> {
+  if (auctionType !== 'Live') return false;
+  await withTimeLimit(shortLook, () => LiveAuctionStore.fetchAuction(auctionId)).catch(() => {});
+  const auction = LiveAuctionStore.getAuction(auctionId);
+  return auction !== undefined && getLot(auction, lotId)?.state === 'Opened';
+}
+
 /** What the client is shown of an answer that came. */
-function noticeOf(
+async function noticeOf(
   outcome: Exclude<BidOutcome, { kind: 'unknown' }>,
-  { sessions, auctionType }: Sale,
-  { sessionId }: Pick<AdvanceBid, 'sessionId'>,
-): BidNotice {
+  sale: Sale,
+  { lotId }: AdvanceBid,
+): Promise<BidNotice> {
   if (outcome.kind === 'unsent') return { kind: 'failed', message: Texts.biddingNetworkError() };
   if (outcome.kind === 'refused') {
     const { error } = outcome;
     const refusal = getRefusal(error);
     if (refusal === 'notAllowed') return { kind: refusal };
+    // Bids in advance are over, too, once the lot has come up.
+    if (refusal === 'closed' && (await isOnBlock(sale, lotId))) {
+      const message = `${Texts.liveAuctionInProgress()}. ${Texts.joinAuctionNow()}.`;
+      return { kind: refusal, message };
+    }
     const kind = refusal && refusal !== 'askChanged' ? refusal : 'failed';
     return { kind, message: mapError(error) };
   }
   const { result } = outcome;
   if (result === 'BidRequestSent') return { kind: 'requested' };
-  if (outcome.kind === 'taken') {
-    const isRequest = isAdvanceAbsenteeBidTypeDisabledJS(sessions, sessionId, auctionType);
-    return { kind: isRequest ? 'requested' : 'placed' };
-  }
+  if (outcome.kind === 'taken') return { kind: 'placed' };
   const text = wrongAmounts[result];
   return text
     ? { kind: 'wrongAmount', message: text() }

@@ -7,6 +7,9 @@ import { failure, success, type Result } from '@/core/result';
 import { StringConstants } from '@/localisation/stringConstants';
 import * as banners from '@/navigation/alertBanners/showAlertBanner';
 import * as AppNavigation from '@/navigation/commands';
+import * as engine from '@/navigation/engine/engine';
+import * as authService from '@/session/authService';
+import { startNextSession } from '@/session/sessionCounter';
 import type { BidAttempt } from './bidAttempt';
 import * as placing from './placeLotBid';
 import type { BidNotice } from './placeLotBid';
@@ -19,6 +22,9 @@ jest.mock('@/navigation/commands');
 jest.mock('@/analytics/screenAnalytics');
 jest.spyOn(errorReporting, 'captureExceptionWithErrorMessage').mockReturnValue();
 const shown = jest.spyOn(banners, 'showAlertBanner').mockReturnValue();
+/** The page of the bid, outside any other. */
+const page = '';
+const front = jest.spyOn(engine, 'getFrontId');
 const placed = jest.spyOn(placing, 'placeLotBid');
 const explained = jest.spyOn(gates, 'explainRefusal');
 const store = saleStores.Timed;
@@ -26,12 +32,13 @@ const known = jest.spyOn(store, 'getAuction');
 const fetched = jest.spyOn(store, 'fetchAuction');
 const enrolled = jest.spyOn(store, 'enrollInAuction');
 
-const sale = auctionWith({ paddleId: undefined });
+const sale = auctionWith({ paddleId: undefined, currency: 'EUR' });
 const approved = success<Registration>({ status: 'Approved', reviewReason: 'Unknown' });
 const bidder = { accountId: '4001', isAgentBidder: false };
 
 beforeEach(() => {
   jest.clearAllMocks();
+  front.mockReturnValue(page);
   known.mockReturnValue(sale);
   fetched.mockResolvedValue(success(sale));
   enrolled.mockResolvedValue(approved);
@@ -50,7 +57,7 @@ function open() {
       componentId: 'Component1',
       componentName: 'ConfirmBid',
       auction: sale,
-      lot: lotWith(),
+      lot: lotWith({ lotNr: 3, title: 'Vase' }),
       maxBid: 700,
       nextBid: 500,
       ...heard,
@@ -134,6 +141,53 @@ test.each<[notice: BidNotice, end: BidAttempt]>([
   );
   expect(onRefused).toHaveBeenCalledTimes(notice.kind === 'wrongAmount' ? 1 : 0);
   expect(onFinished).toHaveBeenCalledTimes(notice.kind === 'closed' ? 1 : 0);
+});
+
+test.each<[notice: BidNotice, word: RegExp, closes: string[]]>([
+  [{ kind: 'placed' }, /^Lot 3 \(Vase\): You placed a maximum bid of: 700 EUR$/, ['onFinished']],
+  [{ kind: 'wrongAmount', message: 'Too low' }, /^Lot 3 \(Vase\): Too low$/, ['onRefused']],
+  [{ kind: 'closed', message: 'Closed' }, /^Lot 3 \(Vase\): Closed$/, ['onFinished']],
+  [{ kind: 'notAllowed' }, /^Lot 3 \(Vase\): Unable to confirm bid/, []],
+  [{ kind: 'withdrawn', message: 'Withdrawn' }, /^Lot 3 \(Vase\): Withdrawn$/, []],
+])('who has gone on reads what came of the bid, and of which: %j', async (notice, word, closes) => {
+  placed.mockResolvedValue(notice);
+  front.mockReturnValue('Room');
+  const { press, result, ...heard } = open();
+  await press();
+  expect(shown.mock.calls.map(([message]) => message)).toEqual([expect.stringMatching(word)]);
+  expect(result.current.attempt.dialog).toBeUndefined();
+  expect(AppNavigation.navigateToModal).not.toHaveBeenCalled();
+  const called = (['onFinished', 'onRefused'] as const).filter(
+    (name) => heard[name].mock.calls.length,
+  );
+  expect(called).toEqual(closes);
+});
+
+test('who has stepped back from the bid keeps all that they have opened since', async () => {
+  placed.mockResolvedValue({ kind: 'wrongAmount', message: 'Too low' });
+  const { result, unmount, onFinished, onRefused } = open();
+  let answer: (notice: BidNotice) => void = () => {};
+  placed.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  const attempt = result.current.confirm(bidder);
+  await act(async () => {});
+  unmount();
+  answer({ kind: 'wrongAmount', message: 'Too low' });
+  await attempt;
+  expect(shown).toHaveBeenCalledWith('Lot 3 (Vase): Too low', undefined);
+  expect(onFinished).not.toHaveBeenCalled();
+  expect(onRefused).not.toHaveBeenCalled();
+  expect(AppNavigation.dismissModal).not.toHaveBeenCalled();
+});
+
+test('a session that ends while the client is being registered gets a word', async () => {
+  jest.spyOn(authService, 'isLoggedIn').mockReturnValue(false);
+  enrolled.mockImplementation(async () => {
+    startNextSession();
+    return failure('Enroll query failed');
+  });
+  await open().press();
+  expect(placed).not.toHaveBeenCalled();
+  expect(shown.mock.calls).toEqual([[expect.stringContaining('please log in'), expect.anything()]]);
 });
 
 test('a sale that the store has forgotten is fetched first, and nobody registers without an account', async () => {

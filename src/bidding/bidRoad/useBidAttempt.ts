@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import type { Registration } from '@/auction/enrolment';
 import {
   addActionBreadcrumb,
@@ -10,13 +10,17 @@ import { observable, useObservable } from '@/core/stores/observable';
 import { StringConstants } from '@/localisation/stringConstants';
 import * as AppNavigation from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
+import { useIsThere } from '@/navigation/useVisit';
+import { sessionGuard } from '@/session/sessionCounter';
 import * as UserStore from '@/session/user/userStore';
+import { useIsDrawn } from '@/ui/useIsDrawn';
 import { idle, isUnderWay, nextAttempt, type BidAttemptEvent } from './bidAttempt';
 import { tellConfirmed, tellPending } from './bidEvents';
 import { mapError } from './mapError';
-import { placeLotBid } from './placeLotBid';
-import { hideRefusals, tellRefusal } from './refusals';
+import { placeLotBid, sessionOver, type BidNotice } from './placeLotBid';
+import { hideRefusals } from './refusals';
 import { saleStores } from './saleStores';
+import { tellNotice } from './tellOfBid';
 import { explainRefusal } from './validateUser';
 
 /** How long the success screen needs to cover the button. */
@@ -38,19 +42,9 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
   const { auctionId, auctionType, currency = '', location = '' } = auction;
   // Known at once: a second press may come before the screen has been drawn anew.
   const [attempt] = useState(() => observable(idle));
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isOpen = useIsDrawn();
+  const isThere = useIsThere();
   const tell = (event: BidAttemptEvent) => attempt.set(nextAttempt(attempt.get(), event));
-
-  function fail(message: string) {
-    tellRefusal(message);
-    tell('failed');
-  }
 
   /** The sale's own store knows best whether the client is registered. */
   async function enrol({
@@ -106,24 +100,32 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
     setTimeout(() => tell('over'), coveringTime);
   }
 
-  async function place() {
-    const notice = await placeLotBid(auction, {
+  /** Ends an attempt with a word. Also where the client has gone on, the pages of the bid close. */
+  function end(notice: BidNotice) {
+    const { kind } = notice;
+    const isPlaced = kind === 'placed' || kind === 'requested';
+    const isSeen = isThere();
+    // A dialog would only repeat, on the way back, what the message has said.
+    tell(isSeen || isPlaced ? kind : 'failed');
+    tellNotice({ lot, amount: maxBid, currency }, notice, isSeen, () => {
+      if (isPlaced) showSuccess(kind === 'requested');
+    });
+    if (!isOpen()) return;
+    if (kind === 'wrongAmount') {
+      void AppNavigation.dismissModal(componentId);
+      props.onRefused();
+    } else if (kind === 'closed' || (isPlaced && !isSeen)) {
+      props.onFinished();
+    }
+  }
+
+  const place = () =>
+    placeLotBid(auction, {
       lotId: lot.lotId,
       amount: maxBid,
       sessionId: lot.sessionId ?? 0,
       ...(lot.parcel && { additionalLotsToBuy: additionalParcelLotsSelected }),
     });
-    tell(notice.kind);
-    if ('message' in notice) tellRefusal(notice.message);
-    if (notice.kind === 'placed' || notice.kind === 'requested') {
-      showSuccess(notice.kind === 'requested');
-    } else if (notice.kind === 'wrongAmount') {
-      void AppNavigation.dismissModal(componentId);
-      props.onRefused();
-    } else if (notice.kind === 'closed') {
-      props.onFinished();
-    }
-  }
 
   /** Runs from the press itself, so that each press is one bid at most. */
   async function confirm(bidder: Bidder) {
@@ -137,18 +139,21 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
       lotNr: String(lot.lotNr),
       lotName: lot.title,
     });
+    const sameSession = sessionGuard();
     const answer = await enrol(bidder);
-    // Who has left by now has thought better of it, or is somebody else.
-    if (!isOpen.current) return;
+    if (!sameSession()) return end(sessionOver());
+    // Who has left by now has thought better of it.
+    if (!isOpen()) return;
     if (!answer.ok) {
       const isExplained = await explainRefusal({
         componentId,
         sale: auction,
         openDialog: tell,
-        logIn: () => tellRefusal(StringConstants.participationMessageLoggedOut()),
+        logIn: () => end(sessionOver()),
         registration: { origin: 'place-bid' },
       });
-      return isExplained || !isOpen.current ? tell('failed') : fail(mapError(answer.error));
+      if (isExplained || !isOpen()) return tell('failed');
+      return end({ kind: 'failed', message: mapError(answer.error) });
     }
     const { status, reviewReason } = answer.value;
     const event = answers[status];
@@ -158,11 +163,13 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
         ...codeLocation('ConfirmBidDetail-Calvoro', 'enrol'),
       });
       void saleStores[auctionType].fetchAuction(auctionId);
-      return fail(StringConstants.errorUnknown());
+      return end({ kind: 'failed', message: StringConstants.errorUnknown() });
     }
     tell(event);
-    if (event === 'approved') await place();
-    else showNotApproved(reviewReason, bidder.accountId);
+    if (event === 'approved') return end(await place());
+    tellNotice({ lot, amount: maxBid, currency }, { kind: 'notAllowed' }, isThere(), () =>
+      showNotApproved(reviewReason, bidder.accountId),
+    );
   }
 
   return { attempt: useObservable(attempt), confirm, closeDialog: () => tell('over') };

@@ -13,6 +13,7 @@ import { tellContinued, tellPending, type SaleLot } from './bidEvents';
 import { canBuyParcelLots, offerMaximumBids } from './maximumBids';
 import { navigateToConfirmBid } from './navigateToConfirmBid';
 import { saleStores } from './saleStores';
+import { toldElsewhere } from './tellOfBid';
 import { validateUser } from './validateUser';
 
 /** As the sale's store knows it now; as it is at hand while the store doesn't. */
@@ -60,8 +61,11 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
     return next;
   }
 
-  const onSessionEnd = useEffectEvent(renew);
-  useEffect(() => signedOut.subscribe(() => void onSessionEnd()), []);
+  const onNews = useEffectEvent(() => void renew());
+  useEffect(() => {
+    const stops = [signedOut, toldElsewhere].map((event) => event.subscribe(() => onNews()));
+    return () => stops.forEach((stop) => stop());
+  }, []);
   useReturn(() => void renew());
 
   /** Nobody goes on meanwhile. */

@@ -81,11 +81,12 @@ export async function validateUser(road: Road): Promise<boolean> {
 
 /**
  * For a registration that has failed: the client may have lost the right to bid, and is led to what
- * gives it back. Tells whether that is the reason.
+ * gives it back. Tells whether they were: else they have yet to read that it has failed.
  */
 export async function explainRefusal(road: Road): Promise<boolean> {
   const gate = await findGate(road.sale, true);
   if (gate === 'open' || gate === 'unknown') return false;
-  if (AppNavigation.isInFront(road.componentId)) lead(gate, road);
+  if (!AppNavigation.isInFront(road.componentId)) return false;
+  lead(gate, road);
   return true;
 }

@@ -6,6 +6,8 @@ import type { Auction, Lot } from '@/api/auction';
 import type { LotV2LatestBid } from '@/api/lotBid';
 import { canDisplayBidPanelContentJs, isUserWinning, LotBidStateCode } from '@/auction/bidding';
 import { tellIfOutdated } from '@/navigation/alertBanners/showAlertBanner';
+import { useComponentId } from '@/navigation/screenLifecycle';
+import { useIsThere } from '@/navigation/useVisit';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { useClientLeft } from '@/session/useClientLeft';
 import { LotDetailPlaceholder } from '@/ui/loading/skeletons';
@@ -71,6 +73,8 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
   const closeDialog = () => setDialog(undefined);
   useClientLeft(closeDialog);
   const isLeadDoubtful = useIsLeadDoubtful(auction);
+  const componentId = useComponentId();
+  const isThere = useIsThere();
 
   if (isLoggingIn) return <LotDetailPlaceholder />;
 
@@ -138,7 +142,13 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
               tellPressed(auction, lot, ctaText);
               props.onPlaceBidPressed(lot);
             }}
-            onQuickBid={(amount) => bidQuickly(auction, lot, amount, () => setDialog('notAllowed'))}
+            onQuickBid={(amount) =>
+              bidQuickly(auction, lot, amount, {
+                componentId,
+                isThere,
+                onNotAllowed: () => setDialog('notAllowed'),
+              })
+            }
           />
         )}
       </BidPanelContainer>

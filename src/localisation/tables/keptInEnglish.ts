@@ -1,5 +1,6 @@
 /** What French screens say in English: words that French shares, and some later features. */
 export type KeptInFrench =
+  | 'StringConstants.wordOnLot'
   | 'StringConstants.idUploadErrorMessage'
   | 'StringConstants.idUploadErrorTitle'
   | 'StringConstants.cm'

@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
+import { tellOfBid } from '@/bidding/bidRoad/tellOfBid';
+import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
-import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
-import { lastAppearedComponentId } from '@/navigation/screenLifecycle';
+import { useIsThere } from '@/navigation/useVisit';
 import { AppText } from '@/ui/AppText';
 import { PanelButton } from '@/ui/buttons/PanelButton';
 import { ImageTable } from '@/ui/images';
@@ -15,6 +16,7 @@ import { capitalizeEachWord } from '@/utils';
 import { startAccountSteps, type BidderPlace } from '../accountSteps';
 import type { RoomBar } from '../roomFacts';
 import { useNotice } from '../roomNews';
+import { getSaleLot } from '../saleLot';
 import { AuctionRoomBidOnLotContainer } from './AuctionRoomBidOnLotContainer';
 import { AuctionRoomPlaceBidButtonContainer } from './AuctionRoomPlaceBidButtonContainer';
 import { barHeight, barStyles, coverHeight } from './barStyles';
@@ -36,12 +38,17 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
     props.auctionId,
     ({ subscriptionConnected }) => subscriptionConnected,
   );
+  const isThere = useIsThere();
   function tellFailure(failure: BidFailure) {
-    const error = failure === 'notAllowed' ? 'notProcessed' : failure;
-    // The client may have left, or the sale may be over: then another screen covers the room.
-    if (lastAppearedComponentId.get() !== props.componentId) showAlertBanner(bidErrorText(error));
-    else if (failure === 'notAllowed') props.openDialog(failure);
-    else setShown((before) => ({ error, nr: (before?.nr ?? 0) + 1 }));
+    const { auctionId, lotId } = props;
+    // The client may have left, and the room may have gone on to the next lot.
+    const isAtLot = isThere() && LiveAuctionStore.getState(auctionId).lotId === lotId;
+    const isBarred = failure === 'notAllowed';
+    const message = isBarred ? StringConstants.notAllowedToBidMessage() : bidErrorText(failure);
+    tellOfBid(getSaleLot(auctionId, lotId)?.lot ?? {}, { message }, isAtLot, () => {
+      if (isBarred) props.openDialog(failure);
+      else setShown((before) => ({ error: failure, nr: (before?.nr ?? 0) + 1 }));
+    });
   }
   return (
     <View {...footGroup()}>

@@ -1,51 +1,63 @@
 import { eventFactsOf, quickBidButton } from '@/analytics/screenAnalytics';
 import type { Auction, Lot } from '@/api/auction';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
+import { StringConstants } from '@/localisation/stringConstants';
 import * as AppNavigation from '@/navigation/commands';
 import * as Haptics from '@/platform/haptics';
 import * as UserStore from '@/session/user/userStore';
 import { isAndroid } from '@/utils';
 import { placeLotBid } from '../../bidRoad/placeLotBid';
 import { hideRefusals, tellRefusal } from '../../bidRoad/refusals';
+import { tellNotice } from '../../bidRoad/tellOfBid';
+import { validateUser, type Road } from '../../bidRoad/validateUser';
+
+type LotPage = {
+  componentId: string;
+  /** Whether the client is still at the lot. */
+  isThere: () => boolean;
+  onNotAllowed: () => void;
+};
 
 /** Places a bid without further questions, and tells the client what came of it. */
 export async function bidQuickly(
   auction: Auction,
   lot: Lot,
   amount: number,
-  onNotAllowed: () => void,
+  { componentId, isThere, onNotAllowed }: LotPage,
 ): Promise<void> {
   const { auctionType, currency = '' } = auction;
   addActionBreadcrumb('bidding', 'Placing a quick bid');
   if (auctionType === 'Live' || !isAndroid) Haptics.trigger('impactMedium');
   // While it isn't known whether the client may bid, that is for the house to say.
-  if (UserStore.getUserStatus() && !UserStore.isAllowedToBid()) {
-    return UserStore.downgradedByIncompleteData() ? completeProfile() : onNotAllowed();
-  }
+  const isBarred = UserStore.getUserStatus() !== undefined && !UserStore.isAllowedToBid();
+  const road: Road = {
+    componentId,
+    sale: auction,
+    openDialog: onNotAllowed,
+    logIn: () => tellRefusal(StringConstants.participationMessageLoggedOut()),
+    registration: { isUserLoggedIn: true, completeRegistration: true, origin: 'place-bid' },
+  };
+  if (isBarred && !(await validateUser(road))) return;
   quickBidButton({ ...eventFactsOf(auction, lot), bidAmount: amount, currency });
   hideRefusals();
   const { lotId, sessionId } = lot;
   const notice = await placeLotBid(auction, { lotId, amount, sessionId });
-  if (notice.kind === 'notAllowed') return onNotAllowed();
-  if ('message' in notice) return tellRefusal(notice.message);
+  tellNotice({ lot, amount, currency }, notice, isThere(), () => {
+    if (notice.kind === 'notAllowed') onNotAllowed();
+    else if (!('message' in notice)) showSuccess(auction, amount, notice.kind === 'requested');
+  });
+}
+
+const showSuccess = (auction: Auction, currentBid: number, isRequest: boolean) =>
   void AppNavigation.navigateToModal(
     'BidSuccessModal',
     {
       auctionLocation: auction.location,
-      currentBid: amount,
-      currency,
+      currentBid,
+      currency: auction.currency ?? '',
       paddleId: auction.paddleId,
-      isAdvanceAbsenteeBidTypeDisabled: notice.kind === 'requested',
+      isAdvanceAbsenteeBidTypeDisabled: isRequest,
       onClose: (componentId) => void AppNavigation.dismissModal(componentId),
     },
     true,
   );
-}
-
-const completeProfile = () =>
-  void AppNavigation.navigateToModal('TransactionalRegistration', {
-    showVerifyAccount: false,
-    isUserLoggedIn: true,
-    completeRegistration: true,
-    origin: 'place-bid',
-  });

@@ -1,0 +1,62 @@
+import type { Lot } from '@/api/auction';
+import { Section } from '@/core/errors/errorReporting';
+import { createEvent } from '@/core/stores/event';
+import { StringConstants as Texts } from '@/localisation/stringConstants';
+import { textsOf } from '@/localisation/translations';
+import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
+import type { AlertBannerOptions } from '@/session/globalStore/reducers/alertBanners';
+import { color } from '@/ui/theme';
+import { formatAmount } from '@/utils';
+import type { BidNotice } from './placeLotBid';
+import { tellRefusal } from './refusals';
+
+type NamedLot = { lotNr?: Lot['lotNr'] | ''; title?: string };
+
+/** Whoever has begun another bid on the lot by now is offered what goes beyond this one. */
+export const toldElsewhere = createEvent(Section.Bidding);
+
+/** What is said of a bid. */
+type Word = { message: string; options?: AlertBannerOptions };
+
+/**
+ * Says what has come of a bid. Who has gone on to something else meanwhile, be it the next lot, is told by
+ * a message that names the lot, and nothing that they do now is covered or closed.
+ */
+export function tellOfBid(
+  { lotNr = '', title = Texts.untitled() }: NamedLot,
+  { message, options }: Word,
+  isThere: boolean,
+  tellThere: () => void,
+): void {
+  if (isThere) return tellThere();
+  showAlertBanner(Texts.wordOnLot({ lotNr, title, message }), options);
+  void toldElsewhere.emit();
+}
+
+type PlacedBid = { lot: NamedLot; amount: number; currency: string };
+
+function wordOf(notice: BidNotice, { amount, currency }: PlacedBid): Word {
+  if ('message' in notice) return notice;
+  if (notice.kind === 'notAllowed') return { message: Texts.notAllowedToBidMessage() };
+  const bid = Texts.currencyAmount({ bid: formatAmount(amount), currency });
+  const message =
+    notice.kind === 'placed'
+      ? `${Texts.youPlacedAMaxiumBidOf()} ${bid}`
+      : `${textsOf('BidSuccessModal').bidRequestSent_string()} (${bid})`;
+  return { message, options: { backgroundColor: color.green60P } };
+}
+
+/** The same for a bid outside the room; `showThere` shows what a message doesn't tell. */
+export function tellNotice(
+  bid: PlacedBid,
+  notice: BidNotice,
+  isThere: boolean,
+  showThere: () => void,
+): void {
+  // The lots of a client who has left are nobody else's business.
+  if (notice.kind === 'sessionOver') return tellRefusal(notice.message);
+  tellOfBid(bid.lot, wordOf(notice, bid), isThere, () => {
+    if ('message' in notice) tellRefusal(notice.message);
+    showThere();
+  });
+}
