@@ -111,9 +111,9 @@ async function startSession(): Promise<void> {
 const followLink = (url: string | undefined) =>
   void firstScreen.then(providerLogout.settle).then(() => DeepLinkHandler({ url }));
 
-function followLinks(): void {
+function followLinks(initialUrl: Promise<string | undefined>): void {
   onLink(followLink);
-  findInitialUrl().then(followLink, ignore);
+  initialUrl.then(followLink, ignore);
   const follow = () => {
     const url = reactiveDeepLink.get();
     if (url === undefined || !reactiveHomeIsActive.get()) return;
@@ -147,7 +147,7 @@ function followPushes(): void {
 }
 
 /** A link pressed in a web page opens its screen once the page has gone. */
-function followWebViews(): void {
+function followWebViews(initialUrl: Promise<string | undefined>): void {
   AppNavigation.registerModalDismissedListener((componentId) => {
     const { openNatively } = WebViewInteraction.dismissalType;
     const url = WebViewInteraction.getNavigatedUrl();
@@ -156,7 +156,7 @@ function followWebViews(): void {
     WebViewInteraction.clearStore();
     navigateToNativeScreenByURL(url, '');
   });
-  findInitialUrl()
+  initialUrl
     .then(async (url) => {
       if (url && (await canOpenAddress(url))) WebViewInteraction.setInitialUrl(url);
     })
@@ -176,7 +176,8 @@ export function AppStartRoutine(language: AppLanguage | undefined): void {
   void startSession();
   letRowsBeDragged();
   LogBox.ignoreLogs(ignoredWarnings);
-  followLinks();
+  const initialUrl = findInitialUrl();
+  followLinks(initialUrl);
   followPushes();
   onAppStateChange((state) => {
     if (state === 'active') timeZone.mayHaveChanged = true;
@@ -193,7 +194,7 @@ export function AppStartRoutine(language: AppLanguage | undefined): void {
   isConnected().then(tellConnection, ignore);
   void processInitialLegacyPushNotification();
   closeModalsByButton();
-  followWebViews();
+  followWebViews(initialUrl);
   notifyAppReady().catch(ignore);
   void initSegment(language);
   void loadAndSetCurrency();

@@ -14,11 +14,20 @@ function unwrapped(url: string | null): string | undefined {
   return path ? appScheme + path : undefined;
 }
 
-export const findInitialUrl = async (): Promise<string | undefined> =>
-  unwrapped(await Linking.getInitialURL());
+/**
+ * The newest link that has come before the script could hear of it. Each is told once: the phone keeps
+ * it, and would tell it again when the script starts anew.
+ */
+export async function findInitialUrl(): Promise<string | undefined> {
+  const url = unwrapped(Linking.getLinkingURL());
+  Linking.clearInitialURL();
+  return url;
+}
 
 export function onLink(listener: (url: string) => void): () => void {
   const subscription = Linking.addEventListener('url', (event) => {
+    // iPhones keep some links only after they have told of them.
+    setTimeout(Linking.clearInitialURL, 0);
     const url = unwrapped(event.url);
     if (url) listener(url);
   });

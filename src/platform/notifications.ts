@@ -50,8 +50,8 @@ function raw({ request }: Notifications.Notification, isPressed: boolean): RawNo
 const pressedKey = '@QuorlensStore:PressedNotifications';
 
 /**
- * Android hands over the notification that has once started the app again when it draws the app anew
- * or opens it from the list of recent ones, even if others have been pressed since.
+ * A press that starts the app may be told twice, as news, too. In Expo Go, whose window Android builds
+ * with what has once opened it, old ones come again.
  */
 async function isFirstPress({ notification }: Notifications.NotificationResponse) {
   const pressed = `${notification.request.identifier} ${notification.date}`;
