@@ -87,6 +87,7 @@ export function WebPageFrame({
   const opened = useRef<string>(undefined);
   const [losses, setLosses] = useState(0);
   const failure = useRef<number>(undefined);
+  const hasFailedEarly = useRef(false);
   const [hasFailed, setFailed] = useState(false);
   const silence = useSilence();
 
@@ -119,7 +120,12 @@ export function WebPageFrame({
       silence.end();
       page.current?.stopLoading();
     },
-    postMessage: (text) => page.current?.postMessage(text),
+    // Android's own way reaches listeners of the document alone, that of iPhones those of the window.
+    postMessage: (text) => {
+      const event = JSON.stringify({ data: text, bubbles: true });
+      const script = `document.dispatchEvent(new MessageEvent('message', ${event}));true;`;
+      page.current?.injectJavaScript(script);
+    },
     injectJavaScript: (script) => page.current?.injectJavaScript(`${script};true;`),
   }));
 
@@ -150,8 +156,11 @@ export function WebPageFrame({
             Platform.OS === 'android' ? opened.current === source.uri : type === 'click';
           const { url } = nativeEvent;
           onLoadStart?.({ url, isFollowed });
-          failure.current = undefined;
-          setFailed(false);
+          if (!hasFailedEarly.current) {
+            failure.current = undefined;
+            setFailed(false);
+          }
+          hasFailedEarly.current = false;
           // Steps within a page begin, but never end.
           if (nativeEvent.loading) awaitPage(url);
         }}
@@ -162,7 +171,10 @@ export function WebPageFrame({
         }
         onError={({ nativeEvent }) => fail(nativeEvent)}
         onHttpError={({ nativeEvent: { url, statusCode, description } }) => {
-          if (isServerError(statusCode)) fail({ url, code: statusCode, description });
+          if (!isServerError(statusCode)) return;
+          // Android tells of the answer before the load that brings it.
+          hasFailedEarly.current = Platform.OS === 'android';
+          fail({ url, code: statusCode, description });
         }}
         startInLoadingState
         // The system ends pages that take too much memory and leaves a white one, on Android for ever.

@@ -1,18 +1,21 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { useEffect } from 'react';
-import { Text } from 'react-native';
+import { createRef, useEffect, useImperativeHandle, type Ref } from 'react';
+import { Platform, Text } from 'react-native';
 import type { WebViewProps } from 'react-native-webview';
 import type { AndroidWebViewProps } from 'react-native-webview/lib/WebViewTypes';
 import { HtmlFrame } from './HtmlFrame';
-import { WebPageFrame } from './WebPageFrame';
+import { WebPageFrame, type WebPageFrameHandle } from './WebPageFrame';
 
 let mockView: WebViewProps;
 const mockOpen = jest.fn();
+const mockInject = jest.fn();
 const mockUseEffect = useEffect;
+const mockUseHandle = useImperativeHandle;
 jest.mock('react-native-webview', () => ({
-  WebView: (props: WebViewProps) => {
+  WebView: (props: WebViewProps & { ref: Ref<object> }) => {
     mockView = props;
     mockUseEffect(() => mockOpen(), []);
+    mockUseHandle(props.ref, () => ({ injectJavaScript: mockInject, stopLoading: jest.fn() }));
     return null;
   },
 }));
@@ -37,21 +40,27 @@ it('asks before a link is followed, on both phones', () => {
   ]);
 });
 
-it('fails a page of a server that is out of order, and one that never comes', () => {
-  jest.useFakeTimers();
+/** The events of a page, as one system tells them. */
+function playPage(url: string) {
   const failed = jest.fn();
   const ended = jest.fn();
-  const url = 'https://a.example/';
   render(
     <WebPageFrame
       source={{ uri: url }}
       onError={({ code }) => failed(code)}
       onLoadEnd={({ code }) => ended(code)}
+      renderLoading={() => <Text>Loading</Text>}
     />,
   );
   const tell = (event: 'onLoadStart' | 'onLoadProgress' | 'onHttpError' | 'onLoadEnd', more = {}) =>
     act(() => void mockView[event]!({ nativeEvent: { url, ...more } } as never));
   const begin = () => tell('onLoadStart', { loading: true });
+  return { failed, ended, tell, begin };
+}
+
+it('fails a page of a server that is out of order, and one that never comes', () => {
+  jest.useFakeTimers();
+  const { failed, ended, tell, begin } = playPage('https://a.example/');
   const answer = (statusCode: number) => {
     begin();
     tell('onHttpError', { statusCode });
@@ -76,13 +85,45 @@ it('fails a page of a server that is out of order, and one that never comes', ()
   jest.useRealTimers();
 });
 
+// RNCWebViewClient.java: `onReceivedHttpError` comes with the answer's head, `doUpdateVisitedHistory`,
+// the load's start, only with the page.
+it('fails a page of such a server on Android, too, until it is tried again', () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  const { failed, ended, tell, begin } = playPage('https://a.example/');
+  const answer = (statusCode: number) => {
+    if (statusCode >= 400) tell('onHttpError', { statusCode });
+    begin();
+    tell('onLoadEnd');
+  };
+  [503, 500, 404, 200, 503, 200].forEach(answer);
+  expect(failed.mock.calls.flat()).toEqual([503, 500, 503]);
+  expect(ended.mock.calls.flat()).toEqual([503, 500, undefined, undefined, 503, undefined]);
+  jest.restoreAllMocks();
+});
+
+it('sends its texts to pages that listen on the window, and to those that do on the document', () => {
+  const page = createRef<WebPageFrameHandle>();
+  render(<WebPageFrame ref={page} source={{ uri: 'https://a.example/' }} />);
+  page.current!.postMessage(`it's "reset"`);
+  const heard = jest.fn();
+  const document = { dispatchEvent: heard };
+  class MessageEvent {
+    constructor(
+      readonly type: string,
+      readonly init: object,
+    ) {}
+  }
+  new Function('document', 'MessageEvent', mockInject.mock.lastCall![0])(document, MessageEvent);
+  expect(heard).toHaveBeenCalledWith({
+    type: 'message',
+    init: { data: `it's "reset"`, bubbles: true },
+  });
+});
+
 it('shows that the next page is on its way, until something of it has come', () => {
   jest.useFakeTimers();
-  const url = 'https://a.example/';
-  render(<WebPageFrame source={{ uri: url }} renderLoading={() => <Text>Loading</Text>} />);
-  const tell = (event: 'onLoadStart' | 'onLoadProgress', more: object) =>
-    act(() => void mockView[event]!({ nativeEvent: { url, ...more } } as never));
-  tell('onLoadStart', { loading: true });
+  const { tell, begin } = playPage('https://a.example/');
+  begin();
   expect(screen.queryByText('Loading')).toBeNull();
   act(() => jest.advanceTimersByTime(1000));
   expect(screen.getByText('Loading')).toBeOnTheScreen();
