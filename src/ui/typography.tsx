@@ -46,6 +46,8 @@ type TypographyProps = {
   children?: ReactNode;
   style?: StyleProp<TextStyle>;
   numberOfLines?: number;
+  /** On phones, a text that is too long for its lines shrinks. */
+  adjustsFontSizeToFit?: boolean;
   role?: Role;
 };
 
@@ -59,6 +61,7 @@ const scalable = (style: TextStyle) =>
     children,
     style: own,
     numberOfLines,
+    adjustsFontSizeToFit,
     role,
     allowFontScaling,
   }: ScalableTypographyProps) {
@@ -67,6 +70,7 @@ const scalable = (style: TextStyle) =>
         maxFontSizeMultiplier={largestScale}
         style={[style, own]}
         numberOfLines={numberOfLines}
+        adjustsFontSizeToFit={adjustsFontSizeToFit}
         role={role}
         allowFontScaling={allowFontScaling}
       >

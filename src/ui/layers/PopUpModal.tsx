@@ -86,7 +86,7 @@ export function PopUpModal(props: PopUpModalProps) {
 
 const styles = StyleSheet.create({
   panel: {
-    width: panelWidth,
+    ...panelWidth,
     padding: 16,
     backgroundColor: color.white,
     borderRadius: isTablet ? 4 : 0,

@@ -13,7 +13,8 @@ export const placeOfPanel = StyleSheet.create({
     : { flex: 1, justifyContent: 'flex-end' },
 }).column;
 
-export const panelWidth = isTablet ? 496 : '100%';
+/** No wider than the window, which tablets can make as narrow as a phone's. */
+export const panelWidth = { width: '100%', maxWidth: isTablet ? 496 : undefined } as const;
 
 /** What the system's own buttons cover at the foot of an Android phone. */
 export function useBottomBar(): number {
@@ -55,7 +56,7 @@ export const Panel = ({ title, topCorners, children }: PanelProps) => (
 
 const styles = StyleSheet.create({
   panel: {
-    width: panelWidth,
+    ...panelWidth,
     backgroundColor: color.white,
     borderRadius: isTablet ? 14 : 0,
     // Some panels float over a screen that isn't dimmed.

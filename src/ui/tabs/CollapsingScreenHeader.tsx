@@ -43,7 +43,12 @@ export function CollapsingScreenHeader(props: CollapsingScreenHeaderProps) {
         {text ? (
           <View style={styles.box}>
             <Animated.View style={[styles.row, { opacity }]}>
-              <HeadlineBold24 role="heading" style={styles.content}>
+              <HeadlineBold24
+                role="heading"
+                numberOfLines={1}
+                adjustsFontSizeToFit
+                style={styles.title}
+              >
                 {text}
               </HeadlineBold24>
               <EditButton {...button} />
@@ -75,9 +80,11 @@ const styles = StyleSheet.create({
   box: { paddingHorizontal: 24, backgroundColor: ColorPalette.white },
   row: {
     width: '100%',
+    height: HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
   },
+  title: { flexShrink: 1, marginTop: 7 },
   content: { height: 29, marginTop: 29, marginBottom: 22 },
 });
