@@ -18,6 +18,7 @@ import { hideSplashScreen, keepSplashScreen } from '@/platform/splashScreen';
 import { loadGraphqlClient } from '@/session/graphqlClient';
 import { loadFonts, loadIntroFonts } from '@/ui/fontFiles';
 import { firstScreenIsShown } from './firstScreen';
+import { forgetFormerClient } from './formerClient';
 import { fillPorts } from './ports';
 import { relayScreenEvents } from './screenEvents';
 import { loadScreens, registerFirstScreens } from './registerScreens';
@@ -43,12 +44,19 @@ const inTime = <Value>(read: Promise<Value>, fallback: Value): Promise<Value> =>
   ]);
 
 /** What decides the first screens. Each fact is read once, at the start. */
-const readFacts = () => ({
-  lobbySeen: inTime(wasSeen(lobbyScreenSeen), false),
-  onboardingSeen: inTime(wasSeen(onboardingScreenSeen), false),
-  introSeen: inTime(wasSeen(boomerangScreenSeenKey), false),
-  hasCredentials: inTime(readCredentials().then(checkUserCredentials), false),
-});
+function readFacts() {
+  const isFormerForgotten = forgetFormerClient();
+  return {
+    isFormerForgotten,
+    lobbySeen: inTime(wasSeen(lobbyScreenSeen), false),
+    onboardingSeen: inTime(wasSeen(onboardingScreenSeen), false),
+    introSeen: inTime(wasSeen(boomerangScreenSeenKey), false),
+    hasCredentials: inTime(
+      isFormerForgotten.then(readCredentials).then(checkUserCredentials),
+      false,
+    ),
+  };
+}
 
 let isLoaded = false;
 
@@ -112,5 +120,6 @@ export async function startApp(): Promise<void> {
   void setRoot(splashRoot(leaveSplash)).then(() => setTimeout(hideSplashScreen, splashArrival));
   loadBarIcons().catch(() => undefined);
   initPushNotifications();
+  await facts.isFormerForgotten;
   AppStartRoutine(language);
 }
