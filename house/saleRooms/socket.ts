@@ -8,7 +8,7 @@ import {
 } from 'graphql';
 import type { RawData, WebSocket } from 'ws';
 
-import { lateness } from '../faults';
+import { lateness, withoutField } from '../faults';
 import { readDocument } from '../graphql/endpoint';
 import type { House } from '../house';
 import type { SaleEvent } from '../store/types';
@@ -52,12 +52,12 @@ export function createSaleRoomSockets(house: House, schema: GraphQLSchema) {
     return isObjectType(type) && schema.isSubType(assertInterfaceType(fields[field]!.type), type);
   };
 
-  const frameOf = (...args: [Subscription, SaleEvent, string?]) => {
-    const result = runOverEvent(schema, ...args);
-    return result && JSON.stringify(result);
-  };
-
   function tell(event: SaleEvent) {
+    const fault = house.faults.take((target) => target === 'event');
+    const frameOf = (...args: [Subscription, SaleEvent, string?]) => {
+      const result = runOverEvent(schema, ...args);
+      return result && JSON.stringify(fault ? withoutField(result, fault) : result);
+    };
     // Whoever has no part in an event shares one frame for each document.
     const shared = new Map<DocumentNode, string | undefined>();
     for (const [socket, subscription] of sockets) {

@@ -15,7 +15,7 @@ import type { ValueOf } from '@/core/enumeration';
 import { formatAmount } from '@/core/utilities';
 import type { AuctionType } from '@/core/vocabulary/apiEnums';
 import { StringConstants } from '@/localisation/stringConstants';
-import { isPriceUnknown, isUnknown } from './unknown';
+import { isPriceUnknown, isUnknown, ownSteps } from './unknown';
 
 /** The rules of bidding, on whole amounts of the sale's currency. */
 
@@ -203,9 +203,6 @@ export function getNextIncrementFromBidTable(
   return amount - ((amount - band.from) % band.increment) + band.increment;
 }
 
-/** Steps that the room has set for one lot. */
-const ownSteps = ['customBidAsk', 'customBidIncrement', 'customIncrementUntil'] as const;
-
 /** The amount that a bid must have now; nothing when the sale doesn't tell one. */
 export function getNextIncrement(
   bidTable: BidTable,
@@ -278,12 +275,20 @@ export type BrowseLotsLabel =
 export function getAuctionRoomBrowseLotsLabel(
   lot: Pick<
     Lot,
-    'state' | 'sold' | 'bidPlaced' | 'currentBid' | 'startingBid' | 'withdrawn' | 'premium'
+    | 'state'
+    | 'sold'
+    | 'bidPlaced'
+    | 'currentBid'
+    | 'startingBid'
+    | 'withdrawn'
+    | 'premium'
+    | 'unknown'
   > &
     Pick<OwnBids, 'absenteeBid' | 'leader'>,
 ): BrowseLotsLabel {
   const { currentBid, startingBid = 0 } = lot;
   if (lot.withdrawn) return { kind: 'Withdrawn' };
+  if (lot.state === 'Closed' && lot.sold && isUnknown(lot, 'leader')) return { kind: 'NoLabel' };
   if (lot.state === 'Closed' && lot.leader && lot.sold) return { kind: 'Won' };
   if (lot.state === 'Closed' && lot.bidPlaced) return { kind: 'Lost' };
   if (lot.premium) return { kind: 'PremiumLot' };

@@ -72,8 +72,17 @@ function fill<Whole extends Incomplete>(told: Whole, holes: Path[], known?: Whol
   return { ...filled, unknown: unknown.size > 0 ? [...unknown] : undefined };
 }
 
+const ifNoBid = (_: Auction, { bidPlaced }: Partial<Lot>) => (bidPlaced ? [] : [undefined]);
+
 /** What the same answer tells in another place, if it does: it may also tell there that there is none. */
 const toldElsewhere: Record<string, (auction: Auction, record: Incomplete) => unknown[]> = {
+  currentBid: (_, { numberOfBids }: Partial<Lot>) => (numberOfBids === 0 ? [undefined] : []),
+  absenteeBid: ifNoBid,
+  myLatestBid: ifNoBid,
+  leader: (auction, lot: Partial<Lot>) =>
+    lot.state === 'Opened' && !lot.effectOnUser?.startsWith('HighBid')
+      ? [undefined]
+      : ifNoBid(auction, lot),
   currentSession: ({ sessions }) => [sessions.find(({ state }) => state === 'Open')],
   nextSession: ({ sessions }) => [sessions.find(({ state }) => state === 'PreOpen')],
   enrollmentStatus: ({ paddleId }) => (paddleId === undefined ? [] : ['Approved']),
@@ -132,19 +141,21 @@ const hangingOn: Record<string, Path[]> = {
   highBid: [['leader']],
   leader: [['leader']],
   optionalPaddleId: [['leader']],
-  premiums: [['premiums', 'finalPrice']],
+  premiums: [['premiums', 'finalPrice'], ['leader']],
   until: [['customIncrementUntil']],
   auctionCloseDate: [['auctionDates', 'close']],
   currentSessionId: [['currentSession']],
   nextSessionId: [['nextSession']],
 };
 
+export const placesHangingOn = (holes: Path[]): Path[] =>
+  holes.flatMap(([, field]) => hangingOn[String(field)] ?? []);
+
 /**
  * What an event makes of a sale when the house couldn't tell all of it: the rest counts, and what
  * hangs on its holes is as in an answer with the same ones.
  */
-export function fillAfterEvent(before: Auction, after: Auction, holes: Path[]): Auction {
-  const places = holes.flatMap(([, field]) => hangingOn[String(field)] ?? []);
+export function fillAfterEvent(before: Auction, after: Auction, places: Path[]): Auction {
   if (places.length === 0) return after;
   const changed = after.lots.find((lot, index) => lot !== before.lots[index]);
   if (changed) {

@@ -8,7 +8,7 @@ import { withTimeLimit } from '@/core/timeLimit';
 import { whenOnline } from '@/core/whenBack';
 import { createSaleLink, type SaleLinkServices } from './saleLink';
 import { everSlower } from './everSlower';
-import { fillAfterEvent, fillHoles, findHoles, type Lack } from './holes';
+import { fillAfterEvent, fillHoles, findHoles, placesHangingOn, type Lack } from './holes';
 import type { SaleSubscription } from './socketClient';
 import { untilDone } from './untilDone';
 
@@ -219,13 +219,14 @@ export function createSale<State extends SaleState, Data>(
         hasSubscriptionError: failures >= kind.patience,
       }),
     onEvent: (data, holes) => {
-      if (holes.length > 0) completeLater('bidding');
+      const missing = placesHangingOn(holes);
+      if (!data || missing.length > 0) completeLater('bidding');
       // The house knows of something that it couldn't tell at all.
       if (!data) return;
       const effectOn = (state: Held<State>) => {
         const effect = kind.effectOf(state, data);
-        const auction = fillAfterEvent(state.auction, effect.state.auction, holes);
-        return holes.length > 0 ? { ...effect, state: { ...effect.state, auction } } : effect;
+        const auction = fillAfterEvent(state.auction, effect.state.auction, missing);
+        return missing.length > 0 ? { ...effect, state: { ...effect.state, auction } } : effect;
       };
       remember((state) => effectOn(state).state);
       const state = getState();

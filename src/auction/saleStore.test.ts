@@ -116,7 +116,13 @@ test('what the house cannot tell stays as it was, and a price that has moved tak
   const leader = { __typename: 'LotLeader', highBid: 900 };
   const lots = (price?: number, ...leaders: (typeof leader | undefined)[]) =>
     leaders.map((own, index) =>
-      lotWith({ lotId: `lot ${index}`, currentBid: price, numberOfBids: 3, leader: own }),
+      lotWith({
+        lotId: `lot ${index}`,
+        currentBid: price,
+        numberOfBids: 3,
+        bidPlaced: true,
+        leader: own,
+      }),
     );
   const { run } = answerSale(
     [{ paddleId: 7, lots: lots(500, leader, leader) }],

@@ -21,3 +21,12 @@ const isEmpty = (record: unknown, place: string): boolean =>
 /** No price can be told of the lot: neither what is bid for it nor where it starts. */
 export const isPriceUnknown = (lot: Pick<Lot, 'currentBid' | 'unknown'>): boolean =>
   isUnknown(lot, 'currentBid') || (lot.currentBid === undefined && isUnknown(lot, 'startingBid'));
+
+/** The next bid on the lot can't be reckoned, nor what the client has bid on it so far. */
+export const isBidUnknown = (sale: Incomplete, lot: Parameters<typeof isPriceUnknown>[0]) =>
+  isUnknown(sale, 'biddingInfo') ||
+  isPriceUnknown(lot) ||
+  isUnknown(lot, 'leader', 'absenteeBid', ...ownSteps);
+
+/** Steps that the room has set for one lot. */
+export const ownSteps = ['customBidAsk', 'customBidIncrement', 'customIncrementUntil'] as const;

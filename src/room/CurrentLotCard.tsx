@@ -11,8 +11,9 @@ import { useAnimatedNumber, useNativeDriver } from '@/ui/layers/motion';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { formatAmount, generateBrightspotImageUrl } from '@/utils';
+import { generateBrightspotImageUrl } from '@/utils';
 import { LivePill } from './pictures/LotPills';
+import { priceText } from './priceText';
 import { useCurrentLotNews } from './roomNews';
 
 type CurrentLotCardProps = {
@@ -41,7 +42,6 @@ export function CurrentLotCard({ auctionId, isAboveBar }: CurrentLotCardProps) {
   }, [lotId, translateY]);
   if (!auction || !lot) return null;
 
-  const price = formatAmount(lot.currentBid ?? lot.startingBid ?? 0);
   const open = () => {
     auctionRoomInteraction({
       testRecord: auction.testRecord,
@@ -64,7 +64,7 @@ export function CurrentLotCard({ auctionId, isAboveBar }: CurrentLotCardProps) {
         <View style={styles.texts}>
           <AppText numberOfLines={1}>{lot.title ?? ''}</AppText>
           <AppText color={color.darkGray}>
-            {`${StringConstants.currentBid()}: ${price} ${auction.currency ?? ''}`}
+            {`${StringConstants.currentBid()}: ${priceText(lot, auction.currency ?? '')}`}
           </AppText>
         </View>
         <View style={styles.live}>

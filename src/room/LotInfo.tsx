@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ConvertedBidAmount } from '@/bidding/lotPanel/ConvertedBidAmount';
 import { isEstimateTold } from '@/auction/bidding';
+import { isPriceUnknown } from '@/auction/unknown';
+import { ConvertedBidAmount } from '@/bidding/lotPanel/ConvertedBidAmount';
 import { noReserveTag } from '@/core/vocabulary/constants';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
@@ -13,6 +14,7 @@ import { color } from '@/ui/theme';
 import { bidOrBids, capitalizeFirstLetter } from '@/utils';
 import { amountText } from './bidBar/BidOffer';
 import { NoReserveLabel } from './NoReserveLabel';
+import { priceText } from './priceText';
 import { useSaleLot, type SaleLot } from './saleLot';
 
 const texts = textsOf('AuctionRoom');
@@ -86,7 +88,7 @@ function Amounts({ auction, lot, isTight }: SaleLot & { isTight: boolean }) {
   const { currency = '', currencyRates, absenteeBiddingEnabled } = auction;
   const { estimates, currentBid, startingBid = 0 } = lot;
   const isHidden = absenteeBiddingEnabled && currentBid === undefined;
-  const amount = currentBid ?? startingBid;
+  const amount = isPriceUnknown(lot) ? 0 : (currentBid ?? startingBid);
   const hasRange = !estimates.uponRequestOnly && isEstimateTold(estimates);
   return (
     <View style={[styles.amounts, isTight && styles.tightAmounts]}>
@@ -100,7 +102,7 @@ function Amounts({ auction, lot, isTight }: SaleLot & { isTight: boolean }) {
       </Line>
       <Line label={StringConstants.currentBid()}>
         <AppText font="BentonSansRegular" color={color.black80} style={styles.value}>
-          {amountText(isHidden ? undefined : amount, currency.toUpperCase())}
+          {isHidden ? amountText(undefined, currency) : priceText(lot, currency.toUpperCase())}
         </AppText>
         {isHidden ? null : (
           <View style={styles.converted}>

@@ -27,6 +27,8 @@ it.each<Case>([
   ['ConfirmingResultsLabel', { state: 'ConfirmSaleResult' }],
   ['accountButton', {}, { enrollmentStatus: undefined }],
   ['accountButton', {}, { enrollmentStatus: undefined }, true],
+  ['loading', {}, { enrollmentStatus: undefined, unknown: ['enrollmentStatus'] }],
+  ['loading', { state: 'Closed', sold: true, bidPlaced: true, unknown: ['leader'] }],
   [undefined, live, {}, true],
   ['advanceBid', { sessionId: 1 }],
   [undefined, { sessionId: 1, withdrawn: true }],

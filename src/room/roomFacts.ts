@@ -6,6 +6,7 @@ import {
   isLotInLiveSession,
   isLotInUpcomingSession,
 } from '@/auction/sessionUtils';
+import { isUnknown } from '@/auction/unknown';
 import { StringConstants } from '@/localisation/stringConstants';
 import { isBidCapReached } from './bidBar/liveBid';
 import type { SaleLot } from './saleLot';
@@ -37,6 +38,8 @@ export type RoomBar =
   | 'PremiumLotLabel'
   /** Leads to a login, or to the account to bid with. */
   | 'accountButton'
+  /** The house couldn't tell how the user stands. */
+  | 'loading'
   | 'advanceBid'
   | 'liveBid';
 
@@ -49,11 +52,14 @@ export function chooseBar(
   const { state, withdrawn } = lot;
   if (state === 'Closed') {
     if (withdrawn) return undefined;
+    if (lot.sold && isUnknown(lot, 'leader')) return 'loading';
     if (lot.leader && lot.sold) return 'WonThisLotLabel';
     return lot.bidPlaced ? 'LostThisLotLabel' : undefined;
   }
   if (state === 'ConfirmSaleResult') return 'ConfirmingResultsLabel';
-  if (auction.enrollmentStatus === undefined) return 'accountButton';
+  if (auction.enrollmentStatus === undefined) {
+    return isUserLoggedIn && isUnknown(auction, 'enrollmentStatus') ? 'loading' : 'accountButton';
+  }
   if (!isUserLoggedIn) return undefined;
   if (!withdrawn && isLotInUpcomingSession(auction, lot)) return 'advanceBid';
   const liveLot = getActiveLiveLot(auction);

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { Lot } from '@/api/auction';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
+import { isUnknown } from '@/auction/unknown';
 import { AuctionRoomStrings, StringConstants } from '@/localisation/stringConstants';
 import { getLotCreators, getTitleLines } from '@/lots/lotCreators';
 import { useIsOnErrand } from '@/navigation/screenLifecycle';
@@ -35,6 +36,7 @@ export function useStandingNews(lot: Lot, isWithYou: boolean, message: string, l
   const isLeading = isWithYou || lot.leader !== undefined;
   const before = useRef<{ isLeading: boolean; message: string; price: number }>(undefined);
   const tell = useEffectEvent(() => {
+    if (isUnknown(lot, 'leader', 'currentBid')) return;
     const price = lot.currentBid ?? 0;
     const last = before.current;
     if (!isHeard || (last?.isLeading === isLeading && last.message === message)) return;

@@ -103,13 +103,17 @@ export function EnterBid(props: ScreenProps<'EnterBid'>) {
               onCheckBoxClicked={() => setAgreementChecked(!isAgreementChecked)}
             />
           ) : null}
-          <BidFlowDropdown
-            pickerHeader={isAndroid ? header : capitalizeEachWord(header)}
-            pickerItems={bidIncrementPickerItems(steps, currency)}
-            selectedValue={maxBid}
-            onValueChange={bid.choose}
-            onCancelPress={bid.chooseFirst}
-          />
+          {bid.isLoading ? (
+            <AppText style={styles.loading}>{StringConstants.loading()}</AppText>
+          ) : (
+            <BidFlowDropdown
+              pickerHeader={isAndroid ? header : capitalizeEachWord(header)}
+              pickerItems={bidIncrementPickerItems(steps, currency)}
+              selectedValue={maxBid}
+              onValueChange={bid.choose}
+              onCancelPress={bid.chooseFirst}
+            />
+          )}
           <ConversionNote currency={currency} />
         </View>
         <Help
@@ -157,5 +161,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.white },
   content: { flexGrow: 1, justifyContent: 'space-between' },
   facts: { gap: 8, marginHorizontal: horizontalMarginSize, marginBottom: 24 },
+  loading: { marginHorizontal: horizontalMarginSize, marginVertical: 24 },
   ownBid: { flexDirection: 'row', justifyContent: 'space-between' },
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CurrencyRates, Lot } from '@/api/auction';
+import { isPriceUnknown, isUnknown } from '@/auction/unknown';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
@@ -9,7 +10,7 @@ import { ConvertedBidAmount } from '../lotPanel/ConvertedBidAmount';
 import { AmountRow } from './AmountRow';
 
 type LotPricesProps = {
-  lot: Pick<Lot, 'currentBid' | 'startingBid' | 'leader'>;
+  lot: Pick<Lot, 'currentBid' | 'startingBid' | 'leader' | 'unknown'>;
   /** 0 when the sale has no step for one. */
   nextBid: number;
   currency: string;
@@ -32,10 +33,14 @@ export function LotPrices({ lot, nextBid, currency, currencyRates, note }: LotPr
     <View style={styles.block}>
       <AmountRow
         label={capitalizeEachWord(
-          currentBid ? StringConstants.currentBid() : StringConstants.startingBid(),
+          currentBid || isUnknown(lot, 'currentBid')
+            ? StringConstants.currentBid()
+            : StringConstants.startingBid(),
         )}
         look="strong"
-        {...money(currentBid || startingBid)}
+        {...(isPriceUnknown(lot)
+          ? { value: StringConstants.loading() }
+          : money(currentBid || startingBid))}
       />
       {note ? (
         <AppText smallText color={color.black80}>

@@ -1,5 +1,6 @@
 import type { Auction, BidStep, Lot, Parcel } from '@/api/auction';
 import { isAllowedToBidNextBid } from '@/auction/bidding';
+import { isBidUnknown } from '@/auction/unknown';
 import { getAskedAmount, getNextBids } from './nextBids';
 
 type Offer = {
@@ -17,6 +18,7 @@ export function offerMaximumBids(
   sale: Pick<Auction, 'biddingInfo' | 'absenteeBiddingEnabled'>,
   lot: OfferedLot,
 ): Offer {
+  if (isBidUnknown({}, lot)) return { steps: [] };
   const { startingBid, currentBid = 0, leader, absenteeBid, estimates } = lot;
   const highest = Math.max(currentBid, leader?.highBid ?? 0, absenteeBid?.absenteeBidAmount ?? 0);
   // The house asks nothing of who leads but to go beyond their own maximum.

@@ -1,5 +1,6 @@
 import type { Auction, BidStep } from '@/api/auction';
 import { getNextIncrement } from '@/auction/bidding';
+import { isBidUnknown } from '@/auction/unknown';
 
 /** The steps that a next bid may take, the lowest first. */
 export const getNextBids = <Step extends Pick<BidStep, 'bid'>>(
@@ -16,6 +17,7 @@ export const getAskedAmount = ({ biddingInfo }: Pick<Auction, 'biddingInfo'>, lo
 
 /** The lowest step that the house would take; 0 when there is none. */
 export function getNextBidAmount(sale: Pick<Auction, 'biddingInfo'>, lot: PricedLot): number {
+  if (isBidUnknown({}, lot)) return 0;
   const asked = getAskedAmount(sale, lot);
   const steps = getNextBids(lot.startingBid, lot.currentBid, sale.biddingInfo?.inOrder ?? []);
   return steps.find(({ bid }) => bid >= asked)?.bid ?? 0;

@@ -1,7 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { BidStep } from '@/api/auction';
 import { getLot } from '@/auction/bidding';
+import { isBidUnknown } from '@/auction/unknown';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
+import { isSameRecord } from '@/core/records';
 import * as AppNavigation from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { useReturn } from '@/navigation/useVisit';
@@ -42,6 +44,7 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
 
   const { auction, lot } = saleLot;
   const { steps, preselected } = offerMaximumBids(auction, lot);
+  const isLoading = isBidUnknown(auction, lot);
   const step = steps.find(({ bid }) => bid === chosen) ?? preselected;
 
   const enter = useEffectEvent(() =>
@@ -60,6 +63,19 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
     setSaleLot(next);
     return next;
   }
+
+  // What the house couldn't tell when the page was opened comes by itself.
+  const loaded = saleStores[auction.auctionType].useSale(
+    auction.auctionId,
+    ({ auction: known }) => {
+      const lotNow = isLoading && known ? getLot(known, lot.lotId) : undefined;
+      return known && lotNow && !isBidUnknown(known, lotNow)
+        ? { auction: known, lot: lotNow }
+        : undefined;
+    },
+    isSameRecord,
+  );
+  if (loaded) setSaleLot(loaded);
 
   const onNews = useEffectEvent(() => void renew());
   useEffect(() => {
@@ -145,6 +161,8 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
     auction,
     lot,
     steps,
+    /** The house couldn't tell yet what there is to choose from. */
+    isLoading,
     maxBid: step?.bid,
     isChecking,
     dialog,

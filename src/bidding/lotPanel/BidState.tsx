@@ -2,11 +2,19 @@ import { StyleSheet, View } from 'react-native';
 import type { Auction, CurrencyRates, Lot, Metadata } from '@/api/auction';
 import { getBidStatusTextAndColorJs } from '@/auction/bidding';
 import { noReserveTag } from '@/core/vocabulary/constants';
+import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { formatAmount, getNumberOfBidsAndReserveText } from '@/utils';
 import { ConvertedBidAmount } from './ConvertedBidAmount';
-import { lotFacts, priceAmount, priceLabel, standingOn, type PolledBid } from './lotBidding';
+import {
+  isAmountLoading,
+  lotFacts,
+  priceAmount,
+  priceLabel,
+  standingOn,
+  type PolledBid,
+} from './lotBidding';
 import { LotClosingCountdown } from './LotClosingCountdown';
 
 export { getNewBidState } from './lotBidding';
@@ -33,7 +41,8 @@ export function BidState(props: BidStateProps) {
   const facts = lotFacts(lot, lotV2BidState);
   const price = { facts, lot, auctionType, absenteeBiddingEnabled };
   const label = priceLabel(price);
-  const amount = priceAmount(price);
+  const isLoading = isAmountLoading(price);
+  const amount = isLoading ? undefined : priceAmount(price);
   const note =
     amount === undefined
       ? null
@@ -46,9 +55,11 @@ export function BidState(props: BidStateProps) {
         <AppText font="BentonSansMedium" size={isOnDetailPage ? 14 : 10}>
           {label && `${label.toUpperCase()}:`}
         </AppText>
-        {amount !== undefined && (
+        {(isLoading || amount !== undefined) && (
           <AppText font="BentonSansMedium" size={isOnDetailPage ? 14 : 12}>
-            {`${formatAmount(amount)} ${currency}`}
+            {amount === undefined
+              ? StringConstants.loading()
+              : `${formatAmount(amount)} ${currency}`}
           </AppText>
         )}
       </View>

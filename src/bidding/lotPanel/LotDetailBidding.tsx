@@ -64,7 +64,8 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
   const { auction, lot, latestBid, isBidCapReached = false, onRefresh } = props;
   const { auctionType, location = '', currency = '', metadata } = auction;
   const { bidPlaced, reserveMet, leader, myLatestBid, absenteeBid } = lot;
-  const { price: currentBid = lot.currentBid ?? 0 } = props;
+  const { price = lot.currentBid } = props;
+  const currentBid = price ?? 0;
   const [isLoggingIn, setLoggingIn] = useState(false);
   const [hasLoginBar, setHasLoginBar] = useState(false);
   const [dialog, setDialog] = useState<'notAllowed' | 'premiumLot'>();
@@ -134,7 +135,7 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
         {canDisplayBidPanelContentJs(auction.state, lot) && (
           <QuickBidPanel
             sale={auction}
-            lot={{ ...lot, currentBid }}
+            lot={{ ...lot, currentBid: price }}
             isWinning={isWinning}
             isBidCapReached={isBidCapReached}
             hasIrrevocableBid={hasIrrevocableBid}

@@ -8,6 +8,7 @@ import {
   type LotBidStateCode as Code,
   type Standing,
 } from '@/auction/bidding';
+import { isUnknown } from '@/auction/unknown';
 import { StringConstants } from '@/localisation/stringConstants';
 
 /** How a lot stands: as the poll has just told it, else as the sale's own record does. */
@@ -41,6 +42,8 @@ const amountOf = (money: { amount: string } | undefined) => Number(money?.amount
 export function lotFacts(lot: Lot, polled: LotV2BidState | undefined) {
   const result = polled?.sold.__typename === 'ResultVisible' ? polled.sold : undefined;
   return {
+    /** The house couldn't tell: somebody has bid, and nobody knows how much. */
+    isPriceUnknown: !polled && isUnknown(lot, 'currentBid'),
     currentBid: amountOf(polled?.currentBidV2) ?? lot.currentBid,
     startingBid: amountOf(polled?.startingBidV2) ?? lot.startingBid,
     isClosed: polled?.isClosed || lot.state === 'Closed',
@@ -60,18 +63,27 @@ type Price = { facts: LotFacts; lot: Lot } & Pick<
 /** What the price of a lot is called. */
 export function priceLabel({ facts, lot, auctionType, absenteeBiddingEnabled }: Price): string {
   const isLive = auctionType === 'Live';
+  const hasBid = facts.currentBid || facts.isPriceUnknown;
   if (facts.isClosed) {
-    if (facts.currentBid) {
+    if (hasBid) {
       return facts.isSold ? StringConstants.lotSold() : StringConstants.finalBid();
     }
     if (facts.isSold) return '';
     return isLive ? StringConstants.bid() : StringConstants.startingBid();
   }
-  if (!isLive)
-    return facts.currentBid ? StringConstants.currentBid() : StringConstants.startingBid();
+  if (!isLive) return hasBid ? StringConstants.currentBid() : StringConstants.startingBid();
   if (absenteeBiddingEnabled || isLeftForRoom(lot)) return StringConstants.yourBid();
   const isOnTheBlock = lot.state === 'Opened' || lot.state === 'ConfirmSaleResult';
   return isOnTheBlock ? StringConstants.lotIsLive() : StringConstants.bid();
+}
+
+/** Whether the amount beside the label is still to be loaded. */
+export function isAmountLoading(price: Price): boolean {
+  const { facts, lot, auctionType, absenteeBiddingEnabled } = price;
+  if (facts.isClosed) return isUnknown(lot, 'premiums.finalPrice');
+  const isOwnBid = absenteeBiddingEnabled || (auctionType === 'Live' && lot.state === 'Published');
+  if (isOwnBid && isUnknown(lot, 'absenteeBid')) return true;
+  return facts.isPriceUnknown || (!priceAmount(price) && isUnknown(lot, 'startingBid'));
 }
 
 /** The amount that stands beside the label, if there is one to show. */

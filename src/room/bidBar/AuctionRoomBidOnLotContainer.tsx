@@ -1,3 +1,4 @@
+import { isUnknown } from '@/auction/unknown';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import * as AppNavigation from '@/navigation/commands';
@@ -7,8 +8,8 @@ import { Touchable } from '@/ui/Touchable';
 import { toCapitals } from '@/utils';
 import { useSaleLot, type SaleLot } from '../saleLot';
 import { barButtonStyles } from './barStyles';
-import { amountText, BidOffer } from './BidOffer';
-import { getNextBid } from './liveBid';
+import { BidOffer } from './BidOffer';
+import { getNextBid, offerText } from './liveBid';
 
 const texts = textsOf('AuctionRoomBidOnLotContainer');
 
@@ -17,6 +18,7 @@ function getAdvanceOffer({ auction, lot }: SaleLot) {
   const { absenteeBid, leader } = lot;
   if (absenteeBid) return [texts.yourAbsenteeBid_string(), absenteeBid.absenteeBidAmount] as const;
   if (leader) return [texts.yourMaximumBid_string(), leader.highBid] as const;
+  if (isUnknown(lot, 'absenteeBid', 'leader')) return ['', undefined] as const;
   return [texts.placeBidFor_string(), getNextBid(auction, lot)] as const;
 }
 
@@ -26,10 +28,10 @@ export function AuctionRoomBidOnLotContainer(props: { auctionId: string; lotId: 
   if (!saleLot) return null;
   const { auction, lot } = saleLot;
   const [message, amount] = getAdvanceOffer(saleLot);
-  const hasBid = lot.absenteeBid || lot.leader;
+  const hasBid = lot.absenteeBid || lot.leader || isUnknown(lot, 'absenteeBid', 'leader');
   const label = hasBid ? texts.increaseBid_string() : StringConstants.placeBid();
   return (
-    <BidOffer message={message} amount={amountText(amount, auction.currency ?? '')}>
+    <BidOffer message={message} amount={offerText(saleLot, amount)}>
       <Touchable
         style={[barButtonStyles.box, barButtonStyles.plain]}
         touchLabel={label}

@@ -79,6 +79,8 @@ function Bar({ bar, isUserLoggedIn, bidCapReached, onBidFailed, ...place }: BarP
       return <Notice text={texts.youHaveLostThisLot_string()} />;
     case 'ConfirmingResultsLabel':
       return <Notice text={texts.confirmingResults()} isWaiting />;
+    case 'loading':
+      return <Notice text={StringConstants.loading()} isWaiting />;
     case 'PremiumLotLabel':
       return (
         <Notice

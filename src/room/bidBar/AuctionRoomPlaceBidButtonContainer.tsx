@@ -4,9 +4,9 @@ import { tellPending } from '../roomEvents';
 import type { SaleLot } from '../saleLot';
 import { useSaleLot } from '../saleLot';
 import { AuctionRoomPlaceBidButton } from './AuctionRoomPlaceBidButton';
-import { amountText, BidOffer } from './BidOffer';
+import { BidOffer } from './BidOffer';
 import { useStandingNews } from '../roomNews';
-import { checkIfAbsenteeBid, getButtonSideMessageAndAmount } from './liveBid';
+import { checkIfAbsenteeBid, getButtonSideMessageAndAmount, offerText } from './liveBid';
 import type { BidFailure } from './sendBid';
 import { useLiveBid } from './useLiveBid';
 
@@ -33,7 +33,7 @@ function LiveBar({
   onUserRestricted,
   onBidFailed,
 }: AuctionRoomPlaceBidButtonContainerProps & SaleLot) {
-  const { currency = '', enrollmentStatus } = auction;
+  const { enrollmentStatus } = auction;
   const motion = { fill: useSharedValue(0), label: useSharedValue(0) };
 
   const bid = useLiveBid(auction, lot, {
@@ -52,8 +52,8 @@ function LiveBar({
   });
 
   const [message, amount] = getButtonSideMessageAndAmount(lot, bid.amount, bid.phase === 'withYou');
-  const offer = amountText(amount, currency);
-  const label = `${message} ${offer}`;
+  const offer = offerText({ auction, lot }, amount);
+  const label = `${message} ${offer}`.trim();
   useStandingNews(lot, bid.phase === 'withYou', message, label);
 
   return (

@@ -1,6 +1,10 @@
 import type { Auction, BidAcceptanceConfig, EffectOnUser, Lot } from '@/api/auction';
 import { getNextIncrement, isAllowedToBidNextBid } from '@/auction/bidding';
+import { isBidUnknown, isUnknown } from '@/auction/unknown';
+import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
+import type { SaleLot } from '../saleLot';
+import { amountText } from './BidOffer';
 
 /** What the bars of the room offer and say, as functions of the lot. */
 
@@ -13,8 +17,17 @@ export const getNextBid = ({ biddingInfo }: Pick<Sale, 'biddingInfo'>, lot: Lot)
   getNextIncrement(biddingInfo?.bidTable.bidIncrements ?? [], lot);
 
 /** What the live bar offers: the bid that the user holds, else the next one. */
-export const calculateBidAmount = (sale: Pick<Sale, 'biddingInfo'>, lot: Lot) =>
-  lot.leader && lot.currentBid !== undefined ? lot.currentBid : getNextBid(sale, lot);
+export function calculateBidAmount(sale: Pick<Sale, 'biddingInfo'>, lot: Lot) {
+  // Nobody is to bid against themselves.
+  if (isUnknown(lot, 'leader', 'absenteeBid')) return undefined;
+  return lot.leader && lot.currentBid !== undefined ? lot.currentBid : getNextBid(sale, lot);
+}
+
+/** The amount beside a bar's button. */
+export const offerText = ({ auction, lot }: SaleLot, amount: number | undefined): string =>
+  amount === undefined && isBidUnknown(auction, lot)
+    ? StringConstants.loading()
+    : amountText(amount, auction.currency ?? '');
 
 /** Whether the user's absentee bid still stands above the bidding. */
 export function checkIfAbsenteeBid({
@@ -35,7 +48,7 @@ export function isBidCapReached(sale: Sale, lot: Lot): boolean {
 }
 
 export function getButtonSideMessageAndAmount(
-  lot: Pick<Lot, 'absenteeBid' | 'currentBid' | 'startingBid' | 'state' | 'leader'>,
+  lot: Pick<Lot, 'absenteeBid' | 'currentBid' | 'startingBid' | 'state' | 'leader' | 'unknown'>,
   bidAmount: number | undefined,
   /** The price is the user's. Below the reserve nobody leads the lot all the same. */
   isWithYou: boolean,
@@ -47,7 +60,8 @@ export function getButtonSideMessageAndAmount(
   if (leader && leader.highBid !== bidAmount) {
     return [texts.yourMaximumBid_string(), leader.highBid];
   }
-  return [leader || isWithYou ? texts.haveBidFor_string() : texts.placeBidFor_string(), bidAmount];
+  if (leader || isWithYou) return [texts.haveBidFor_string(), bidAmount];
+  return [isUnknown(lot, 'leader') ? '' : texts.placeBidFor_string(), bidAmount];
 }
 
 /** Whether the button shows the bid as the user's, or as on its way, and takes no further one. */

@@ -7,6 +7,7 @@ import {
   isEstimateTold,
   type BrowseLotsLabel,
 } from '@/auction/bidding';
+import { isUnknown } from '@/auction/unknown';
 import { AuctionRoomStrings, StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { getLotCreators, getTitleLines } from '@/lots/lotCreators';
@@ -22,6 +23,7 @@ import {
   toCapitals,
 } from '@/utils';
 import { amountText } from '../bidBar/BidOffer';
+import { priceText } from '../priceText';
 
 const texts = textsOf('AuctionRoomBrowseLots');
 
@@ -45,10 +47,11 @@ function estimateLine({ lot: { estimates }, currency }: Facts): string {
 }
 
 const currentBidLine = ({ lot, currency }: Facts) =>
-  `${StringConstants.currentBid()}: ${amountText(lot.currentBid ?? lot.startingBid ?? 0, currency)}`;
+  `${StringConstants.currentBid()}: ${priceText(lot, currency)}`;
 
 const finalBidLine = (facts: Facts) => {
   const { sold, premiums } = facts.lot;
+  if (sold && isUnknown(facts.lot, 'premiums.finalPrice')) return StringConstants.loading();
   return sold && premiums.finalPrice !== undefined
     ? `${texts.finalBid_string()}: ${amountText(premiums.finalPrice, facts.currency)}`
     : estimateLine(facts);
