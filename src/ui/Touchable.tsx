@@ -3,6 +3,7 @@ import { Platform, Pressable, View } from 'react-native';
 import type { Insets, PressableProps, StyleProp, ViewStyle } from 'react-native';
 import { addTouchBreadcrumb } from '@/core/errors/errorReporting';
 import { pressedByKey } from './pressedByKey';
+import { useFinger } from './useFinger';
 
 export type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'hitSlop'> & {
   children?: ReactNode;
@@ -32,6 +33,23 @@ function Margin({ of }: { of: number | Insets }) {
 /** iOS knows no tabs: without this it reads them like any text. */
 const tabOnIOS = { role: 'button' } as const;
 
+/** On phones the toolkit takes the release of any finger for a press, so this compares it with the first. */
+function usePressOfOneFinger(onPress: PressableProps['onPress']): PressableProps | undefined {
+  const finger = useFinger();
+  if (!onPress || Platform.OS === 'web') return undefined;
+  return {
+    onStartShouldSetResponderCapture: (event) => {
+      finger.begin(event);
+      return false;
+    },
+    onPress: (event) => {
+      // Keys and screen readers press without a touch.
+      const hasTouch = event?.nativeEvent?.changedTouches?.length > 0;
+      if (!hasTouch || finger.touchIn(event)) onPress(event);
+    },
+  };
+}
+
 const withoutFocus = { onMouseDown: (event: MouseEvent) => event.preventDefault() };
 
 /** Anything that can be pressed and has no look of its own; it dims while pressed. */
@@ -51,6 +69,7 @@ export function Touchable({
   const role = props.role ?? accessibilityRole;
   // Browsers know no selected buttons, only pressed ones.
   const needsPressed = isWeb && role === 'button';
+  const pressOfOneFinger = usePressOfOneFinger(props.onPress);
   return (
     <Pressable
       accessibilityRole={accessibilityRole}
@@ -61,6 +80,7 @@ export function Touchable({
       aria-disabled={state?.disabled}
       hitSlop={hitSlop}
       {...props}
+      {...pressOfOneFinger}
       {...(Platform.OS === 'ios' && role === 'tab' && tabOnIOS)}
       {...(!props.disabled && pressedByKey(role, props.onPress))}
       {...(isWeb && keepsFocus && withoutFocus)}
