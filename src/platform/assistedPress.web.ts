@@ -1,10 +1,5 @@
 import { useRef } from 'react';
-import { announce } from './accessibility';
-import { webWord } from './webWords';
-
-/** Some aids send two clicks for one press. */
-const shortest = 500;
-const longest = 10_000;
+import { useTwoSteps } from './twoSteps';
 
 const isAndroid = /android/i.test(navigator.userAgent);
 
@@ -12,24 +7,17 @@ const isAndroid = /android/i.test(navigator.userAgent);
 const isWithoutPointer = ({ detail, pointerType, buttons }: PointerEvent) =>
   isAndroid && pointerType ? buttons === 1 : detail === 0 && !pointerType;
 
-/** The first press of a screen reader reads the offer out, the second takes what was read. */
+/** What is held or pulled by hand is pressed twice by a screen reader. */
 export function useAssistedPress(offer: string, act?: () => void): object {
+  const step = useTwoSteps(offer, act);
   const isByKey = useRef(false);
-  const said = useRef({ offer: '', at: 0 });
   /** Enter clicks as it goes down, the space bar as it comes up, both before any timer runs. */
   const noteKey = () => {
     isByKey.current = true;
     setTimeout(() => (isByKey.current = false));
   };
   const press = ({ nativeEvent }: { nativeEvent: PointerEvent }) => {
-    if (isByKey.current || !isWithoutPointer(nativeEvent)) return;
-    if (!act) return announce(offer);
-    const age = performance.now() - said.current.at;
-    const isKnown = said.current.offer === offer && age < longest;
-    if (isKnown && age < shortest) return;
-    said.current = isKnown ? { offer: '', at: 0 } : { offer, at: performance.now() };
-    if (isKnown) act();
-    else announce(`${offer}. ${webWord('pressAgain')}`);
+    if (!isByKey.current && isWithoutPointer(nativeEvent)) step();
   };
   // The toolkit's buttons take the one, its plain views the other.
   return { onKeyDownCapture: noteKey, onKeyUpCapture: noteKey, onPress: press, onClick: press };

@@ -1,2 +1,5 @@
-/** Phones read the language of a text from their own settings. */
-export const setPageLanguage = (_code: string): void => undefined;
+let language = 'en';
+
+/** Phones read the language of a text from their own settings, but need it for what the app says itself. */
+export const setPageLanguage = (code: string): void => void (language = code);
+export const getPageLanguage = (): string => language;

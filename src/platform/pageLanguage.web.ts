@@ -2,3 +2,4 @@
 export function setPageLanguage(code: string): void {
   document.documentElement.lang = code;
 }
+export const getPageLanguage = (): string => document.documentElement.lang;

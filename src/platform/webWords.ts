@@ -1,4 +1,6 @@
-/** What a phone's system says itself, for the browser: in the language that the page is set to. */
+import { getPageLanguage } from './pageLanguage';
+
+/** What a phone's system says itself, for the browser, and what only screen readers say. */
 const words = {
   en: {
     refresh: 'Refresh',
@@ -43,4 +45,4 @@ const words = {
 };
 
 export const webWord = (word: keyof typeof words.en): string =>
-  (words[document.documentElement.lang as keyof typeof words] ?? words.en)[word];
+  (words[getPageLanguage() as keyof typeof words] ?? words.en)[word];
