@@ -19,3 +19,7 @@ export const promisedResults = async (page: Page) =>
 /** Waits until the client can read these words. */
 export const sees = (page: Page, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).first().waitFor();
+
+/** Waits until what stands in the page has been drawn: only such an amount can be bid. */
+export const untilDrawn = (page: Page) =>
+  page.evaluate(() => new Promise<void>((done) => requestAnimationFrame(() => setTimeout(done))));

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { untilDrawn } from './onPage';
 
 export const quickBid = (page: Page) => page.getByTestId('quick-bid');
 
@@ -10,6 +11,7 @@ export async function pullQuickBid(page: Page, share: number) {
       document.querySelector<HTMLElement>('[data-testid="quick-bid"]') ?? {};
     return offsetWidth > 120;
   });
+  await untilDrawn(page);
   const box = await quickBid(page).boundingBox();
   const window = page.viewportSize();
   if (!box || !window) throw new Error('The button is not in sight');

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { openSale } from './calendar';
 import type { Stage } from './journey';
+import { untilDrawn } from './onPage';
 import { signIn } from './signIn';
 import { tryAgain } from './tryAgain';
 
@@ -61,6 +62,7 @@ export async function joinSale(page: Page, house: string, client: string, title:
 export const bidButton = (page: Page) => page.getByTestId('AuctionRoomPlaceBidButton');
 
 async function pointAtButton(page: Page) {
+  await untilDrawn(page);
   const box = await bidButton(page).boundingBox();
   if (!box) throw new Error('The button is not in sight');
   await page.mouse.move(box.x + box.width / 2, box.y + box.height / 2);

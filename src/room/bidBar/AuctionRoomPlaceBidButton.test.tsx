@@ -1,19 +1,21 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { AccessibilityInfo } from 'react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AccessibilityInfo, DeviceEventEmitter } from 'react-native';
+import { State } from 'react-native-gesture-handler';
+import { getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 import { AuctionRoomPlaceBidButton } from './AuctionRoomPlaceBidButton';
 import type { LiveBid } from './useLiveBid';
 
 const announced = jest.spyOn(AccessibilityInfo, 'announceForAccessibility').mockReturnValue();
-const press = jest.fn();
-const release = jest.fn();
+const bid = { take: jest.fn(), confirm: jest.fn(), letGo: jest.fn() };
 
+jest.useFakeTimers();
 beforeEach(() => jest.clearAllMocks());
 
 const motion = { fill: { set() {}, get: () => 0 }, label: { set() {}, get: () => 0 } } as never;
 
 const button = (amount: number, phase: LiveBid['phase'] = 'idle', bidCapReached = false) => (
   <AuctionRoomPlaceBidButton
-    bid={{ amount, phase, press, release }}
+    bid={{ amount, phase, onOffer: phase === 'idle' ? amount : undefined, ...bid }}
     motion={motion}
     offer={`Place bid for ${amount}`}
     isAbsenteeBid={false}
@@ -21,28 +23,68 @@ const button = (amount: number, phase: LiveBid['phase'] = 'idle', bidCapReached 
   />
 );
 
+const touch = { nativeEvent: { changedTouches: [{ identifier: 0 }], touches: [], identifier: 0 } };
+
 /** What a phone's screen reader offers to do with the button. */
 const actions = () => screen.getByRole('button').props.accessibilityActions as { name: string }[];
 const choose = (actionName: string) =>
   fireEvent(screen.getByRole('button'), 'accessibilityAction', { nativeEvent: { actionName } });
 
-it('lets go of the bid with the finger, so that a short tap bids nothing', () => {
+/** In the order of LongPressGestureHandler.kt and RNLongPressHandler.m. */
+function hold(...states: number[]) {
+  const { handlerTag } = getByGestureTestId('live-bid');
+  [State.UNDETERMINED, ...states].reduce((oldState, state) => {
+    const change = { handlerTag, oldState, state, numberOfPointers: 1 };
+    DeviceEventEmitter.emit('onGestureHandlerStateChange', change);
+    return state;
+  });
+  act(() => jest.advanceTimersByTime(0));
+  return Object.values(bid).map(({ mock }) => mock.calls.length);
+}
+
+it('leaves the fingers on a phone to the system, which tells a hold from a tap', () => {
   render(button(1000));
-  fireEvent(screen.getByRole('button'), 'pressIn');
-  expect([press, release].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
-  fireEvent(screen.getByRole('button'), 'pressOut');
-  expect(release).toHaveBeenCalledTimes(1);
+  expect(hold(State.BEGAN, State.FAILED)).toEqual([1, 0, 1]);
+  expect(bid.take).toHaveBeenCalledWith(1000);
+  // As the time is up, the system takes the touch from the button, which hears that it is let go.
+  for (const part of ['pressIn', 'pressOut']) fireEvent(screen.getByRole('button'), part, touch);
+  expect(hold(State.BEGAN, State.ACTIVE, State.END)).toEqual([2, 1, 2]);
+  screen.rerender(button(1000, 'idle', true));
+  hold(State.BEGAN, State.FAILED);
+  expect(bid.take).toHaveBeenCalledTimes(2);
 });
+
+/** Of ViewGroupClickEvent.kt and RCTViewComponentView.mm. */
+it.each(['press', 'accessibilityTap'])(
+  'reads the offer out for a press without a touch, and takes it at the second: %s',
+  (event) => {
+    render(button(1000));
+    const pressOnce = () => {
+      act(() => jest.advanceTimersByTime(1000));
+      fireEvent(screen.getByRole('button'), event, { nativeEvent: {} });
+    };
+    pressOnce();
+    expect(announced).toHaveBeenCalledWith('Place bid for 1000. Press again to confirm.');
+    screen.rerender(button(1100));
+    pressOnce();
+    expect(bid.take).not.toHaveBeenCalled();
+    fireEvent.press(screen.getByRole('button'), touch);
+    pressOnce();
+    expect(bid.take.mock.calls).toEqual([[1100]]);
+    fireEvent.press(screen.getByRole('button'), touch);
+    expect(bid.take).toHaveBeenCalledTimes(1);
+  },
+);
 
 it('lets a screen reader bid the amount that it has read out, and no other', () => {
   render(button(1000));
   const [first] = actions();
   screen.rerender(button(1100));
   choose(first!.name);
-  expect(press).not.toHaveBeenCalled();
+  expect(bid.take).not.toHaveBeenCalled();
   expect(announced).toHaveBeenCalledWith('Place bid for 1100');
   choose(actions()[0]!.name);
-  expect(press).toHaveBeenCalledTimes(1);
+  expect(bid.take.mock.calls).toEqual([[1100]]);
   for (const closed of [button(1100, 'withYou'), button(1100, 'idle', true)]) {
     screen.rerender(closed);
     expect(actions()).toEqual([]);

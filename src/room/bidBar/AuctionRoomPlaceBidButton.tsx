@@ -1,5 +1,12 @@
 import { useEffect } from 'react';
-import { Image, Platform, StyleSheet, View, type GestureResponderEvent } from 'react-native';
+import {
+  Image,
+  Platform,
+  StyleSheet,
+  View,
+  type GestureResponderEvent,
+  type NativeTouchEvent,
+} from 'react-native';
 import Animated, {
   Easing,
   interpolate,
@@ -11,13 +18,17 @@ import Animated, {
 } from 'react-native-reanimated';
 import { textsOf } from '@/localisation/translations';
 import { useAssistedPress } from '@/platform/assistedPress';
+import { pressTime } from '@/platform/pressTime';
 import { AppText } from '@/ui/AppText';
 import { ImageTable } from '@/ui/images';
 import { heldByFinger } from '@/ui/swiping';
 import { color, forcedEdge } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
+import { useFinger } from '@/ui/useFinger';
 import { toCapitals } from '@/utils';
-import { barButtonStyles } from './barStyles';
+import { barButtonStyles, pressing } from './barStyles';
+import { FingerHold } from './FingerHold';
+import { useHold } from './useHold';
 import type { LiveBid } from './useLiveBid';
 
 const { pressAndHold_string } = textsOf('AuctionRoomPlaceBidButton');
@@ -47,10 +58,41 @@ const animations: Record<LiveBid['phase'], (motion: ButtonMotion) => void> = {
 /** In a browser the toolkit would wait a moment before it tells of a press. */
 const atOnce = { delayPressIn: 0 } as object;
 
-/** Who slides off the button has thought better of it. On phones the toolkit lets go by itself. */
+/** Who slides off the button has thought better of it. */
 const margin = 20;
-const hasLeft = ({ nativeEvent: { locationX: x, locationY: y } }: GestureResponderEvent) =>
+const isOutside = ({ locationX: x, locationY: y }: NativeTouchEvent) =>
   x < -margin || x > width + margin || y < -margin || y > height + margin;
+
+/** How browsers tell that a press has ended by itself; all else has broken it off. */
+const releases = ['touchend', 'mouseup', 'keyup'];
+
+/** A finger, the mouse or a key on the button of a browser. */
+function useHand({ press, release }: ReturnType<typeof useHold>, pressed: SharedValue<number>) {
+  const finger = useFinger();
+  const letGo = (time?: number) => {
+    pressed.set(withTiming(0, pressing));
+    release(time);
+  };
+  return {
+    onPressIn: (event: GestureResponderEvent) => {
+      finger.begin(event);
+      pressed.set(withTiming(1, pressing));
+      press(pressTime(event));
+    },
+    onPressMove: (event: GestureResponderEvent) => {
+      const touch = finger.touchIn(event);
+      if (touch && isOutside(touch)) letGo();
+    },
+    onPressOut: (event: GestureResponderEvent | KeyboardEvent) => {
+      // A key's release comes as the browser's own event.
+      const nativeEvent = 'nativeEvent' in event ? event.nativeEvent : event;
+      const isReleased = releases.includes((nativeEvent as Partial<Event>).type ?? '');
+      letGo(isReleased ? pressTime({ nativeEvent }) : undefined);
+    },
+    // A dialog that opens takes the focus, and the key's release with it.
+    onBlur: () => letGo(),
+  };
+}
 
 type AuctionRoomPlaceBidButtonProps = {
   bid: LiveBid;
@@ -84,13 +126,11 @@ export function AuctionRoomPlaceBidButton({
     transform: [{ translateY: -height * label.get() }],
   }));
 
-  const letGo = () => {
-    pressed.set(withTiming(0, { duration: 100 }));
-    bid.release();
-  };
-
-  const isFree = !isDisabled && phase === 'idle';
-  const assisted = useAssistedPress(offer, isFree ? bid.press : undefined);
+  const open = bidCapReached ? { ...bid, onOffer: undefined } : bid;
+  const isFree = open.onOffer !== undefined;
+  const hold = useHold(open);
+  const hand = useHand(hold, pressed);
+  const assisted = useAssistedPress(offer, isFree ? () => hold.press() : undefined);
 
   const title = (
     <AppText font="BentonSansBold" color={color.white}>
@@ -110,35 +150,27 @@ export function AuctionRoomPlaceBidButton({
       {isAbsenteeBid ? (
         <View style={[styles.layer, styles.face, styles.absentee]}>{title}</View>
       ) : (
-        <Touchable
-          {...atOnce}
-          testID="AuctionRoomPlaceBidButton"
-          {...assisted}
-          accessibilityLabel={phase === 'withYou' ? offer : `${pressAndHold_string()}, ${offer}`}
-          // A browser takes the focus from a button that is disabled, and with it the next bid.
-          accessibilityState={{ disabled: !isFree }}
-          disabled={isDisabled}
-          style={[styles.layer, styles.focusInside, heldByFinger]}
-          pressedStyle={styles.pressed}
-          onPressIn={() => {
-            if (phase !== 'idle') return;
-            pressed.set(withTiming(1, { duration: 100 }));
-            bid.press();
-          }}
-          onPressMove={(event) => {
-            if (Platform.OS === 'web' && hasLeft(event)) letGo();
-          }}
-          onPressOut={letGo}
-          // A dialog that opens takes the focus, and the key's release with it.
-          onBlur={letGo}
-        >
-          <Animated.View style={turned}>
-            <View style={styles.face}>{title}</View>
-            <View style={styles.face}>
-              <Image source={ImageTable.whiteCheckmark} style={styles.checkMark} />
-            </View>
-          </Animated.View>
-        </Touchable>
+        <FingerHold bid={open} pressed={pressed}>
+          <Touchable
+            {...atOnce}
+            testID="AuctionRoomPlaceBidButton"
+            {...(Platform.OS === 'web' && hand)}
+            {...assisted}
+            accessibilityLabel={phase === 'withYou' ? offer : `${pressAndHold_string()}, ${offer}`}
+            // A browser takes the focus from a button that is disabled, and with it the next bid.
+            accessibilityState={{ disabled: !isFree }}
+            disabled={isDisabled}
+            style={[styles.layer, styles.focusInside, heldByFinger]}
+            pressedStyle={styles.pressed}
+          >
+            <Animated.View style={turned}>
+              <View style={styles.face}>{title}</View>
+              <View style={styles.face}>
+                <Image source={ImageTable.whiteCheckmark} style={styles.checkMark} />
+              </View>
+            </Animated.View>
+          </Touchable>
+        </FingerHold>
       )}
     </Animated.View>
   );

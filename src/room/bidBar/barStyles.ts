@@ -32,3 +32,6 @@ export const barButtonStyles = StyleSheet.create({
     backgroundColor: color.navy100,
   },
 });
+
+/** How a button gives way under the finger. */
+export const pressing = { duration: 100 };

@@ -1,18 +1,73 @@
 import { useEffect, useState } from 'react';
+import { useInSight } from '@/ui/useInSight';
+import type { LiveBid } from './useLiveBid';
 
-/** A hold of so many milliseconds, which ends unheard when it is cancelled or its caller goes. */
-export function useHold(duration: number) {
-  const [hold] = useState(() => {
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    const cancel = () => clearTimeout(timer);
-    return {
-      cancel,
-      start: (onHeld: () => void) => {
-        cancel();
-        timer = setTimeout(onHeld, duration);
-      },
+/** How long the button is held before the bid goes out, in milliseconds. */
+export const holdTime = 300;
+
+/**
+ * A page that stood still hears its timers before the touches that have waited for it. So the end of a
+ * hold has to pass on time: what has waited is heard by then.
+ */
+const end = 50;
+const tolerance = 20;
+
+function createTimer() {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let heldFrom = Infinity;
+
+  function wait(due: number, onHeld: () => void) {
+    const check = () => {
+      const now = performance.now();
+      const isHeld = now >= heldFrom && now - due < tolerance;
+      if (isHeld) onHeld();
+      else wait(Math.max(heldFrom, now + end), onHeld);
     };
-  });
-  useEffect(() => hold.cancel, [hold]);
-  return hold;
+    timer = setTimeout(check, Math.ceil(due - performance.now()));
+  }
+  return {
+    start(since: number, onHeld: () => void) {
+      clearTimeout(timer);
+      heldFrom = since + holdTime;
+      wait(heldFrom - end, () => {
+        heldFrom = Infinity;
+        onHeld();
+      });
+    },
+    /** Whether it had lasted long enough by then, though the timer is still to tell. */
+    stop(moment: number): boolean {
+      clearTimeout(timer);
+      const isHeld = moment >= heldFrom;
+      heldFrom = Infinity;
+      return isHeld;
+    },
+  };
+}
+
+/**
+ * Holds the button in browsers, and everywhere for keys and screen readers. A hold lasts as long as its
+ * own events say, however late they are heard.
+ */
+export function useHold({ onOffer, take, confirm, letGo }: LiveBid) {
+  const amountAt = useInSight(onOffer);
+  const [timer] = useState(createTimer);
+  useEffect(() => () => void timer.stop(0), [timer]);
+
+  return {
+    /** When it was pressed. A screen reader presses now, and nothing follows when it lets go. */
+    press(time?: number) {
+      const amount = time === undefined ? onOffer : amountAt(time);
+      if (amount === undefined) return;
+      take(amount);
+      timer.start(time ?? performance.now(), () => {
+        confirm();
+        if (time === undefined) letGo();
+      });
+    },
+    /** When it was let go; without a time it was broken off. */
+    release(time = 0) {
+      if (timer.stop(time)) confirm();
+      letGo();
+    },
+  };
 }

@@ -7,6 +7,7 @@ import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import * as errorReporting from '@/core/errors/errorReporting';
 import { failure, success } from '@/core/result';
 import { saleWith } from '../fixture';
+import { useHold } from './useHold';
 import { useLiveBid } from './useLiveBid';
 
 jest.useFakeTimers();
@@ -29,6 +30,9 @@ const unanswered = (message = 'Network request failed'): BidOutcome => ({
   sent: { lotId: 'lot', amount: 1100, sentAt: performance.now(), earlier: [] },
 });
 
+/** So long a drawing is on its way to the eye. */
+const frames = 40;
+
 let answer: (outcome: BidOutcome) => Promise<void>;
 
 beforeEach(() => {
@@ -48,16 +52,25 @@ function room(facts: Partial<Lot> = {}, isRestricted = false) {
   const lot = (more: Partial<Lot> = {}) =>
     lotWith({ state: 'Opened', currentBid: 1000, ...facts, ...more });
   const { result, rerender } = renderHook(
-    (shown: Lot) => useLiveBid(saleWith(), shown, { isRestricted, ...heard }),
+    (shown: Lot) => {
+      const bid = useLiveBid(saleWith(), shown, { isRestricted, ...heard });
+      return { ...bid, ...useHold(bid) };
+    },
     { initialProps: lot() },
   );
+  const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
   return {
     ...heard,
     bid: result,
     show: (more: Partial<Lot>) => rerender(lot(more)),
-    press: () => act(() => result.current.press()),
-    release: () => act(() => result.current.release()),
-    wait: (time: number) => act(() => jest.advanceTimersByTime(time)),
+    /** When a press or a release is heard, it may have waited for so long. */
+    press: (age = 0) => {
+      // What nobody has seen yet can't be pressed.
+      if (age === 0) wait(frames);
+      act(() => result.current.press(performance.now() - age));
+    },
+    release: (age = 0) => act(() => result.current.release(performance.now() - age)),
+    wait,
   };
 }
 
@@ -85,7 +98,7 @@ it('bids after a full hold, and nothing after a shorter one', () => {
   expect(amounts()).toEqual([1100]);
 });
 
-it('bids the amount that was shown when the finger went down', () => {
+it('bids the amount that was in sight when the finger went down', () => {
   const { bid, show, press, wait } = room();
   press();
   wait(100);
@@ -93,6 +106,33 @@ it('bids the amount that was shown when the finger went down', () => {
   expect(bid.current.amount).toBe(1100);
   wait(200);
   expect(amounts()).toEqual([1100]);
+});
+
+// The new price was drawn half a second ago.
+it.each([
+  ['before the change', 510, [1100]],
+  ['once the new amount could be seen', 400, [1600]],
+])('heard late, a press %s bids what was in sight when it was made', (_, age, sent) => {
+  const { show, press, release, wait } = room();
+  wait(500);
+  show({ currentBid: 1500 });
+  wait(500);
+  press(age);
+  release();
+  expect(amounts()).toEqual(sent);
+});
+
+it('counts a hold by when it was made, not by when it is heard', () => {
+  const { bid, press, release, wait } = room();
+  wait(2000);
+  press(1000);
+  release(900);
+  wait(2000);
+  expect(amounts()).toEqual([]);
+  press(1000);
+  release(600);
+  expect(amounts()).toEqual([1100]);
+  expect(bid.current.phase).toBe('sent');
 });
 
 it('drops a hold when the lead changes', () => {
@@ -202,4 +242,14 @@ it('sends nothing for a user whose registration waits', () => {
   wait(300);
   expect(onRestricted).toHaveBeenCalledTimes(1);
   expect(asked).not.toHaveBeenCalled();
+});
+
+it('is free again for a screen reader, which lets nothing go', () => {
+  const { bid, wait, onRestricted } = room({}, true);
+  for (const count of [1, 2]) {
+    act(() => bid.current.press());
+    wait(300);
+    expect(onRestricted).toHaveBeenCalledTimes(count);
+    expect(bid.current.phase).toBe('idle');
+  }
 });

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { Auction, Lot } from '@/api/auction';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
@@ -6,10 +6,6 @@ import * as Haptics from '@/platform/haptics';
 import { getSaleLot } from '../saleLot';
 import { calculateBidAmount, isCurrentBidWithYou } from './liveBid';
 import { sendBid, type BidFailure } from './sendBid';
-import { useHold } from './useHold';
-
-/** How long the button is held before the bid goes out. */
-const holdTime = 300;
 
 /** How long the room may keep silent about a price that the house has told of. */
 const patience = 2000;
@@ -17,7 +13,7 @@ const patience = 2000;
 type Press = {
   /** Held, then on its way, then answered by the house while the room has still to tell of it. */
   stage: 'held' | 'sent' | 'answered';
-  /** What was shown when the finger went down: this is what is bid. */
+  /** What was in sight when the finger went down: this is what is bid. */
   amount: number;
   standing: string;
 };
@@ -32,8 +28,14 @@ export type LiveBid = {
   /** Nothing when the sale has no step for a next bid. */
   amount?: number;
   phase: 'idle' | 'held' | 'sent' | 'withYou';
-  press: () => void;
-  release: () => void;
+  /** What can be taken now. */
+  onOffer?: number;
+  /** The button is pressed, with this amount in sight, */
+  take: (amount: number) => void;
+  /** then held long enough, which sends the bid, */
+  confirm: () => void;
+  /** and let go. */
+  letGo: () => void;
 };
 
 type Reactions = {
@@ -50,15 +52,19 @@ export function useLiveBid(auction: Auction, lot: Lot, reactions: Reactions): Li
   const { auctionId, bidAcceptanceConfig } = auction;
   const { lotId } = lot;
   const [latest, setPress] = useState<Press>();
-  const hold = useHold(holdTime);
+  /** The same at once: on a busy device a press, its end and the next are heard before anything is drawn. */
+  const now = useRef<Press>(undefined);
+  const change = (next?: Press) => {
+    now.current = next;
+    setPress(next);
+  };
 
   const press = latest && !isSettled(latest, lot) ? latest : undefined;
   if (latest !== press) setPress(press);
 
-  const isHeld = press?.stage === 'held';
-  useEffect(() => {
-    if (!isHeld) hold.cancel();
-  }, [isHeld, hold]);
+  useLayoutEffect(() => {
+    if (!press) now.current = undefined;
+  }, [press]);
 
   // A line may be dead without anybody knowing: then a new one is due, and the house has to be asked.
   const isAnswered = press?.stage === 'answered';
@@ -67,7 +73,7 @@ export function useLiveBid(auction: Auction, lot: Lot, reactions: Reactions): Li
     const timer = setTimeout(async () => {
       LiveAuctionStore.reconnect(auctionId);
       await LiveAuctionStore.fetchAuction(auctionId);
-      setPress((current) => (current?.stage === 'answered' ? undefined : current));
+      if (now.current?.stage === 'answered') change();
     }, patience);
     return () => clearTimeout(timer);
   }, [isAnswered, auctionId]);
@@ -75,18 +81,20 @@ export function useLiveBid(auction: Auction, lot: Lot, reactions: Reactions): Li
   const isWithYou = isCurrentBidWithYou(lot.effectOnUser, bidAcceptanceConfig, false);
   const offered = isWithYou ? lot.currentBid : calculateBidAmount(auction, lot);
 
+  const onOffer = press || isWithYou ? undefined : offered;
+
   /** A busy room is drawn a moment late: what the sale knows by now counts. */
-  function isOver(held: Press): boolean {
+  function isOver(bid: Press): boolean {
     const known = getSaleLot(auctionId, lotId)?.lot;
-    return known !== undefined && (known.state !== 'Opened' || isSettled(held, known));
+    return known !== undefined && (known.state !== 'Opened' || isSettled(bid, known));
   }
 
   async function send(held: Press) {
-    if (isOver(held)) return setPress(undefined);
+    if (isOver(held)) return change();
     Haptics.trigger('notificationSuccess');
     if (reactions.isRestricted) return reactions.onRestricted();
     const sent: Press = { ...held, stage: 'sent' };
-    setPress(sent);
+    change(sent);
     addActionBreadcrumb('bidding', 'Placing a Bid', { auctionId, lotId });
     const { isAwaited, error } = await sendBid(auctionId, { lotId, amount: sent.amount });
     if (error) {
@@ -94,24 +102,23 @@ export function useLiveBid(auction: Auction, lot: Lot, reactions: Reactions): Li
       reactions.onError(error);
     }
     // A later press is none of this answer's business.
-    setPress((current) =>
-      current !== sent ? current : isAwaited ? { ...sent, stage: 'answered' } : undefined,
-    );
+    if (now.current === sent) change(isAwaited ? { ...sent, stage: 'answered' } : undefined);
   }
 
   return {
     amount: press?.amount ?? offered,
-    phase: press ? (isHeld ? 'held' : 'sent') : isWithYou ? 'withYou' : 'idle',
-    press() {
-      if (press || isWithYou || offered === undefined) return;
+    phase: press ? (press.stage === 'held' ? 'held' : 'sent') : isWithYou ? 'withYou' : 'idle',
+    onOffer,
+    take(amount) {
+      if (now.current || onOffer === undefined) return;
       Haptics.trigger('impactMedium');
-      const held: Press = { stage: 'held', amount: offered, standing: standingOf(lot) };
-      setPress(held);
-      hold.start(() => void send(held));
+      change({ stage: 'held', amount, standing: standingOf(lot) });
     },
-    release() {
-      hold.cancel();
-      setPress((current) => (current?.stage === 'held' ? undefined : current));
+    confirm() {
+      if (now.current?.stage === 'held') void send(now.current);
+    },
+    letGo() {
+      if (now.current?.stage === 'held') change();
     },
   };
 }

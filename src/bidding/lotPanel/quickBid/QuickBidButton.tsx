@@ -3,11 +3,13 @@ import { Platform, StyleSheet, View, type GestureResponderEvent } from 'react-na
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { StringConstants } from '@/localisation/stringConstants';
 import { useAssistedPress } from '@/platform/assistedPress';
+import { pressTime } from '@/platform/pressTime';
 import { AppText } from '@/ui/AppText';
 import { ChevronRightIcon } from '@/ui/icons';
 import { QuorlensActivityIndicator } from '@/ui/loading/QuorlensActivityIndicator';
 import { heldByFinger } from '@/ui/swiping';
 import { color, colorToText } from '@/ui/theme';
+import { useFinger } from '@/ui/useFinger';
 import { formatAmount, isTablet } from '@/utils';
 import type { useSlide } from './useSlide';
 
@@ -53,7 +55,7 @@ export function QuickBidButton({ slide, currency, width }: QuickBidButtonProps) 
         testID="quick-bid"
         aria-label={label}
         aria-busy={isPlacing}
-        {...fingerOf(slide)}
+        {...useFingerOn(slide)}
         {...(Platform.OS === 'web' ? keysOf(slide) : button)}
         {...assisted}
         style={[styles.button, heldByFinger, appearing, moved]}
@@ -80,24 +82,28 @@ export function QuickBidButton({ slide, currency, width }: QuickBidButtonProps) 
 const button = { accessible: true, role: 'button' } as const;
 
 /** Finger or mouse, wherever it goes once it has hold of the button. */
-const fingerOf = ({ take, moveTo, letGo }: ReturnType<typeof useSlide>) => {
-  const placeOf = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.pageX;
+function useFingerOn({ take, moveTo, letGo }: ReturnType<typeof useSlide>) {
+  const finger = useFinger();
   return {
     onStartShouldSetResponder: () => true,
     onResponderTerminationRequest: () => false,
     onResponderGrant: (event: GestureResponderEvent) => {
-      take(placeOf(event));
+      if (finger.begin(event)) take(pressTime(event), event.nativeEvent.pageX);
       // Android would else scroll the page once the finger strays up or down, and end the slide.
       return true;
     },
-    onResponderMove: (event: GestureResponderEvent) => moveTo(placeOf(event)),
+    onResponderMove: (event: GestureResponderEvent) => {
+      const touch = finger.touchIn(event);
+      if (touch) moveTo(touch.pageX);
+    },
     onResponderRelease: (event: GestureResponderEvent) => {
-      moveTo(placeOf(event));
-      void letGo();
+      const touch = finger.touchIn(event);
+      if (touch) moveTo(touch.pageX);
+      void letGo(!touch);
     },
     onResponderTerminate: () => void letGo(true),
   };
-};
+}
 
 /** Holding the right arrow key pulls the button; letting the key go lets the button go. */
 const keysOf = ({ isAtEnd, step, letGo }: ReturnType<typeof useSlide>) => ({
@@ -109,7 +115,7 @@ const keysOf = ({ isAtEnd, step, letGo }: ReturnType<typeof useSlide>) => ({
   onKeyDown: (event: KeyboardEvent) => {
     if (event.key !== 'ArrowRight' && event.key !== 'ArrowLeft') return;
     event.preventDefault();
-    step(event.key === 'ArrowRight' ? 1 : -1);
+    step(event.key === 'ArrowRight' ? 1 : -1, event.timeStamp);
   },
   onKeyUp: () => void letGo(),
   onBlur: () => void letGo(true),

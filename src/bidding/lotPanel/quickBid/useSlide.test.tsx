@@ -54,10 +54,11 @@ test('a whole slide bids once, and the amount that was shown when it began', asy
 });
 
 test('ten steps of an arrow key are a whole slide', async () => {
-  const { place, now, letGo } = slideOf(500);
-  for (let step = 0; step < 9; step += 1) act(() => now.current.step(1));
+  const { place, now, letGo, wait } = slideOf(500);
+  await wait();
+  for (let step = 0; step < 9; step += 1) act(() => now.current.step(1, performance.now()));
   expect(now.current.isAtEnd).toBe(false);
-  act(() => now.current.step(1));
+  act(() => now.current.step(1, performance.now()));
   await letGo();
   expect(place).toHaveBeenCalledWith(500);
 });

@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
+import { useInSight } from '@/ui/useInSight';
 
 type Slide = {
-  /** What was shown when the slide began: this is what is bid. */
+  /** What was in sight when the finger went down: this is what is bid. */
   amount: number;
   isAtEnd: boolean;
   isPlacing: boolean;
@@ -24,18 +25,20 @@ export function useSlide(amount: number, end: number, place: (amount: number) =>
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [slide, setSlide] = useState<Slide>();
   const shown = slide?.amount ?? amount;
+  const amountAt = useInSight(shown);
 
   const goBack = () => {
     x.set(withTiming(0, travel));
     timer.current = setTimeout(() => setSlide(undefined), travel.duration);
   };
 
-  /** Where the finger is, on the screen. */
-  const take = (from = 0) => {
-    if (slide?.isPlacing || grip.current || end <= 0) return;
+  /** When the hand took hold, and where on the screen. A screen reader takes what it has read out. */
+  const take = (time?: number, from = 0) => {
+    const taken = time === undefined ? shown : amountAt(time);
+    if (taken === undefined || slide?.isPlacing || grip.current || end <= 0) return;
     clearTimeout(timer.current);
-    grip.current = { amount: shown, from, position: 0 };
-    setSlide({ amount: shown, isAtEnd: false, isPlacing: false });
+    grip.current = { amount: taken, from, position: 0 };
+    setSlide({ amount: taken, isAtEnd: false, isPlacing: false });
   };
 
   const moveTo = (place: number) => {
@@ -67,8 +70,8 @@ export function useSlide(amount: number, end: number, place: (amount: number) =>
     take,
     moveTo,
     /** One of ten steps to the end, as a held arrow key makes them. */
-    step(direction: 1 | -1) {
-      take();
+    step(direction: 1 | -1, time: number) {
+      take(time);
       moveTo((grip.current?.position ?? 0) + (direction * end) / 10);
     },
     letGo,

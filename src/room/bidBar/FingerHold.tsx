@@ -1,0 +1,41 @@
+import { useLayoutEffect, type ReactElement } from 'react';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { barButtonStyles, pressing } from './barStyles';
+import { holdTime } from './useHold';
+import type { LiveBid } from './useLiveBid';
+
+type FingerHoldProps = {
+  bid: LiveBid;
+  /** How far the button gives way. */
+  pressed: SharedValue<number>;
+  children: ReactElement;
+};
+
+/**
+ * Lets fingers hold the button on phones: there the system keeps the time while the script is busy, and
+ * tells the fingers apart. It must not be disabled during a hold, which that would end.
+ */
+export function FingerHold({ bid, pressed, children }: FingerHoldProps) {
+  const { onOffer, take, confirm, letGo } = bid;
+  const inSight = useSharedValue(onOffer);
+  useLayoutEffect(() => inSight.set(onOffer), [inSight, onOffer]);
+
+  const hold = Gesture.LongPress()
+    .withTestId('live-bid')
+    .minDuration(holdTime)
+    .maxDistance(barButtonStyles.box.width)
+    .onBegin(() => {
+      const amount = inSight.get();
+      if (amount === undefined) return;
+      pressed.set(withTiming(1, pressing));
+      scheduleOnRN(take, amount);
+    })
+    .onStart(() => scheduleOnRN(confirm))
+    .onFinalize(() => {
+      pressed.set(withTiming(0, pressing));
+      scheduleOnRN(letGo);
+    });
+  return <GestureDetector gesture={hold}>{children}</GestureDetector>;
+}
