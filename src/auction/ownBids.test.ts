@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 import type { Auction, Lot } from '@/api/auction';
 import { signedOut } from '@/session/events';
 import { auctionWith, lotWith } from './fixtures';
-import { learnFromSale, learnOwnBids, useOwnBid } from './ownBids';
+import { learnFromSale, learnOwnBids, useOwnBid, type OwnBid } from './ownBids';
 
 const known = () => renderHook(() => useOwnBid('lot')).result.current;
 
@@ -46,16 +46,22 @@ test.each<[string | undefined, Partial<Lot>, Partial<Auction>]>([
   [undefined, { state: 'MissingLeader' }, live],
   // The auctioneer bids on for the client, whom no event calls the leader.
   ['Absentee', { state: 'Opened', absenteeBid }, live],
+  [undefined, { unknown: ['leader'] }, {}],
 ])('a sale tells of a bid as the lists do: %s', (bidState, lot, sale) => {
   hear(lot, 1, sale);
   expect(known()?.bidState).toBe(bidState);
 });
 
 test('while a lot has no leader nobody is said to lead, until the sale or the hammer says so', () => {
-  const ask = (bidState: string, at: number) => learnOwnBids([['lot', { bidState }]], at);
-  hear({ leader, state: 'MissingLeader' }, 1, live);
+  const ask = (bidState: string, at: number, bidding: OwnBid = {}) =>
+    learnOwnBids([['lot', { bidState, ...bidding }]], at);
+  hear({ leader, state: 'MissingLeader', currentBid: 500, numberOfBids: 2 }, 1, live);
   ask('CurrentBid', 2);
+  ask('CurrentBid', 2, { currentBid: 500, numberOfBids: 2 });
   expect(known()?.bidState).toBeUndefined();
+  // Whoever has left the room hears nothing more of the sale.
+  ask('CurrentBid', 2, { currentBid: 600, numberOfBids: 3 });
+  expect(known()?.bidState).toBe('CurrentBid');
   hear({ leader, state: 'Opened', reserveMet: true }, 3, live);
   expect(known()?.bidState).toBe('CurrentBid');
   hear({ leader, state: 'MissingLeader' }, 4, live);

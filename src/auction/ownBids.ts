@@ -19,6 +19,8 @@ export type OwnBid = {
   currentBid?: number;
   numberOfBids?: number;
   reserveMet?: boolean;
+  /** As the lot stands, the house has lost its leader. */
+  isLeaderMissing?: boolean;
 };
 
 export type ToldBid = [lotId: string, bid: OwnBid];
@@ -61,13 +63,21 @@ const leads: (string | undefined)[] = [
 
 /**
  * From the client API. That has no word for a lot whose leader is missing: what it says of a lead
- * doesn't count where the sale knows of none.
+ * doesn't count there until somebody has bid again.
  */
 export function learnOwnBids(bids: ToldBid[], askedAt: number): void {
   const known = store.getState();
-  const isUntold = (lotId: string) => known.has(lotId) && !known.get(lotId)?.bidState;
+  const isUntold = ([lotId, { bidState, ...told }]: ToldBid) => {
+    const former = known.get(lotId);
+    return (
+      leads.includes(bidState) &&
+      former?.isLeaderMissing &&
+      (told.currentBid ?? former.currentBid) === former.currentBid &&
+      (told.numberOfBids ?? former.numberOfBids) === former.numberOfBids
+    );
+  };
   learn(
-    bids.filter(([lotId, { bidState }]) => !(leads.includes(bidState) && isUntold(lotId))),
+    bids.filter((bid) => !isUntold(bid)),
     askedAt,
   );
 }
@@ -137,7 +147,10 @@ export function learnFromSale(auction: Auction, askedAt: number): void {
       lot.absenteeBid?.absenteeBidAmount ?? 0,
     );
     const bidState = wordFor(auction, lot, former);
-    return [lotId, { bidState, amount, currentBid, numberOfBids, reserveMet }];
+    const isLeaderMissing = lot.state === 'MissingLeader';
+    const bidding = { currentBid, numberOfBids, reserveMet, isLeaderMissing };
+    // Without an amount the house couldn't tell it.
+    return [lotId, { bidState, amount: amount || undefined, ...bidding }];
   });
   learn(told, askedAt);
 }
