@@ -116,9 +116,9 @@ function tell(
   store.announce({ kind: 'lot', auctionId: auction.id, lotId: lot.id });
 }
 
-/** Tells absentee bidders that the bidding has come to their amount. */
+/** Tells absentee bidders that the bidding has come to their amount, and who has the lot for it. */
 function tellAbsentees(store: Store, auction: Auction, lot: Lot) {
-  const high = highBidder(auction, lot);
+  const high = answerOf(auction, lot) ?? highBidder(auction, lot);
   for (const { clientId, amount } of lot.state === 'Published' ? [] : lot.absenteeBids) {
     if (amount !== currentBid(lot)) continue;
     record(store, auction, 'AbsenteeBidAmountReached', lot, {

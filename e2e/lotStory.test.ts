@@ -1,0 +1,288 @@
+import { renderHook } from '@testing-library/react-native';
+import { executeSync, parse } from 'graphql';
+import { AuctionQuery, type Auction, type Lot } from '@/api/auction';
+import { LiveAuctionFeedSubscription } from '@/api/liveEvents';
+import type { LotV2LatestBid } from '@/api/lotBid';
+import { TimedAuctionSubscription } from '@/api/timedEvents';
+import { getBidStatusTextAndColorJs, isUserWinning } from '@/auction/bidding';
+import { handleLiveAuctionFeedEvent, type Room } from '@/auction/liveEventEffects';
+import { handleTimedSubscriptionEvent } from '@/auction/timedEventEffects';
+import { learnFromSale, useOwnBid } from '@/auction/ownBids';
+import { getBidBannerLabelAndColor, hasBidBanner } from '@/bidding/lotPanel/BidBanner';
+import { standingOn } from '@/bidding/lotPanel/lotBidding';
+import { canBidQuickly } from '@/bidding/lotPanel/quickBid/bidOffer';
+import { getBidLabelText, shownBidState } from '@/collections/myBids/bidLabels';
+import { getButtonSideMessageAndAmount, isCurrentBidWithYou } from '@/room/bidBar/liveBid';
+import { getFeedItem } from '@/room/feed/feedItem';
+import { chooseBar } from '@/room/roomFacts';
+import { signedOut } from '@/session/events';
+import { customerSchema as schema } from '../house/graphql/schemas';
+import { createHouse } from '../house/house';
+import { askOf } from '../house/saleRooms/bidTable';
+import { placeAdvanceBid, placeOnlineBid } from '../house/saleRooms/bidding';
+import { commands, type Order } from '../house/saleRooms/commands';
+import { ownBid } from '../house/saleRooms/ownBids';
+import { closeLot } from '../house/saleRooms/rostrum';
+import { runOverEvent } from '../house/saleRooms/socket';
+import type { Auction as SaleRecord } from '../house/store/types';
+
+const cast = { leading: 'arden', outbid: 'nodocument', absentee: 'collector', registered: 'gold' };
+type Role = keyof typeof cast;
+const viewers = [...Object.values(cast), undefined];
+
+type Change = { state: Room; refetch?: boolean };
+
+const sales = {
+  Live: {
+    auctionId: 'g10403',
+    field: 'liveAuctionFeed',
+    document: parse(LiveAuctionFeedSubscription.query),
+    follow: (room: Room, data: unknown): Change =>
+      handleLiveAuctionFeedEvent(
+        room,
+        LiveAuctionFeedSubscription.parse(data).liveAuctionFeed.fragment,
+      ),
+  },
+  Timed: {
+    auctionId: 'm10416',
+    field: 'auction',
+    document: parse(TimedAuctionSubscription.query),
+    follow(room: Room, data: unknown): Change {
+      const event = TimedAuctionSubscription.parse(data).auction.fragment;
+      const auction = handleTimedSubscriptionEvent(room.auction, event);
+      return auction === 'refetch'
+        ? { state: room, refetch: true }
+        : { state: { ...room, auction } };
+    },
+  },
+};
+const saleDocument = parse(AuctionQuery.query);
+
+/** A sale of one lot, and how each client sees it by its events. */
+function attend(type: keyof typeof sales, bidAcceptance: SaleRecord['bidAcceptance']) {
+  const { follow, ...subscription } = sales[type];
+  const house = createHouse();
+  const { store } = house;
+  const auction = store.auctions.get(subscription.auctionId)!;
+  auction.lots.splice(1);
+  const lot = Object.assign(auction.lots[0]!, {
+    startingBid: 1000,
+    reserve: 1600,
+    estimate: { low: 2000, high: 3000, uponRequest: false },
+  });
+  lot.closingTime &&= store.now() + 3_600_000;
+  Object.assign(auction, { bidAcceptance, bidTable: [{ from: 0, increment: 100 }] });
+  for (const session of auction.sessions) session.advanceBids = { kind: 'Enabled' };
+  Object.values(cast).forEach((clientId, index) =>
+    auction.registrations.set(clientId, {
+      clientId,
+      paddle: 5000 + index,
+      status: 'Approved',
+      source: 'Online',
+      registeredAt: store.now(),
+    }),
+  );
+
+  const look = (viewer?: string): Auction =>
+    AuctionQuery.parse(
+      executeSync({
+        schema,
+        document: saleDocument,
+        variableValues: { auctionId: auction.id },
+        contextValue: { house, viewer: viewer && store.clients.get(viewer), origin: '' },
+      }).data,
+    ).auction;
+  const rooms = new Map<string | undefined, Room>(
+    viewers.map((viewer) => [viewer, { auction: look(viewer), lotId: lot.id, feed: [] }]),
+  );
+  store.listen((change) => {
+    if (change.kind !== 'saleEvent' || change.event.auctionId !== auction.id) return;
+    for (const [viewer, room] of rooms) {
+      const frame = runOverEvent(schema, subscription, change.event, viewer);
+      if (!frame) continue;
+      const { state, refetch } = follow(room, frame.data);
+      rooms.set(viewer, refetch ? { ...state, auction: look(viewer) } : state);
+    }
+  });
+
+  const order = { auctionId: auction.id, lotId: lot.id };
+  return {
+    rooms,
+    look,
+    /** What My Bids, home and the polls are told. */
+    wordFor: (viewer: string) => ownBid(auction, lot, viewer)?.state,
+    leave(role: Role, amount: number) {
+      const clientId = cast[role];
+      placeAdvanceBid(store, store.clients.get(clientId), { ...order, amount });
+      rooms.set(clientId, { ...rooms.get(clientId)!, auction: look(clientId) });
+    },
+    bid: (role: Role, amount = askOf(auction, lot)!) =>
+      placeOnlineBid(store, store.clients.get(cast[role]), { ...order, amount }),
+    takeFromBlock: () => closeLot(store, auction, lot),
+    command: (name: string, facts?: Order) =>
+      commands[name]!({ store, auction, order: { lotId: lot.id, ...facts } }),
+  };
+}
+
+type Standing = 'with you' | 'outbid' | 'won' | 'lost' | 'withdrawn' | '';
+
+const meanings: [RegExp, Standing][] = [
+  [/withdrawn/i, 'withdrawn'],
+  [/outbid|ahead of you|place bid/i, 'outbid'],
+  [/won/i, 'won'],
+  [/lost/i, 'lost'],
+  [/with you|absentee bid|have the bid|maximum bid|reserve not met/i, 'with you'],
+];
+const meaningOf = (text = ''): Standing => meanings.find(([words]) => words.test(text))?.[1] ?? '';
+
+/** What each place of the app says to a client of their bid on a lot. */
+function placesOf({ auction, feed }: Room, houseWord: string | undefined) {
+  const [lot] = auction.lots as [Lot];
+  const { auctionType, metadata, currency = '', paddleId } = auction;
+  const { currentBid = 0, leader, myLatestBid, absenteeBid, reserveMet, withdrawn } = lot;
+  const standing = standingOn(lot, undefined, auction);
+  // Pages of timed lots ask the house for the client's bid.
+  const isPolled = auctionType === 'Timed' && houseWord !== undefined;
+  const latestBid = isPolled ? ({ bidState: houseWord } as LotV2LatestBid) : undefined;
+  const { code } = standingOn(lot, latestBid, auction);
+  const banner = {
+    bidState: code,
+    lotState: lot.state,
+    auctionType,
+    auctionMetadata: metadata,
+    reserveMet,
+    bidAmount: currentBid,
+    highBid: leader?.highBid,
+    currentBid,
+    myLatestBidAmount: myLatestBid?.amount ?? 0,
+    absenteeBid: absenteeBid?.absenteeBidAmount ?? 0,
+    currency,
+  };
+  const isWinning = isUserWinning(code, reserveMet, auctionType);
+  const isWithYou = isCurrentBidWithYou(lot.effectOnUser, auction.bidAcceptanceConfig, false);
+  const bar = chooseBar(auction, lot, true);
+  const [offer] = getButtonSideMessageAndAmount(lot, currentBid, isWithYou);
+
+  void signedOut.emit();
+  learnFromSale({ ...auction, lots: [{ ...lot }] }, 1);
+  const { result, unmount } = renderHook(() => useOwnBid(lot.lotId));
+  const learnt = result.current?.bidState;
+  unmount();
+  const withdrawnState = { state: withdrawn ? 'Withdrawn' : 'NotWithdrawn' };
+  const label = (bidState: string | undefined) =>
+    bidState && getBidLabelText(shownBidState({ bidState, lotCard: { withdrawnState } }));
+  const unlessWithdrawn = (text: string) => (withdrawn ? 'withdrawn' : text);
+  return {
+    page: unlessWithdrawn(hasBidBanner(banner) ? getBidBannerLabelAndColor(banner)[0] : ''),
+    list: unlessWithdrawn(getBidStatusTextAndColorJs(standing, auction, lot)[0]),
+    quickBid: canBidQuickly({ sale: auction, lot, isWinning }) ? 'outbid' : '',
+    room: bar === 'liveBid' ? (lot.bidPlaced ? offer : '') : bar,
+    feed: feed[0] && getFeedItem(feed[0], undefined, lot.lotNr, paddleId, currency)?.message,
+    'My Bids, home and polls': label(houseWord),
+    'the same, by the sale': label(learnt),
+  };
+}
+
+type Sale = ReturnType<typeof attend>;
+type Step = [
+  what: string,
+  act: (sale: Sale) => unknown,
+  leading: Standing,
+  outbid: Standing,
+  absentee: Standing,
+];
+
+const open = (sale: Sale) => {
+  sale.command('startAuction');
+  sale.command('openSession');
+  sale.command('openLot');
+};
+
+function answerAll(sale: Sale) {
+  while (sale.command('answer'));
+}
+
+const order = (name: string) => (sale: Sale) => sale.command(name);
+const fromAll = ['withdrawn', 'withdrawn', 'withdrawn'] as const;
+
+/** The seller bids for himself up to the reserve, against what a client has left ahead of the lot. */
+const againstConsignor: Step[] = [
+  ['a low bid is left', (sale) => sale.leave('outbid', 1100), '', 'with you', ''],
+  ['a higher one is left', (sale) => sale.leave('leading', 1500), 'with you', 'outbid', ''],
+  ['the lot opens', open, 'with you', 'outbid', ''],
+  ['the consignor bids', order('answer'), 'with you', 'outbid', ''],
+  ['all have answered', (sale) => answerAll(sale), 'outbid', 'outbid', ''],
+  ['a client bids the reserve', (sale) => sale.bid('leading'), 'with you', 'outbid', ''],
+  ['the lot is withdrawn', order('withdraw'), ...fromAll],
+  ['it goes from the block', (sale) => sale.takeFromBlock(), ...fromAll],
+  ['it is reinstated', order('reinstate'), 'with you', 'outbid', ''],
+  ['it opens again', order('openLot'), 'with you', 'outbid', ''],
+  ['it is sold', order('close'), 'won', 'lost', ''],
+  ['it is reopened', order('reopen'), 'with you', 'outbid', ''],
+  ['the sale ends without it', order('closeAuction'), 'lost', 'lost', ''],
+];
+
+/** How each client stands after each step, by their roles. */
+const lives: [...kind: Parameters<typeof attend>, steps: Step[]][] = [
+  [
+    'Live',
+    'AbsenteeBids',
+    [
+      ['a low bid is left', (sale) => sale.leave('outbid', 1200), '', 'with you', ''],
+      ['a high bid is left', (sale) => sale.leave('absentee', 1800), '', 'with you', 'with you'],
+      ['the lot opens', open, '', 'with you', 'with you'],
+      ['the book is called', order('answer'), '', 'outbid', 'with you'],
+      ['a client bids', (sale) => sale.bid('leading'), 'with you', 'outbid', 'with you'],
+      ['the book answers', order('answer'), 'outbid', 'outbid', 'with you'],
+      ['the lot is withdrawn', order('withdraw'), ...fromAll],
+      ['it goes from the block', (sale) => sale.takeFromBlock(), ...fromAll],
+      ['it is reinstated', order('reinstate'), 'outbid', 'outbid', 'with you'],
+      ['it opens again', order('openLot'), 'outbid', 'outbid', 'with you'],
+      ['the hammer is raised', order('confirm'), 'outbid', 'outbid', 'with you'],
+      ['it is sold', order('close'), 'lost', 'lost', 'won'],
+      ['it is reopened', order('reopen'), 'outbid', 'outbid', 'with you'],
+      ['it opens once more', order('openLot'), 'outbid', 'outbid', 'with you'],
+      ['a client bids more', (sale) => sale.bid('leading'), 'with you', 'outbid', 'outbid'],
+      ['it is sold again', order('close'), 'won', 'lost', 'lost'],
+      ['it is reopened again', order('reopen'), 'with you', 'outbid', 'outbid'],
+      ['the sale ends without it', order('closeAuction'), 'lost', 'lost', 'lost'],
+    ],
+  ],
+  ['Live', 'AutomaticAdvanceReactiveBids', againstConsignor],
+  ['Live', 'ManualAdvanceReactiveBids', againstConsignor],
+  [
+    'Timed',
+    'AutomaticAdvanceReactiveBids',
+    [
+      ['a client bids', (sale) => sale.bid('outbid', 1700), '', 'with you', ''],
+      ['another bids more', (sale) => sale.bid('leading', 1900), 'with you', 'outbid', ''],
+      ['the lot is withdrawn', order('withdraw'), 'withdrawn', 'withdrawn', 'withdrawn'],
+      ['it is reinstated', order('reinstate'), 'with you', 'outbid', ''],
+      ['it is sold', order('close'), 'won', 'lost', ''],
+      ['it is reopened', order('reopen'), 'with you', 'outbid', ''],
+      ['the sale ends', order('closeAuction'), 'won', 'lost', ''],
+    ],
+  ],
+];
+
+test.each(lives)('%s, %s: all places say the same of a lot', (type, bidAcceptance, steps) => {
+  const sale = attend(type, bidAcceptance);
+  const contradictions = steps.flatMap(([what, act, ...standings]) => {
+    act(sale);
+    return viewers.flatMap((viewer, index) => {
+      // That a lot was withdrawn concerns everybody.
+      const standing = standings[index] ?? (standings[0] === 'withdrawn' ? 'withdrawn' : '');
+      const room = sale.rooms.get(viewer)!;
+      const word = viewer && sale.wordFor(viewer);
+      // Who has followed the sale reads what they do who come now.
+      return [room, { ...room, auction: sale.look(viewer) }].flatMap((seen) => {
+        const places = placesOf(seen, word);
+        const said = new Set(Object.values(places).map(meaningOf));
+        said.delete('');
+        const isTrue = standing ? said.size === 1 && said.has(standing) : said.size === 0;
+        return isTrue ? [] : [{ what, viewer, standing, ...places }];
+      });
+    });
+  });
+  expect(contradictions).toEqual([]);
+});
