@@ -1,14 +1,15 @@
 import type { Page } from 'playwright-core';
 
-const signInPage = 'iframe[data-address*="/identity/"]';
-export const signInForm = (page: Page) => page.frameLocator(signInPage);
+/** The one on top: a link or a notification can lead on to a second. */
+const signInPage = (page: Page) => page.locator('iframe[data-address*="/identity/"]').last();
+export const signInForm = (page: Page) => signInPage(page).contentFrame();
 
 /**
  * Fills in the form by the list of clients. The page slides in, of which those in its frame see nothing.
  * To try a click on the frame would press what lies at its middle.
  */
 export async function fillIn(page: Page, name: string) {
-  await page.locator(signInPage).hover();
+  await signInPage(page).hover();
   await signInForm(page).getByText(name, { exact: true }).click();
 }
 
@@ -16,7 +17,7 @@ export async function fillIn(page: Page, name: string) {
 export async function chooseClient(page: Page, name: string) {
   await fillIn(page, name);
   await signInForm(page).getByRole('button', { name: 'Sign In' }).click();
-  await page.locator(signInPage).waitFor({ state: 'detached' });
+  await signInPage(page).waitFor({ state: 'detached' });
 }
 
 /** Passes the intro; whoever signs in from now on is not shown around any more. */
