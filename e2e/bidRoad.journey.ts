@@ -178,13 +178,12 @@ export const journeys: Journey[] = [
       await press(page, /^Place Bid/i);
       await continueButton(page).click();
       await confirmButton(page).waitFor();
-      await desk('sales/g10403/startAuction', {});
-      await desk('sales/g10403/openLot', { lotId: 'g10403-1' });
+      for (const command of ['hold', 'startAuction', 'openSession', 'openLot'])
+        await desk(`sales/g10403/${command}`, { lotId: 'g10403-1' });
       await confirmButton(page).click();
-      await page
-        .getByRole('alert')
-        .getByText(/Join auction now/)
-        .waitFor();
+      await sees(page, 'Live auction in progress. Join auction now.');
+      await press(page, /^Place Bid/i);
+      await sees(page, 'PRESS AND HOLD');
     },
   },
   {

@@ -27,6 +27,7 @@ import {
   recordUserBid,
 } from './lotChanges';
 import type { Sale, SaleState } from './sale';
+import { isUnknown } from './unknown';
 
 /** The answers of the house with which it has taken a bid. */
 const taken: readonly string[] = [
@@ -107,8 +108,8 @@ export type AdvanceBid = Bid & { sessionId?: number; additionalLotsToBuy?: numbe
 export type SentBid = Bid & {
   /** As `performance.now` tells it, which no change of the clock moves. */
   sentAt: number;
-  /** What the user had bid on the lot before. */
-  earlier: number[];
+  /** What the user had bid on the lot before, if that was known. */
+  earlier?: number[];
 };
 
 /** What came of a bid. */
@@ -168,7 +169,8 @@ async function sendBid(
     return auction && getLot(auction, lotId);
   };
   const lotBefore = lotNow();
-  const earlier = lotBefore ? ownAmounts(lotBefore) : [];
+  const isKnown = lotBefore && !isUnknown(lotBefore, 'leader', 'myLatestBid', 'absenteeBid');
+  const earlier = isKnown ? ownAmounts(lotBefore) : undefined;
   const outcome = await outcomeOf(send, { lotId, amount, sentAt: performance.now(), earlier });
   const { auction, subscriptionConnected } = sale.store.getState();
   // Whoever is signed in by now has bid nothing.

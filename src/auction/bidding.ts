@@ -242,14 +242,14 @@ export const ownAmounts = ({ leader, myLatestBid, absenteeBid }: OwnBids): numbe
  */
 export function holdsBid(
   lot: (Pick<Lot, 'state' | 'currentBid'> & OwnBids) | undefined,
-  { amount, earlier }: { amount: number; earlier: number[] },
+  { amount, earlier }: { amount: number; earlier?: number[] },
 ): boolean {
   if (!lot) return false;
   const { leader, absenteeBid, state, currentBid = 0 } = lot;
   // Above the price of an open lot it would lead: it dates from before the price was lowered.
   const isPast = !leader && currentBid < amount && state !== 'Closed';
   return ownAmounts(isPast ? { absenteeBid } : lot).some(
-    (held) => held === amount || (held > amount && !earlier.includes(held)),
+    (held) => held === amount || (held > amount && earlier?.includes(held) === false),
   );
 }
 

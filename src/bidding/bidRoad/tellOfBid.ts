@@ -10,10 +10,10 @@ import { formatAmount } from '@/utils';
 import type { BidNotice } from './placeLotBid';
 import { tellRefusal } from './refusals';
 
-type NamedLot = { lotNr?: Lot['lotNr'] | ''; title?: string };
+type NamedLot = Pick<Lot, 'lotId'> & Partial<Pick<Lot, 'lotNr' | 'title'>>;
 
-/** Whoever has begun another bid on the lot by now is offered what goes beyond this one. */
-export const toldElsewhere = createEvent(Section.Bidding);
+/** Hears the lot's id: who has begun another bid on it by now is offered what goes beyond this one. */
+export const toldElsewhere = createEvent<string>(Section.Bidding);
 
 /** What is said of a bid. */
 type Word = { message: string; options?: AlertBannerOptions };
@@ -23,14 +23,14 @@ type Word = { message: string; options?: AlertBannerOptions };
  * a message that names the lot, and nothing that they do now is covered or closed.
  */
 export function tellOfBid(
-  { lotNr = '', title = Texts.untitled() }: NamedLot,
+  { lotId, lotNr, title = Texts.untitled() }: NamedLot,
   { message, options }: Word,
   isThere: boolean,
   tellThere: () => void,
 ): void {
   if (isThere) return tellThere();
-  showAlertBanner(Texts.wordOnLot({ lotNr, title, message }), options);
-  void toldElsewhere.emit();
+  showAlertBanner(Texts.wordOnLot({ lotNr: lotNr ?? '', title, message }), options);
+  toldElsewhere.emit(lotId);
 }
 
 type PlacedBid = { lot: NamedLot; amount: number; currency: string };

@@ -77,11 +77,10 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
   );
   if (loaded) setSaleLot(loaded);
 
-  const onNews = useEffectEvent(() => void renew());
-  useEffect(() => {
-    const stops = [signedOut, toldElsewhere].map((event) => event.subscribe(() => onNews()));
-    return () => stops.forEach((stop) => stop());
-  }, []);
+  const onSessionEnd = useEffectEvent(renew);
+  useEffect(() => signedOut.subscribe(() => void onSessionEnd()), []);
+  const onBidTold = useEffectEvent((lotId: string) => lotId === lot.lotId && renew());
+  useEffect(() => toldElsewhere.subscribe((lotId) => void onBidTold(lotId)), []);
   useReturn(() => void renew());
 
   /** Nobody goes on meanwhile. */

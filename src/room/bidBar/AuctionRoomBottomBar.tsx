@@ -45,7 +45,7 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
     const isAtLot = isThere() && LiveAuctionStore.getState(auctionId).lotId === lotId;
     const isBarred = failure === 'notAllowed';
     const message = isBarred ? StringConstants.notAllowedToBidMessage() : bidErrorText(failure);
-    tellOfBid(getSaleLot(auctionId, lotId)?.lot ?? {}, { message }, isAtLot, () => {
+    tellOfBid(getSaleLot(auctionId, lotId)?.lot ?? { lotId }, { message }, isAtLot, () => {
       if (isBarred) props.openDialog(failure);
       else setShown((before) => ({ error: failure, nr: (before?.nr ?? 0) + 1 }));
     });
