@@ -68,6 +68,21 @@ export const journeys: Journey[] = [
     },
   },
   {
+    name: 'Lot page: who is at the next lot when a quick bid fails reads which one it was for',
+    async run({ page, house, desk }) {
+      await openFirstLot(page, house, 'Felix Ardenvale', saleId);
+      await page.getByText(/THE CURRENT BID IS WITH YOU UP TO/).waitFor();
+      await desk(`sales/${saleId}/bid`, { lotId, amount: 50_000 });
+      await quickBid(page).waitFor();
+      await desk('faults', { target: 'placeOnlineBid', effect: 'delay', milliseconds: 5000 });
+      await pullQuickBid(page, 1.1);
+      await page.mouse.up();
+      await button(page, 'Next lot').click();
+      await desk(`sales/${saleId}/bid`, { lotId, amount: 60_000 });
+      await sees(page, /^Lot 1 \(.*\): The bid placed has not been accepted/);
+    },
+  },
+  {
     name: 'Lot page: while the house is away nobody reads that they lead, on the page or in its list',
     async run({ page, house, desk }) {
       const leads = page.getByText(/THE CURRENT BID IS WITH YOU/).filter({ visible: true });
