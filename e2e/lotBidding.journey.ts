@@ -101,6 +101,22 @@ export const journeys: Journey[] = [
     },
   },
   {
+    name: 'Lot page: the choice of a maximum waits for what the house can’t tell yet',
+    async run({ page, house, desk }) {
+      const fail = (field: string) =>
+        desk('faults', { target: 'AuctionQuery', effect: 'error', field, times: 99 });
+      await fail('Auction.biddingInfo');
+      await openFirstLot(page, house, 'Felix Ardenvale', saleId);
+      await page.getByText(/THE CURRENT BID IS WITH YOU UP TO/).waitFor();
+      await page.getByRole('button', { name: 'INCREASE YOUR BID' }).click();
+      await sees(page, 'Loading...');
+      const goOn = { name: /^continue to confirm/ };
+      await page.getByRole('button', { ...goOn, disabled: true }).waitFor();
+      await fetch(`${house}/desk/faults`, { method: 'DELETE' });
+      await page.getByRole('button', { ...goOn, disabled: false }).waitFor();
+    },
+  },
+  {
     name: 'Lot page: a bid that the house has taken is not called failed when its answer is lost',
     window: 'tablet',
     async run({ page, house, desk }) {

@@ -150,6 +150,37 @@ export const journeys: Journey[] = [
     },
   },
   {
+    name: 'Sale room: a price, steps or a registration that the house can’t tell come by themselves',
+    async run({ page: felix, house, desk, openWindow }) {
+      const fail = (field: string) =>
+        desk('faults', { target: 'AuctionQuery', effect: 'error', field, times: 99 });
+      const mend = () => fetch(`${house}/desk/faults`, { method: 'DELETE' });
+      await holdOpenLot(desk);
+      await commander(desk)('bid', { amount: 7_000_000 });
+      await fail('Lot.currentBid');
+      await enterRoom(felix, house, 'Felix Ardenvale');
+      await sees(felix, 'Place bid for Loading...');
+      await mend();
+      await sees(felix, 'Place bid for 7,');
+      const offered = await offer(felix);
+
+      await fail('Auction.biddingInfo');
+      const casper = await openWindow('tablet');
+      await enterRoom(casper, house, 'Casper Lindenmeer');
+      await sees(casper, 'Place bid for Loading...');
+      // What was known stays, whatever else is asked.
+      await commander(desk)('fairWarning');
+      assert.equal(await offer(felix), offered);
+      await mend();
+      await sees(casper, offered);
+
+      await fail('Auction.enrollmentStatus');
+      const again = await openWindow('phone');
+      await enterRoom(again, house, 'Casper Lindenmeer');
+      await sees(again, offered);
+    },
+  },
+  {
     name: 'Sale room: who signs in there and is still reading about it when the sale ends finds the way back',
     async run({ page, house, desk }) {
       const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
