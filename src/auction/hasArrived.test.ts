@@ -14,7 +14,7 @@ const lost = failure(new Error('Network request failed'));
 async function look(
   waited: number,
   answers: Result<Auction>[],
-  known: { auction?: Auction; lacks?: 'bidding' } = {},
+  known: { auction?: Auction; lacks?: 'orders' } = {},
   earlier: number[] = [],
 ) {
   const fetchAuction = jest.fn(async () => answers.shift() ?? lost);
@@ -72,7 +72,7 @@ test('what stood there before the bid proves one of the same amount alone', asyn
 });
 
 test('a sale that leaves out what the client has in it tells nothing of the bid', async () => {
-  const known = { auction: saleWithLead(400), lacks: 'bidding' } as const;
+  const known = { auction: saleWithLead(400), lacks: 'orders' } as const;
   const answer = success(known.auction);
   expect(await look(0, [answer, answer], known)).toMatchObject({ held: false, after: 10 });
 });

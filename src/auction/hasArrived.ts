@@ -38,7 +38,7 @@ export async function lookUpOrder<Fact>(
     new Promise<void>((resolve) => {
       const asking = untilDone(async () => {
         const result = findNow() === undefined ? await fetchAuction() : undefined;
-        if (result && (!result.ok || getState().lacks === 'bidding')) return false;
+        if (result && (!result.ok || getState().lacks === 'orders')) return false;
         answer = result?.value;
         resolve();
         return true;

@@ -5,16 +5,27 @@ import { isUnknown } from './unknown';
 
 /** Fills what the house couldn't tell of a sale with what was known of it: see `unknown.ts`. */
 
-/** A bid can depend on these; all else is there to be read. */
-const forBidding = new Set<unknown>([
-  ...['currentBid', 'startingBid', 'customBidAsk', 'customBidIncrement', 'customIncrementUntil'],
-  ...['leader', 'myLatestBid', 'absenteeBid', 'premiums', 'closingTime', 'sessionId', 'parcel'],
-  ...['paddleId', 'enrollmentStatus', 'bidCap', 'biddingInfo', 'currency', 'auctionRestriction'],
-  ...['auctionDates', 'bidTypeAvailability'],
-]);
+/**
+ * What an answer lacks: something that tells of the client's orders, something else on which a bid can
+ * depend, or mere texts.
+ */
+export type Lack = 'orders' | 'terms' | 'texts';
 
-/** What an answer lacks: something that a bid can depend on, or mere texts. */
-export type Lack = 'bidding' | 'texts';
+/** The worst first. All other fields are there to be read. */
+const lacks: [Lack, Set<unknown>][] = [
+  [
+    'orders',
+    new Set(['currentBid', 'leader', 'myLatestBid', 'absenteeBid', 'paddleId', 'enrollmentStatus']),
+  ],
+  [
+    'terms',
+    new Set([
+      ...['startingBid', 'customBidAsk', 'customBidIncrement', 'customIncrementUntil', 'premiums'],
+      ...['closingTime', 'sessionId', 'parcel', 'bidCap'],
+      ...['biddingInfo', 'currency', 'auctionRestriction', 'auctionDates', 'bidTypeAvailability'],
+    ]),
+  ],
+];
 
 /** These are worth nothing once the bidding on their lot has gone on. */
 const passing = new Set<unknown>(['currentBid', 'leader', 'customBidAsk', 'premiums']);
@@ -131,8 +142,8 @@ export function fillHoles(answer: Auction, holes: Path[], known?: Auction): Lack
     Object.assign(record, fill(record, places, findKnown(known, record)));
   }
   const fields = [...missing.values()].flat().map(([field]) => field);
-  if (fields.some((field) => forBidding.has(field))) return 'bidding';
-  return fields.length > 0 ? 'texts' : undefined;
+  const [worst] = lacks.find(([, own]) => fields.some((field) => own.has(field))) ?? ['texts'];
+  return fields.length > 0 ? worst : undefined;
 }
 
 /** What of a sale or its lot hangs on the fields of an event. Without an entry nothing does. */

@@ -194,7 +194,8 @@ export function createSale<State extends SaleState, Data>(
 
   /** Asks for what the house couldn't tell until the sale is whole. */
   const completing: Record<Lack, ReturnType<typeof everSlower>> = {
-    bidding: everSlower(() => void askAnew(), 30_000),
+    orders: everSlower(() => void askAnew(), 30_000),
+    terms: everSlower(() => void askAnew(), 30_000),
     texts: everSlower(() => void askAnew(), 300_000),
   };
   const stopCompleting = () => Object.values(completing).forEach(({ stop }) => stop());
@@ -220,7 +221,7 @@ export function createSale<State extends SaleState, Data>(
       }),
     onEvent: (data, holes) => {
       const missing = placesHangingOn(holes);
-      if (!data || missing.length > 0) completeLater('bidding');
+      if (!data || missing.length > 0) completeLater('orders');
       // The house knows of something that it couldn't tell at all.
       if (!data) return;
       const effectOn = (state: Held<State>) => {

@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { AuctionQuery, type Auction, type Lot } from '@/api/auction';
 import { PlaceBidMutation } from '@/api/bidOperations';
 import { captureException } from '@/core/errors/errorReporting';
@@ -486,6 +487,36 @@ test('a socket that says nothing of its subscription, or falls silent later, is 
   sockets[3]!.say({ timestamp: 5 });
   await jest.advanceTimersByTimeAsync(17_000);
   expect(sockets).toHaveLength(4);
+  store.unregister('page');
+});
+
+test('a line that has died is noticed soon, also after a hiccup or a sleep', async () => {
+  const { services, sockets } = openLine();
+  const store = createTimedAuctionStore(services);
+  store.register('a', undefined, 'page');
+  await settle();
+  sockets[0]!.say(confirmed);
+  for (const pause of [5, 5, 15, 5, 5, 5, 5]) {
+    await jest.advanceTimersByTimeAsync(pause * 1000);
+    sockets[0]!.say({ timestamp: 1 });
+  }
+  await jest.advanceTimersByTimeAsync(17_000);
+  expect(sockets).toHaveLength(1);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(sockets).toHaveLength(2);
+
+  sockets[1]!.say(confirmed);
+  sockets[1]!.say({ timestamp: 1 });
+  const { lastCall } = jest.mocked(AppState.addEventListener).mock;
+  const wakeUp = () => lastCall![1]('active');
+  wakeUp();
+  await settle();
+  expect(sockets).toHaveLength(2);
+  // Timers stand still while Android sleeps.
+  jest.setSystemTime(Date.now() + 300_000);
+  wakeUp();
+  await settle();
+  expect(sockets).toHaveLength(3);
   store.unregister('page');
 });
 
