@@ -134,7 +134,7 @@ const liveSales: SaleKind<
   restsInBackground: true,
   isKept: true,
   onAnswer: placeRoom,
-  onConfirmed: completeFeed,
+  fetchMore: completeFeed,
   moveOn: goToNextLotOf,
   turnToLot,
 };

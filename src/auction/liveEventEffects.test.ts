@@ -2,6 +2,7 @@ import type { Lot, Session } from '@/api/auction';
 import type { LiveAuctionFeedEvent } from '@/api/liveEvents';
 import { auctionWith, lotWith } from './fixtures';
 import { handleLiveAuctionFeedEvent, type Room } from './liveEventEffects';
+import { mergeFeeds } from './liveFeedEvents';
 
 const leader = (highBid: number) => ({ __typename: 'LotLeader', highBid });
 const session = (id: number, lots: Lot[] = []) =>
@@ -96,6 +97,8 @@ test('the feed holds the events of the current lot, each once', () => {
   const once = handleLiveAuctionFeedEvent(room(), bid).state;
   expect(handleLiveAuctionFeedEvent(once, bid).state.feed).toEqual([bid]);
   expect(handleLiveAuctionFeedEvent(once, { ...bid, lotId: 'later' }).state.feed).toEqual([bid]);
+  // The history can bring what the house couldn't tell at once.
+  expect(mergeFeeds([{ ...bid, currentBid: undefined }], [bid])).toEqual([bid]);
 });
 
 test('the room goes on after its own lot only, and back to a lot that is reopened', () => {

@@ -17,8 +17,17 @@ const holds = (feed: Feed, event: LiveAuctionFeedEvent) =>
 export const addToFeed = (feed: Feed, event: LiveAuctionFeedEvent): Feed =>
   holds(feed, event) ? feed : [event, ...feed];
 
-/** Of an event that came both ways the live one stays: it alone tells the winner's premiums. */
-export const mergeFeeds = (live: Feed, history: Feed): Feed =>
-  [...live, ...history.filter((event) => !holds(live, event))].sort(
+/** Now and then the house can't tell the amount of a bid as it is made. */
+const lacksAmount = (event: LiveAuctionFeedEvent) =>
+  'currentBid' in event && event.currentBid === undefined;
+
+/**
+ * Of an event that came both ways the live one stays, if it is whole: it alone tells the winner's
+ * premiums.
+ */
+export function mergeFeeds(live: Feed, history: Feed): Feed {
+  const kept = live.filter((event) => !(lacksAmount(event) && holds(history, event)));
+  return [...kept, ...history.filter((event) => !holds(kept, event))].sort(
     (one, other) => (numberOf(other) ?? 0) - (numberOf(one) ?? 0),
   );
+}

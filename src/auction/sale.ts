@@ -71,7 +71,8 @@ export type SaleKind<State extends SaleState, Data> = {
   restsInBackground: boolean;
   /** After its last listener has left, the store still holds the sale and the lot it was on. */
   isKept: boolean;
-  onConfirmed?: (sale: Sale<State>) => void;
+  /** Asks for what the sale's own query doesn't tell. */
+  fetchMore?: (sale: Sale<State>) => void;
   /** Tells, like an event, from which lot the room is to go on. */
   onAnswer?: (sale: Sale<State>) => string | undefined;
   moveOn?: (sale: Sale<State>, lotId: string) => void;
@@ -193,10 +194,14 @@ export function createSale<State extends SaleState, Data>(
   let refetching = fetchUntilDone();
 
   /** Asks for what the house couldn't tell until the sale is whole. */
+  const complete = () => {
+    void askAnew();
+    kind.fetchMore?.(sale);
+  };
   const completing: Record<Lack, ReturnType<typeof everSlower>> = {
-    orders: everSlower(() => void askAnew(), 30_000),
-    terms: everSlower(() => void askAnew(), 30_000),
-    texts: everSlower(() => void askAnew(), 300_000),
+    orders: everSlower(complete, 30_000),
+    terms: everSlower(complete, 30_000),
+    texts: everSlower(complete, 300_000),
   };
   const stopCompleting = () => Object.values(completing).forEach(({ stop }) => stop());
   function completeLater(lacks: Lack | undefined) {
@@ -212,7 +217,7 @@ export function createSale<State extends SaleState, Data>(
       refetching = fetchUntilDone();
       refetching.start();
       connecting?.end();
-      kind.onConfirmed?.(sale);
+      kind.fetchMore?.(sale);
     },
     onFailed: (failures) =>
       patch({
