@@ -31,3 +31,37 @@ export async function drag(page: Page, [x, y]: Point, [toX, toY]: Point) {
   await send('touchEnd', []);
   await touch.detach();
 }
+
+/** A finger or a mouse that doesn't wait for the page to hear it. */
+export async function openHand(page: Page, by: 'finger' | 'mouse') {
+  const session = await page.context().newCDPSession(page);
+  const heard: Promise<unknown>[] = [];
+  let place: Point = [0, 0];
+  const tell = (touch: 'Start' | 'Move' | 'End' | 'Cancel', mouse: string) => {
+    const [x, y] = place;
+    const isDown = touch === 'Start' || touch === 'Move';
+    const [name, event] =
+      by === 'finger'
+        ? ['Touch', { type: `touch${touch}`, touchPoints: isDown ? [{ x, y }] : [] }]
+        : ['Mouse', { type: `mouse${mouse}`, x, y, button: 'left', buttons: 1, clickCount: 1 }];
+    heard.push(
+      session.send(`Input.dispatch${name}Event` as 'Input.dispatchTouchEvent', event as never),
+    );
+  };
+  return {
+    press(at: Point) {
+      place = at;
+      tell('Start', 'Pressed');
+    },
+    move(to: Point) {
+      place = to;
+      tell('Move', 'Moved');
+    },
+    /** Comes back once the page has heard all, also where the system takes the touch away. */
+    async lift(isTakenAway = false) {
+      tell(isTakenAway ? 'Cancel' : 'End', 'Released');
+      await Promise.all(heard);
+      await session.detach();
+    },
+  };
+}

@@ -3,14 +3,17 @@ import { untilDrawn } from './onPage';
 
 export const quickBid = (page: Page) => page.getByTestId('quick-bid');
 
-/** Takes hold of the button and pulls it, as a share of the way to its end. */
-export async function pullQuickBid(page: Page, share: number) {
-  // It grows for a moment when it comes.
-  await page.waitForFunction(() => {
+/** It grows for a moment when it comes. */
+export const untilGrown = (page: Page) =>
+  page.waitForFunction(() => {
     const { offsetWidth = 0 } =
       document.querySelector<HTMLElement>('[data-testid="quick-bid"]') ?? {};
     return offsetWidth > 120;
   });
+
+/** Takes hold of the button and pulls it, as a share of the way to its end. */
+export async function pullQuickBid(page: Page, share: number) {
+  await untilGrown(page);
   await untilDrawn(page);
   const box = await quickBid(page).boundingBox();
   const window = page.viewportSize();

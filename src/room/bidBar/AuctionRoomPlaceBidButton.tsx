@@ -76,8 +76,7 @@ function useHand({ press, release }: ReturnType<typeof useHold>, pressed: Shared
   return {
     onPressIn: (event: GestureResponderEvent) => {
       finger.begin(event);
-      pressed.set(withTiming(1, pressing));
-      press(pressTime(event));
+      if (press(pressTime(event))) pressed.set(withTiming(1, pressing));
     },
     onPressMove: (event: GestureResponderEvent) => {
       const touch = finger.touchIn(event);
@@ -126,7 +125,7 @@ export function AuctionRoomPlaceBidButton({
     transform: [{ translateY: -height * label.get() }],
   }));
 
-  const open = bidCapReached ? { ...bid, onOffer: undefined } : bid;
+  const open = bidCapReached || isAbsenteeBid ? { ...bid, onOffer: undefined } : bid;
   const isFree = open.onOffer !== undefined;
   const hold = useHold(open);
   const hand = useHand(hold, pressed);

@@ -54,15 +54,19 @@ export function useHold({ onOffer, take, confirm, letGo }: LiveBid) {
   useEffect(() => () => void timer.stop(0), [timer]);
 
   return {
-    /** When it was pressed. A screen reader presses now, and nothing follows when it lets go. */
-    press(time?: number) {
+    /**
+     * When it was pressed. A screen reader presses now, and nothing tells that it lets go. Gives whether
+     * there was something to take.
+     */
+    press(time?: number): boolean {
       const amount = time === undefined ? onOffer : amountAt(time);
-      if (amount === undefined) return;
+      if (amount === undefined) return false;
       take(amount);
       timer.start(time ?? performance.now(), () => {
         confirm();
         if (time === undefined) letGo();
       });
+      return true;
     },
     /** When it was let go; without a time it was broken off. */
     release(time = 0) {

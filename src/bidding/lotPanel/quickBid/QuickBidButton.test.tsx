@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { QuickBidButton } from './QuickBidButton';
 import type { useSlide } from './useSlide';
@@ -10,22 +10,23 @@ const tell = (part: string, identifier: number, pageX: number, others: number[] 
     nativeEvent: {
       identifier,
       pageX,
-      timestamp: 5,
       changedTouches: [{ identifier, pageX }],
       touches: [identifier, ...others].map((finger) => ({ identifier: finger })),
     },
   });
 
+jest.useFakeTimers();
 beforeEach(() => {
   jest.clearAllMocks();
   const unused = { x: { get: () => 0 }, amount: 500, isSliding: false } as never;
   const props = Object.assign(slide, unused) as unknown as ReturnType<typeof useSlide>;
   render(<QuickBidButton slide={props} currency="USD" width={300} />);
+  act(() => jest.advanceTimersByTime(100));
   tell('responderGrant', 0, 40);
 });
 
-it('follows the finger that has taken hold, from when it did', () => {
-  expect(slide.take).toHaveBeenCalledWith(5, 40);
+it('follows the finger that has taken hold', () => {
+  expect(slide.take).toHaveBeenCalledWith(500, 40);
   tell('responderMove', 1, 280);
   tell('responderMove', 0, 200);
   tell('responderRelease', 0, 210);
@@ -40,7 +41,7 @@ it('breaks off when another finger is lifted, which ends the touch on phones', (
 });
 
 it.each([
-  ['ios', [[5, 60]]],
+  ['ios', [[500, 60]]],
   ['android', []],
 ] as const)(
   'lets a second finger take hold where the system tells its place: %s',

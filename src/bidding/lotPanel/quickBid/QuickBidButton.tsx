@@ -10,11 +10,16 @@ import { QuorlensActivityIndicator } from '@/ui/loading/QuorlensActivityIndicato
 import { heldByFinger } from '@/ui/swiping';
 import { color, colorToText } from '@/ui/theme';
 import { useFinger } from '@/ui/useFinger';
+import { useInSight } from '@/ui/useInSight';
 import { formatAmount, isTablet } from '@/utils';
 import type { useSlide } from './useSlide';
 
+type Slide = ReturnType<typeof useSlide>;
+/** What the button has shown at a moment. */
+type AmountAt = ReturnType<typeof useInSight<number>>;
+
 type QuickBidButtonProps = {
-  slide: ReturnType<typeof useSlide>;
+  slide: Slide;
   currency: string;
   /** Of the way, with the button. */
   width: number;
@@ -23,12 +28,14 @@ type QuickBidButtonProps = {
 /** A button that bids when it is pulled all the way to the right. */
 export function QuickBidButton({ slide, currency, width }: QuickBidButtonProps) {
   const { x, isSliding, isAtEnd, isPlacing, take, moveTo, letGo } = slide;
+  const amountAt = useInSight(slide.amount);
+  const finger = useFingerOn(slide, amountAt);
   const moved = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }] }));
 
   const bid = StringConstants.currencyAmount({ bid: formatAmount(slide.amount), currency });
   const label = `${StringConstants.quickBid()} ${bid}`;
   const assisted = useAssistedPress(label, () => {
-    take();
+    take(slide.amount);
     moveTo(Infinity);
     void letGo();
   });
@@ -55,8 +62,8 @@ export function QuickBidButton({ slide, currency, width }: QuickBidButtonProps) 
         testID="quick-bid"
         aria-label={label}
         aria-busy={isPlacing}
-        {...useFingerOn(slide)}
-        {...(Platform.OS === 'web' ? keysOf(slide) : button)}
+        {...finger}
+        {...(Platform.OS === 'web' ? keysOf(slide, amountAt) : button)}
         {...assisted}
         style={[styles.button, heldByFinger, appearing, moved]}
       >
@@ -82,13 +89,13 @@ export function QuickBidButton({ slide, currency, width }: QuickBidButtonProps) 
 const button = { accessible: true, role: 'button' } as const;
 
 /** Finger or mouse, wherever it goes once it has hold of the button. */
-function useFingerOn({ take, moveTo, letGo }: ReturnType<typeof useSlide>) {
+function useFingerOn({ take, moveTo, letGo }: Slide, amountAt: AmountAt) {
   const finger = useFinger();
   return {
     onStartShouldSetResponder: () => true,
     onResponderTerminationRequest: () => false,
     onResponderGrant: (event: GestureResponderEvent) => {
-      if (finger.begin(event)) take(pressTime(event), event.nativeEvent.pageX);
+      if (finger.begin(event)) take(amountAt(pressTime(event)), event.nativeEvent.pageX);
       // Android would else scroll the page once the finger strays up or down, and end the slide.
       return true;
     },
@@ -106,7 +113,7 @@ function useFingerOn({ take, moveTo, letGo }: ReturnType<typeof useSlide>) {
 }
 
 /** Holding the right arrow key pulls the button; letting the key go lets the button go. */
-const keysOf = ({ isAtEnd, step, letGo }: ReturnType<typeof useSlide>) => ({
+const keysOf = ({ isAtEnd, step, letGo }: Slide, amountAt: AmountAt) => ({
   role: 'slider' as const,
   'aria-valuemin': 0,
   'aria-valuemax': 1,
@@ -115,7 +122,7 @@ const keysOf = ({ isAtEnd, step, letGo }: ReturnType<typeof useSlide>) => ({
   onKeyDown: (event: KeyboardEvent) => {
     if (event.key !== 'ArrowRight' && event.key !== 'ArrowLeft') return;
     event.preventDefault();
-    step(event.key === 'ArrowRight' ? 1 : -1, event.timeStamp);
+    step(event.key === 'ArrowRight' ? 1 : -1, amountAt(event.timeStamp));
   },
   onKeyUp: () => void letGo(),
   onBlur: () => void letGo(true),

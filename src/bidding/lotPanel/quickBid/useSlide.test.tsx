@@ -14,7 +14,7 @@ function slideOf(first: number) {
     now: result,
     offer: rerender,
     pull: (distance: number) => {
-      act(() => result.current.take());
+      act(() => result.current.take(result.current.amount));
       act(() => result.current.moveTo(distance));
     },
     letGo: (isBrokenOff?: boolean) => act(async () => void result.current.letGo(isBrokenOff)),
@@ -54,11 +54,10 @@ test('a whole slide bids once, and the amount that was shown when it began', asy
 });
 
 test('ten steps of an arrow key are a whole slide', async () => {
-  const { place, now, letGo, wait } = slideOf(500);
-  await wait();
-  for (let step = 0; step < 9; step += 1) act(() => now.current.step(1, performance.now()));
+  const { place, now, letGo } = slideOf(500);
+  for (let step = 0; step < 9; step += 1) act(() => now.current.step(1, 500));
   expect(now.current.isAtEnd).toBe(false);
-  act(() => now.current.step(1, performance.now()));
+  act(() => now.current.step(1, 500));
   await letGo();
   expect(place).toHaveBeenCalledWith(500);
 });

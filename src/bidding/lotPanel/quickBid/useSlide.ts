@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
-import { useInSight } from '@/ui/useInSight';
 
 type Slide = {
   /** What was in sight when the finger went down: this is what is bid. */
@@ -25,16 +24,14 @@ export function useSlide(amount: number, end: number, place: (amount: number) =>
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [slide, setSlide] = useState<Slide>();
   const shown = slide?.amount ?? amount;
-  const amountAt = useInSight(shown);
 
   const goBack = () => {
     x.set(withTiming(0, travel));
     timer.current = setTimeout(() => setSlide(undefined), travel.duration);
   };
 
-  /** When the hand took hold, and where on the screen. A screen reader takes what it has read out. */
-  const take = (time?: number, from = 0) => {
-    const taken = time === undefined ? shown : amountAt(time);
+  /** The amount that the hand has taken hold of, if there was one in sight, and where on the screen. */
+  const take = (taken?: number, from = 0) => {
     if (taken === undefined || slide?.isPlacing || grip.current || end <= 0) return;
     clearTimeout(timer.current);
     grip.current = { amount: taken, from, position: 0 };
@@ -70,8 +67,8 @@ export function useSlide(amount: number, end: number, place: (amount: number) =>
     take,
     moveTo,
     /** One of ten steps to the end, as a held arrow key makes them. */
-    step(direction: 1 | -1, time: number) {
-      take(time);
+    step(direction: 1 | -1, taken?: number) {
+      take(taken);
       moveTo((grip.current?.position ?? 0) + (direction * end) / 10);
     },
     letGo,

@@ -1,0 +1,140 @@
+import assert from 'node:assert/strict';
+import type { Locator, Page } from 'playwright-core';
+import { middleOf, openHand } from './finger';
+import type { Journey } from './journey';
+import { sees, untilDrawn } from './onPage';
+import { quickBid, untilGrown } from './quickBid';
+import { bidButton, commander, enterRoom, holdOpenLot, openFirstLot } from './saleRoom';
+import { until } from './until';
+
+/** How a client presses, and whether the system is asked for less motion. */
+const clients = (['finger', 'mouse'] as const).flatMap((by) =>
+  (['no-preference', 'reduce'] as const).map((reducedMotion) => ({ by, reducedMotion })),
+);
+
+/** Lets the page stand still for most of a second, as on a busy device, from one of these moments on. */
+const haltFrom = (page: Page, moment: 'now' | 'a press' | 'a new price') =>
+  page.evaluate((from) => {
+    const halt = () => {
+      const end = performance.now() + 800;
+      while (performance.now() < end);
+    };
+    const once = { capture: true, once: true };
+    if (from === 'now') setTimeout(halt);
+    else if (from === 'a press')
+      for (const press of ['touchstart', 'mousedown'])
+        addEventListener(press, () => requestAnimationFrame(halt), once);
+    else {
+      // It stands in the page, but nobody can see it yet.
+      const observer = new MutationObserver(() => {
+        observer.disconnect();
+        halt();
+      });
+      observer.observe(document.body, { subtree: true, attributeFilter: ['aria-label'] });
+    }
+  }, moment);
+
+/** The amounts that the app has sent as bids since this was last called. */
+function bidsOf(page: Page) {
+  const sent: number[] = [];
+  page.on('request', (request) => {
+    type Sent = { operationName?: string; variables?: { amount: number } };
+    const { operationName, variables } = (request.postDataJSON() ?? {}) as Sent;
+    if (operationName === 'placeOnlineBid' && variables) sent.push(variables.amount);
+  });
+  return () => sent.splice(0);
+}
+
+const amountOn = async (target: Locator) =>
+  Number((await target.getAttribute('aria-label'))?.replace(/\D/g, ''));
+
+/** A rival bids while the page stands still; what the client then orders may only be what they see. */
+async function raceForPrice(
+  page: Page,
+  target: Locator,
+  outbid: (amount: number) => Promise<unknown>,
+  order: (by: 'finger' | 'mouse') => Promise<void>,
+) {
+  const bids = bidsOf(page);
+  for (const { by, reducedMotion } of clients) {
+    await page.emulateMedia({ reducedMotion });
+    for (const moment of ['now', 'a new price'] as const) {
+      await untilDrawn(page);
+      const seen = await amountOn(target);
+      await haltFrom(page, moment);
+      await outbid(seen);
+      await page.waitForTimeout(200);
+      await order(by);
+      await until(async () => (await amountOn(target)) > seen, 'the new price is on offer');
+      const unseen = bids().filter((amount) => amount !== seen);
+      assert.deepEqual(unseen, [], `${by}, ${reducedMotion}, halted from ${moment}, saw ${seen}`);
+    }
+  }
+}
+
+export const journeys: Journey[] = [
+  {
+    name: 'Halted page: a short touch of the live button bids nothing, nor does one that slides off',
+    async run({ page, house, desk }) {
+      await holdOpenLot(desk);
+      await enterRoom(page, house, 'Felix Ardenvale');
+      const bids = bidsOf(page);
+      const place = await middleOf(bidButton(page));
+      for (const { by, reducedMotion } of clients) {
+        await page.emulateMedia({ reducedMotion });
+        for (const end of ['lifted', 'slid off', 'taken away'] as const) {
+          if (end === 'taken away' && by === 'mouse') continue;
+          await untilDrawn(page);
+          await haltFrom(page, 'a press');
+          const hand = await openHand(page, by);
+          hand.press(place);
+          await page.waitForTimeout(100);
+          if (end === 'slid off') {
+            hand.move([place[0], place[1] - 100]);
+            await page.waitForTimeout(1000);
+          }
+          await hand.lift(end === 'taken away');
+          await page.waitForTimeout(500);
+          assert.deepEqual(bids(), [], `${end}, ${by}, ${reducedMotion}`);
+        }
+      }
+    },
+  },
+  {
+    name: 'Halted page: the live button bids only an amount that was in sight',
+    async run({ page, house, desk }) {
+      await holdOpenLot(desk);
+      await enterRoom(page, house, 'Felix Ardenvale');
+      const place = await middleOf(bidButton(page));
+      const outbid = () => commander(desk)('bid');
+      await raceForPrice(page, bidButton(page), outbid, async (by) => {
+        const hand = await openHand(page, by);
+        hand.press(place);
+        await page.waitForTimeout(1000);
+        await hand.lift();
+      });
+    },
+  },
+  {
+    name: 'Halted page: a quick bid sends only an amount that was in sight',
+    async run({ page, house, desk }) {
+      const saleId = 'n10414';
+      const outbid = (amount: number) =>
+        desk(`sales/${saleId}/bid`, { lotId: `${saleId}-1`, amount });
+      await openFirstLot(page, house, 'Felix Ardenvale', saleId);
+      await sees(page, /THE CURRENT BID IS WITH YOU UP TO/);
+      await outbid(50_000);
+      await untilGrown(page);
+      const [x, y] = await middleOf(quickBid(page));
+      await raceForPrice(page, quickBid(page), outbid, async (by) => {
+        const hand = await openHand(page, by);
+        hand.press([x, y]);
+        for (let part = 1; part <= 5; part += 1) {
+          await page.waitForTimeout(30);
+          hand.move([x + part * 60, y]);
+        }
+        await hand.lift();
+      });
+    },
+  },
+];
