@@ -11,8 +11,6 @@ type TestHouse = ReturnType<typeof openTestHouse>;
 
 type Mutable<T> = { -readonly [K in keyof T]: T[K] };
 
-const lost = () => new Error('Network request failed');
-
 /** A user's connection to the house: slow, and now and then something is lost on the way. */
 export function createFaultyLine(
   { house, send }: TestHouse,
@@ -21,6 +19,9 @@ export function createFaultyLine(
 ) {
   const newToken = () => house.identity.signIn(clientId).access_token;
   const isBad = () => faults && random() < 0.03;
+  /** Of neither can one tell whether the house has done the work. */
+  const trouble = () =>
+    new Error(random() < 0.5 ? 'Network request failed' : 'GraphQL error: Internal server error');
   let faults = false;
   let token = newToken();
   let cut = () => {};
@@ -33,7 +34,7 @@ export function createFaultyLine(
     isRepeated = false,
   ): Promise<Data> {
     await pause(random() * 3);
-    if (isBad()) throw lost();
+    if (isBad()) throw trouble();
     const body = {
       query: operation.query,
       variables: operation.serializeVariables(variables),
@@ -50,7 +51,7 @@ export function createFaultyLine(
       if (operation === (PlaceBidMutation as unknown)) repeatedBids += 1;
       return ask(operation, variables, true);
     }
-    if (isBad()) throw lost();
+    if (isBad()) throw trouble();
     if (errors) throw new Error(`GraphQL error: ${errors[0].message}`);
     return operation.parse(data);
   }

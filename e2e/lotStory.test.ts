@@ -4,7 +4,11 @@ import { AuctionQuery, type Auction, type Lot } from '@/api/auction';
 import { LiveAuctionFeedSubscription } from '@/api/liveEvents';
 import type { LotV2LatestBid } from '@/api/lotBid';
 import { TimedAuctionSubscription } from '@/api/timedEvents';
-import { getBidStatusTextAndColorJs, isUserWinning } from '@/auction/bidding';
+import {
+  getAuctionRoomBrowseLotsLabel,
+  getBidStatusTextAndColorJs,
+  isUserWinning,
+} from '@/auction/bidding';
 import { handleLiveAuctionFeedEvent, type Room } from '@/auction/liveEventEffects';
 import { handleTimedSubscriptionEvent } from '@/auction/timedEventEffects';
 import { learnFromSale, useOwnBid } from '@/auction/ownBids';
@@ -131,7 +135,7 @@ const meanings: [RegExp, Standing][] = [
   [/outbid|ahead of you|place bid/i, 'outbid'],
   [/won/i, 'won'],
   [/lost/i, 'lost'],
-  [/with you|absentee bid|have the bid|maximum bid|reserve not met/i, 'with you'],
+  [/with you|absentee ?bid|have the bid|maximum bid|reserve not met/i, 'with you'],
 ];
 const meaningOf = (text = ''): Standing => meanings.find(([words]) => words.test(text))?.[1] ?? '';
 
@@ -177,6 +181,7 @@ function placesOf({ auction, feed }: Room, houseWord: string | undefined) {
     list: unlessWithdrawn(getBidStatusTextAndColorJs(standing, auction, lot)[0]),
     quickBid: canBidQuickly({ sale: auction, lot, isWinning }) ? 'outbid' : '',
     room: bar === 'liveBid' ? (lot.bidPlaced ? offer : '') : bar,
+    "the room's list": getAuctionRoomBrowseLotsLabel(lot).kind,
     feed: feed[0] && getFeedItem(feed[0], undefined, lot.lotNr, paddleId, currency)?.message,
     'My Bids, home and polls': label(houseWord),
     'the same, by the sale': label(learnt),

@@ -169,11 +169,11 @@ export const whenInFront = (componentId: string, show: () => void): (() => void)
 /** Closes a screen however it was opened, with all that was opened from it. */
 export const leave = (componentId: string): Done => engine.leave(componentId);
 
-/** The same for every screen whose record fits. */
+/** Closes every screen whose record fits, but nothing else: what was opened from them leads back past them. */
 export const leaveScreens = (fits: (screen: ScreenConfig) => boolean | undefined): void =>
   components
     .idsNamed(Object.values(screens).flatMap((screen) => (fits(screen) ? screen.name : [])))
-    .forEach((id) => void engine.leave(id));
+    .forEach((id) => void engine.withdraw(id));
 
 export const mergeOptions = (componentId: string, options: ScreenOptions): void =>
   components.mergeOptions(componentId, options);

@@ -181,6 +181,9 @@ export const dismissAllModals = (): Promise<void> => apply(routes.dismissAllModa
 export const leave = (componentId: string): Promise<void> =>
   apply((state) => routes.leave(state, componentId));
 
+export const withdraw = (componentId: string): Promise<void> =>
+  apply((state) => routes.withdraw(state, componentId));
+
 export const selectTab = (tab: number): Promise<void> =>
   apply((state) => routes.selectTab(state, tab));
 

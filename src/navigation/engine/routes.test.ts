@@ -148,6 +148,12 @@ it.each<Scene>([
     close: (state) => routes.dismissModal(state, 'bid'),
     seen: ['sale', 'home'],
   },
+  {
+    what: 'a page of a client alone, beneath the form that was opened from there',
+    from: steps(push('home', 'my bids'), push('home', 'lot'), show('form'), show('confirm')),
+    close: (state) => routes.withdraw(routes.withdraw(state, 'my bids'), 'confirm'),
+    seen: ['form', 'lot', 'home'],
+  },
 ])('closes $what', ({ from, close, seen }) => {
   let state = close(from);
   const shown = [routes.visibleId(state)];

@@ -266,6 +266,12 @@ export function leave(state: RootState, id: string): RootState {
   return page && (isInModal || place > 0) ? closeErrand(state, page, pages) : state;
 }
 
+/** Takes away a screen alone. What was opened from it leads back past it. */
+export function withdraw(state: RootState, id: string): RootState {
+  const { pages, place, isInModal } = find(state, id);
+  return isInModal || place > 0 ? close(state, pages.slice(place, place + 1)) : state;
+}
+
 export function selectTab(state: RootState, tab: number): RootState {
   const [root, ...modals] = state.routes;
   if (root?.name !== 'Tabs') return state;
