@@ -253,6 +253,23 @@ const lives: [...kind: Parameters<typeof attend>, steps: Step[]][] = [
       ['the sale ends without it', order('closeAuction'), 'lost', 'lost', 'lost'],
     ],
   ],
+  [
+    'Live',
+    'AbsenteeBids',
+    [
+      ['a low bid is left', (sale) => sale.leave('outbid', 1400), '', 'with you', ''],
+      [
+        'one below the reserve is left',
+        (sale) => sale.leave('absentee', 1500),
+        '',
+        'with you',
+        'with you',
+      ],
+      ['the lot opens', open, '', 'with you', 'with you'],
+      ['the book is called', order('answer'), '', 'outbid', 'with you'],
+      ['the consignor bids as much', order('answer'), '', 'outbid', 'outbid'],
+    ],
+  ],
   ['Live', 'AutomaticAdvanceReactiveBids', againstConsignor],
   ['Live', 'ManualAdvanceReactiveBids', againstConsignor],
   [

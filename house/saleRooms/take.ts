@@ -109,21 +109,24 @@ function tell(
     askToLookAgain(store, auction, before.clientId);
   }
   if (auction.type === 'Timed') extendIfLate(store, auction, lot);
-  else if (steps.length > 1 || !steps[0]?.ahead) tellAbsentees(store, auction, lot);
+  else tellAbsentees(store, auction, lot, answer ? undefined : step.ahead);
   const leader = leaderOf(auction, lot);
   const isLeadChanged = leader?.clientId !== before?.clientId || leader?.amount !== before?.amount;
   tellCaps(store, auction, lot, ...(isLeadChanged ? [before, leader] : []));
   store.announce({ kind: 'lot', auctionId: auction.id, lotId: lot.id });
 }
 
-/** Tells absentee bidders that the bidding has come to their amount, and who has the lot for it. */
-function tellAbsentees(store: Store, auction: Auction, lot: Lot) {
-  const high = answerOf(auction, lot) ?? highBidder(auction, lot);
+/**
+ * Tells absentee bidders that the bidding has come to their amount, and whether they have the lot for
+ * it. Where an equal bid was displaced, all but its maker have heard that before.
+ */
+function tellAbsentees(store: Store, auction: Auction, lot: Lot, displaced?: Bid) {
+  const holders = [highBidder(auction, lot), answerOf(auction, lot)];
   for (const { clientId, amount } of lot.state === 'Published' ? [] : lot.absenteeBids) {
-    if (amount !== currentBid(lot)) continue;
+    if (amount !== currentBid(lot) || (displaced && displaced.clientId !== clientId)) continue;
     record(store, auction, 'AbsenteeBidAmountReached', lot, {
       audience: clientId,
-      isLeader: high?.clientId === clientId,
+      isLeader: holders.some((holder) => holder?.clientId === clientId),
       bidAmount: amount,
     });
   }
