@@ -108,6 +108,9 @@ describe('a bid that is sent', () => {
     const lost = failure(new Error('Network request failed'));
     store.dispatch(checkInternetConnection(false));
     expect(await placeBid(saleThat(lost), bid)).toMatchObject({ kind: 'unsent' });
+    // Devices can be wrong about it: what the house has answered has reached it.
+    const answer = failure(new Error('GraphQL error: Internal server error'));
+    expect(await placeBid(saleThat(answer), bid)).toMatchObject({ kind: 'unknown' });
     const sale = saleThat(lost);
     sale.run.mockImplementation(async () => {
       store.dispatch(checkInternetConnection(true));

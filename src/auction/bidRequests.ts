@@ -6,6 +6,7 @@ import {
   PlaceBidMutation,
   type PlaceBidResult,
 } from '@/api/bidOperations';
+import { isConnectionLost } from '@/core/connectionLost';
 import {
   captureException,
   codeLocation,
@@ -138,7 +139,8 @@ async function outcomeOf(
   const { error } = answer;
   if (getRefusal(error)) return { kind: 'refused', error };
   // A connection that has come back meanwhile may have carried the bid after all.
-  return wasOffline && isOffline() ? { kind: 'unsent', error } : { kind: 'unknown', error, sent };
+  const isUnsent = wasOffline && isOffline() && isConnectionLost(error);
+  return isUnsent ? { kind: 'unsent', error } : { kind: 'unknown', error, sent };
 }
 
 function labelOf(outcome: BidOutcome): BidResult {
