@@ -1,4 +1,4 @@
-const first = 5000;
+import { retryDelay } from '@/core/retryDelay';
 
 /**
  * Asks for something that was missing, again and again with growing pauses. However often it is found
@@ -6,20 +6,22 @@ const first = 5000;
  */
 export function everSlower(ask: () => void, longest: number) {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  let pause = first;
+  let failures = 1;
   let askedAt = -Infinity;
 
   return {
     want() {
       if (timer !== undefined) return;
       // It was there for a while: this is another trouble.
-      if (performance.now() - askedAt > longest) pause = first;
-      timer = setTimeout(() => {
-        timer = undefined;
-        askedAt = performance.now();
-        pause = Math.min(longest, pause * 1.5);
-        ask();
-      }, pause);
+      failures = performance.now() - askedAt > longest ? 2 : failures + 1;
+      timer = setTimeout(
+        () => {
+          timer = undefined;
+          askedAt = performance.now();
+          ask();
+        },
+        retryDelay(failures, longest),
+      );
     },
     stop() {
       clearTimeout(timer);

@@ -160,6 +160,7 @@ test.each([
 ])(
   'a sale without a %s is asked for until it is whole, ever more slowly',
   async (field, pauses) => {
+    const random = jest.spyOn(Math, 'random').mockReturnValue(0.5);
     const { services, sockets } = openLine();
     const hole: Path = ['auction', 'lots', 0, field];
     const gap = { lots: [lotWith({ [field]: undefined })] };
@@ -188,6 +189,7 @@ test.each([
     }
     expect(line.pauses()).toHaveLength(pauses.length);
     expect(line.pauses().filter(isNear)).toHaveLength(pauses.length);
+    random.mockRestore();
     store.unregister('page');
   },
 );

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { isUnknown } from '@/auction/unknown';
 import { EstimateRange } from '@/lots/EstimateRange';
 import { LotSymbols } from '@/lots/LotSymbols';
 import { LotTags, tagsOfLot } from '@/lots/LotTags';
@@ -84,7 +85,11 @@ const Price = ({ lot, auctionType, ...sale }: LotBidPriceInfoProps) => (
       <LotBidStatePoller {...sale} lot={lot} auctionType={auctionType} isOnDetailPage />
     </View>
     {auctionType === 'Timed' && !isLotClosed(lot.state) && (
-      <LotClosingInfo date={lot.closingTime} isExtended={lot.state === 'Extended'} />
+      <LotClosingInfo
+        date={lot.closingTime}
+        isExtended={lot.state === 'Extended'}
+        isLoading={isUnknown(lot, 'closingTime')}
+      />
     )}
     <View style={styles.rule} />
   </>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getTimezoneAbbreviation } from '@/core/dates';
 import { useClock } from '@/core/useClock';
 import { useTimeZone } from '@/core/useTimeZone';
+import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
@@ -18,10 +19,25 @@ export const hoursToClosing_string = (hours: number) => texts.hoursToClosing_str
 const hour = 3_600_000;
 const day = 24 * hour;
 
+type LotClosingInfoProps = {
+  date?: string;
+  isExtended: boolean;
+  /** The house couldn't tell the date yet. */
+  isLoading: boolean;
+};
+
 /** When a timed lot closes, and how long that is. */
-export function LotClosingInfo({ date, isExtended }: { date?: string; isExtended: boolean }) {
+export function LotClosingInfo({ date, isExtended, isLoading }: LotClosingInfoProps) {
   const now = useClock(60_000);
   const zone = useTimeZone();
+  if (isLoading) {
+    return (
+      <View style={styles.row}>
+        <AppText font="BentonSansRegular">{lotCloses_string()}</AppText>
+        <AppText font="BentonSansRegular">{StringConstants.loading()}</AppText>
+      </View>
+    );
+  }
   if (!date) return null;
   const closes = new Date(date).getTime();
   return (
