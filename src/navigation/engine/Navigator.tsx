@@ -26,7 +26,13 @@ import {
 } from './engine';
 import { LayerFrame } from './LayerFrame';
 import { Overlays } from './Overlays';
-import type { ModalPresentation, RootRoute, RootState, StackState } from './rootState';
+import {
+  isOpen,
+  type ModalPresentation,
+  type RootRoute,
+  type RootState,
+  type StackState,
+} from './rootState';
 import { visibleId } from './routes';
 import { ScreenHost } from './ScreenHost';
 import { TabBar, tabBarPosition } from './TabBar';
@@ -74,7 +80,7 @@ function Layer({ routeKey, children }: { routeKey: string; children: ReactNode }
   const drawn = useNavigationState((state) => state as unknown as RootState);
   const place = drawn.routes.findIndex((route) => route.key === routeKey);
   const route = drawn.routes[place];
-  const first = route?.name === 'Stack' ? route.state.routes[0]?.key : undefined;
+  const first = route?.name === 'Stack' ? route.state.routes.find(isOpen)?.key : undefined;
   // A modal keeps its name, whatever is pushed on it; the root goes by the page in sight.
   const front = visibleId(useObservable(drawnState));
   const { topBar, label } = useScreenOptions(place > 0 ? first : front);

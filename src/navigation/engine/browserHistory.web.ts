@@ -91,7 +91,8 @@ export function followHistory(steps: () => number): { changed: () => void; end: 
     if (isMoving) return;
     // A page that is only on its way in has no entry yet, and one that is on its way out still has.
     let back = Math.min(from, steps()) - here;
-    while (back > 0 && goBack()) back -= 1;
+    // One step can lead past pages that were closed beneath others.
+    while (back > 0 && goBack()) back = Math.min(back - 1, steps() - here);
     // A step that was taken changes the app a moment later.
     setTimeout(stay);
   };

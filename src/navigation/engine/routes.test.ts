@@ -157,7 +157,6 @@ it.each<Scene>([
 ])('closes $what', ({ from, close, seen }) => {
   let state = close(from);
   const shown = [routes.visibleId(state)];
-  expect(routes.stepsBack(state)).toBe(seen.length - 1);
   for (let next = routes.stepBack(state); next !== state; next = routes.stepBack(state)) {
     state = next;
     shown.push(routes.visibleId(state));

@@ -72,9 +72,11 @@ export const modalIds = (state: RootState): string[] =>
       .filter(isOpen),
   );
 
-/** How many steps back there are until the root shows the first screen of its tab. */
-export const stepsBack = (state: RootState): number =>
-  Math.max(0, shownPages(state).filter(isOpen).length - 1);
+/**
+ * How many steps back there are until the root shows the first screen of its tab. Those of pages that are
+ * closed beneath others stay until these go, so that nothing moves in the browser's history meanwhile.
+ */
+export const stepsBack = (state: RootState): number => Math.max(0, shownPages(state).length - 1);
 
 /** How one page gives way to another. */
 export type Movement = 'root' | 'push' | 'pop' | 'rise' | 'sink' | 'fade';
