@@ -10,7 +10,7 @@ import { navigateToHome } from '../layouts';
 import { useAppeared } from '../screenLifecycle';
 import { useScrollReference } from '../scrollReference';
 import { visibleId } from './routes';
-import { drawnState } from './engine';
+import { container, drawnState } from './engine';
 import { Navigator } from './Navigator';
 import { registerComponent } from './registry';
 
@@ -92,7 +92,8 @@ it('says what a covered page has to say once the client is back there, if it sti
   expect(said).toEqual(['at once']);
   const drawn = screen.getAllByText(/FeedScreen/, { includeHiddenElements: true });
   expect(drawn).toHaveLength(2);
-  await pressBack();
+  // As a swipe does, of which the app only hears afterwards.
+  await act(async () => container.goBack());
   expect([said, front()]).toEqual([['at once', 'later'], covered]);
 });
 
