@@ -49,7 +49,13 @@ const containers: Record<string, ComponentType<Opened>> = {
     </SwipeableModal>
   ),
   popUp: ({ isOpen, close }) => (
-    <PopUpModal visible={isOpen} onClose={close} closeText="I understand" roundedCorners>
+    <PopUpModal
+      visible={isOpen}
+      label="Lot withdrawn"
+      onClose={close}
+      closeText="I understand"
+      roundedCorners
+    >
       <Some />
     </PopUpModal>
   ),

@@ -1,11 +1,29 @@
+import { useEffect, useState } from 'react';
 import { AccessibilityInfo, PixelRatio } from 'react-native';
 
 export const isReduceMotionEnabled = (): Promise<boolean> =>
   AccessibilityInfo.isReduceMotionEnabled();
 export const isScreenReaderEnabled = (): Promise<boolean> =>
   AccessibilityInfo.isScreenReaderEnabled();
+
+export function useScreenReader(): boolean {
+  const [isOn, setOn] = useState(false);
+  useEffect(() => {
+    isScreenReaderEnabled().then(setOn, () => undefined);
+    const subscription = AccessibilityInfo.addEventListener('screenReaderChanged', setOn);
+    return () => subscription.remove();
+  }, []);
+  return isOn;
+}
+
 /** Reads out at once what is urgent: nothing that merely appears is read by itself. */
 export const announce = (text: string): void => AccessibilityInfo.announceForAccessibility(text);
+/**
+ * Reads out what nobody may miss. On iPhones a page that changes or a button that takes the focus cuts
+ * all else off; this can't even be cut off by the client.
+ */
+export const insist = (text: string): void =>
+  AccessibilityInfo.announceForAccessibilityWithOptions(text, { priority: 'high' });
 /** Reads out what can wait until the screen reader has finished. */
 export const mention = (text: string): void =>
   AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });

@@ -4,6 +4,7 @@ export const isReduceMotionEnabled = async (): Promise<boolean> =>
 // Browsers tell no page who reads it aloud, nor of the settings that only iOS has.
 const never = async (): Promise<boolean> => false;
 export const isScreenReaderEnabled = never;
+export const useScreenReader = (): boolean => false;
 export const isReduceTransparencyEnabled = never;
 export const isInvertColorsEnabled = never;
 export const isGrayscaleEnabled = never;
@@ -41,4 +42,5 @@ function sayIn(role: 'alert' | 'status') {
 }
 
 export const announce = sayIn('alert');
+export const insist = announce;
 export const mention = sayIn('status');

@@ -21,16 +21,19 @@ export function ConnectingBox() {
 }
 
 /** Stands in for the room when the sale cannot be reached. */
-export const ConnectionErrorBox = ({ onPress }: { onPress: () => void }) => (
-  <Touchable style={[styles.box, styles.error]} onPress={onPress}>
-    <AppText size={12} font="BentonSansBold" color={color.white} style={styles.text}>
-      {texts.weWereUnableToConnectYouToLiveUpdate()}
-    </AppText>
-    <AppText size={12} font="BentonSansRegular" color={color.white}>
-      {texts.close()}
-    </AppText>
-  </Touchable>
-);
+export function ConnectionErrorBox({ onPress }: { onPress: () => void }) {
+  useNotice(texts.weWereUnableToConnectYouToLiveUpdate());
+  return (
+    <Touchable style={[styles.box, styles.error]} onPress={onPress}>
+      <AppText size={12} font="BentonSansBold" color={color.white} style={styles.text}>
+        {texts.weWereUnableToConnectYouToLiveUpdate()}
+      </AppText>
+      <AppText size={12} font="BentonSansRegular" color={color.white}>
+        {texts.close()}
+      </AppText>
+    </Touchable>
+  );
+}
 
 const styles = StyleSheet.create({
   box: {

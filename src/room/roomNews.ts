@@ -5,7 +5,7 @@ import { isUnknown } from '@/auction/unknown';
 import { AuctionRoomStrings, StringConstants } from '@/localisation/stringConstants';
 import { getLotCreators, getTitleLines } from '@/lots/lotCreators';
 import { useIsOnErrand } from '@/navigation/screenLifecycle';
-import { announce } from '@/platform/accessibility';
+import { announce, insist } from '@/platform/accessibility';
 import { mentionLatest } from '@/platform/latestNews';
 import { ImageTable } from '@/ui/images';
 import { capitalizeFirstLetter, isSameRecord } from '@/utils';
@@ -45,7 +45,7 @@ export function useStandingNews(lot: Lot, isWithYou: boolean, message: string, l
     if (!last) return mentionLatest('offer', label);
     // A bid that was withdrawn is nobody else's.
     const isOutbid = last.isLeading && !isLeading && price >= last.price;
-    announce(isOutbid ? `${StringConstants.bidStatuStringOutBid()}. ${label}` : label);
+    insist(isOutbid ? `${StringConstants.bidStatuStringOutBid()}. ${label}` : label);
   });
   useEffect(() => tell(), [isHeard, isLeading, message]);
 }

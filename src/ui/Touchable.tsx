@@ -3,6 +3,7 @@ import { Platform, Pressable, View } from 'react-native';
 import type { Insets, PressableProps, StyleProp, ViewStyle } from 'react-native';
 import { addTouchBreadcrumb } from '@/core/errors/errorReporting';
 import { pressedByKey } from './pressedByKey';
+import { tabIndexInBrowsers } from './tabIndexInBrowsers';
 import { useFinger } from './useFinger';
 
 export type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'hitSlop'> & {
@@ -81,6 +82,7 @@ export function Touchable({
       hitSlop={hitSlop}
       {...props}
       {...pressOfOneFinger}
+      tabIndex={tabIndexInBrowsers(props.tabIndex)}
       {...(Platform.OS === 'ios' && role === 'tab' && tabOnIOS)}
       {...(!props.disabled && pressedByKey(role, props.onPress))}
       {...(isWeb && keepsFocus && withoutFocus)}

@@ -20,7 +20,12 @@ type LotWithdrawnModalProps = {
 export function LotWithdrawnModal({ auctionLocation, ...modal }: LotWithdrawnModalProps) {
   const [email, phone] = getBidDepartmentContactForAuctionLocation(auctionLocation);
   return (
-    <PopUpModal {...modal} closeText={texts.returnToAuction_string()} dismissable={false}>
+    <PopUpModal
+      {...modal}
+      label={texts.lotWithdrawn_string()}
+      closeText={texts.returnToAuction_string()}
+      dismissable={false}
+    >
       <View style={styles.content}>
         <AppText size={24} font="MercuryDisplayRoman" role="heading" style={styles.title}>
           {texts.lotWithdrawn_string()}

@@ -4,6 +4,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { HouseButton } from '@/ui/buttons/HouseButton';
 import { BottomSheet } from '@/ui/layers/BottomSheet';
+import { Notice } from '@/ui/Notice';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { HeadlineBold24 } from '@/ui/typography';
@@ -23,12 +24,12 @@ type Props = {
 export function NoAccountRow({ auctionLocation, refetch, failure }: Props) {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
+  const message = failure && mapError(failure);
+  const text = message ?? StringConstants.noAccountFound() + StringConstants.contactQuorlens();
   return (
-    <View style={styles.row} role="alert">
+    <Notice role="alert" text={text} style={styles.row}>
       <AppText color={color.red60} style={styles.message}>
-        {failure ? (
-          mapError(failure)
-        ) : (
+        {message ?? (
           <>
             {StringConstants.noAccountFound()}
             <AppText
@@ -63,7 +64,7 @@ export function NoAccountRow({ auctionLocation, refetch, failure }: Props) {
           </View>
         )}
       />
-    </View>
+    </Notice>
   );
 }
 

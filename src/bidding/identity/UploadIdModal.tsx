@@ -25,6 +25,7 @@ export function UploadIdModal({ visible, idStatus, onIdUploadClick, onCancel, ..
   return (
     <SwipeableModal
       visible={visible}
+      label={isPending ? StringConstants.unableToVerifyId() : StringConstants.submitYourId()}
       onRequestClose={onCancel}
       closeText={isPending ? 'Close' : StringConstants.cancel()}
       buttonStyle={isPending ? 'primary' : 'secondary'}

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StringConstants } from '@/localisation/stringConstants';
 import { useAppeared } from '@/navigation/screenLifecycle';
-import { announce } from '@/platform/accessibility';
+import { insist } from '@/platform/accessibility';
 import { mentionLatest } from '@/platform/latestNews';
+import { untilAtRest } from '@/platform/useMention';
 import { formatAmount } from '@/utils';
 
 type LotNewsProps = {
@@ -12,20 +13,32 @@ type LotNewsProps = {
   currency: string;
 };
 
-/** Reads out what changes in the bidding: at once, or when the lot's page comes back into view. */
+/** Reads out what changes in the bidding: at once, or when the lot's page has come back into view. */
 export function LotNews({ standing, price, currency }: LotNewsProps): null {
   const isInView = useAppeared();
+  const isAtRest = useRef(false);
   const last = useRef({ standing, price });
   const tell = useEffectEvent(() => {
-    if (!isInView) return;
+    if (!isAtRest.current) return;
     const before = last.current;
     last.current = { standing, price };
-    if (standing && standing !== before.standing) announce(standing);
+    if (standing && standing !== before.standing) insist(standing);
     const amount = formatAmount(price);
     if (price && price !== before.price && !standing.includes(amount)) {
       mentionLatest('bid', `${StringConstants.currentBid()}: ${amount} ${currency}`);
     }
   });
-  useEffect(() => tell(), [isInView, standing, price]);
+  useEffect(() => {
+    if (!isInView) return undefined;
+    const timer = setTimeout(() => {
+      isAtRest.current = true;
+      tell();
+    }, untilAtRest);
+    return () => {
+      clearTimeout(timer);
+      isAtRest.current = false;
+    };
+  }, [isInView]);
+  useEffect(() => tell(), [standing, price]);
   return null;
 }

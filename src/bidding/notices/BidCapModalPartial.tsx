@@ -13,7 +13,12 @@ type Props = { visible: boolean; auctionLocation: string; onClose: () => void };
 /** The most that the client may commit in a sale has been reached. */
 export function BidCapModalPartial({ visible, auctionLocation, onClose }: Props) {
   return (
-    <PopUpModal visible={visible} closeText={StringConstants.iUnderstand()} onClose={onClose}>
+    <PopUpModal
+      visible={visible}
+      label={texts.bidCapReachedTitle_string()}
+      closeText={StringConstants.iUnderstand()}
+      onClose={onClose}
+    >
       <DialogTitle>{texts.bidCapReachedTitle_string()}</DialogTitle>
       <ContactText text={texts.bidCapReachedText_string()} />
       <View style={styles.contacts}>

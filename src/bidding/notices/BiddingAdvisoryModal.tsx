@@ -8,7 +8,11 @@ type Props = { visible: boolean; onClose: () => void; auctionType: AuctionType }
 
 /** How late one may still bid in a restricted sale without having been approved. */
 export const BiddingAdvisoryModal = ({ auctionType, ...modal }: Props) => (
-  <PopUpModal {...modal} closeText={StringConstants.close()}>
+  <PopUpModal
+    {...modal}
+    label={StringConstants.biddingAdvisory()}
+    closeText={StringConstants.close()}
+  >
     <DialogTitle>{StringConstants.biddingAdvisory()}</DialogTitle>
     <AppText size={16} font="MercuryDisplayRoman" style={{ lineHeight: 24, marginBottom: 24 }}>
       {auctionType === 'Live'

@@ -13,6 +13,7 @@ export const NotAllowedToBidModal = (props: { visible: boolean; onClose: () => v
   <SwipeableModal
     visible={props.visible}
     onRequestClose={props.onClose}
+    label={texts.actionNeededToBid_string()}
     closeText={StringConstants.close()}
     roundedCorners
     customBorder

@@ -17,7 +17,12 @@ type PremiumLotAdvisoryModalProps = {
 export function PremiumLotAdvisoryModal(props: PremiumLotAdvisoryModalProps) {
   const { visible, onClose, auctionLocation = '' } = props;
   return (
-    <PopUpModal visible={visible} onClose={onClose} closeText={StringConstants.iUnderstand()}>
+    <PopUpModal
+      visible={visible}
+      label={premiumLots()}
+      onClose={onClose}
+      closeText={StringConstants.iUnderstand()}
+    >
       <View style={styles.content}>
         <AppText size={20} font="MercuryDisplaySemiBold" style={styles.title}>
           {premiumLots()}

@@ -1,6 +1,7 @@
 import { AnimatedFlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import type { ReactNode, Ref } from 'react';
 import { Animated, Keyboard, StyleSheet, View } from 'react-native';
+import { useScreenReader } from '@/platform/accessibility';
 import { ListCell } from '@/ui/ListCell';
 import { ZIndex } from '@/ui/zIndex';
 
@@ -16,9 +17,13 @@ export type PinnedRowListProps<Item> = FlashListProps<Item> & {
   scroll: Animated.Value;
 };
 
-/** A list with a row that stays in sight. It lies over the list: as a part of it, it would go up too. */
+/**
+ * A list with a row that stays in sight. It lies over the list: as a part of it, it would go up too. Screen
+ * readers would come to it after the last item, so for them it stands in its place.
+ */
 export function PinnedRowList<Item>(props: PinnedRowListProps<Item>) {
   const { ref, head, headHeight, row, rowHeight, scroll, ...list } = props;
+  const isReadOut = useScreenReader();
   const translateY = scroll.interpolate({
     inputRange: [0, Math.max(1, headHeight)],
     outputRange: [headHeight, 0],
@@ -34,13 +39,15 @@ export function PinnedRowList<Item>(props: PinnedRowListProps<Item>) {
         ListHeaderComponent={
           <>
             {head}
-            <View style={{ height: rowHeight }} />
+            <View style={{ height: rowHeight }}>{isReadOut && row}</View>
           </>
         }
         scrollEventThrottle={16}
         onScrollBeginDrag={Keyboard.dismiss}
       />
-      <Animated.View style={[styles.row, { transform: [{ translateY }] }]}>{row}</Animated.View>
+      {isReadOut ? null : (
+        <Animated.View style={[styles.row, { transform: [{ translateY }] }]}>{row}</Animated.View>
+      )}
     </>
   );
 }

@@ -4,6 +4,7 @@ import { ReviewEngagementInteractionType as Grade } from '@/analytics/enums';
 import { StringConstants } from '@/localisation/stringConstants';
 import { Button } from '@/ui/buttons/Button';
 import { EnvelopeIcon, SmileDissatisfied, SmileIndifferent, SmileSatisfactory } from '@/ui/icons';
+import { Notice } from '@/ui/Notice';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { HeadlineBold20 } from '@/ui/typography';
@@ -70,10 +71,14 @@ export function FeedbackRecievedStep({ onClose }: StepProps) {
     return () => clearTimeout(timer);
   }, []);
   return (
-    <View role="status" style={[styles.step, styles.thanks]}>
+    <Notice
+      role="status"
+      text={StringConstants.feedbackReceived()}
+      style={[styles.step, styles.thanks]}
+    >
       <EnvelopeIcon />
       <HeadlineBold20 style={styles.title}>{StringConstants.feedbackReceived()}</HeadlineBold20>
-    </View>
+    </Notice>
   );
 }
 

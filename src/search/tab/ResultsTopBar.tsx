@@ -3,6 +3,7 @@ import { formatAmount } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
 import { TertiaryButton } from '@/ui/buttons/PressableButton';
 import { CardViewFour24, ListViewWide24 } from '@/ui/iconSet';
+import { Notice } from '@/ui/Notice';
 import { color } from '@/ui/theme';
 import { LabelMedium12 } from '@/ui/typography';
 import { FilterButton } from '../filters/FilterButton';
@@ -31,6 +32,15 @@ type ResultsTopBarProps = {
   openFilters: () => void;
 };
 
+function HitCount({ count }: Pick<ResultsTopBarProps, 'count'>) {
+  const text = count === undefined ? undefined : hitCount(count);
+  return (
+    <Notice role="status" text={text}>
+      <LabelMedium12>{text}</LabelMedium12>
+    </Notice>
+  );
+}
+
 /** How the hits are laid out, how many there are, and what narrows them. */
 export const ResultsTopBar = (props: ResultsTopBarProps) => (
   <View style={{ height: barHeight(props.hasRefinements) }}>
@@ -53,9 +63,7 @@ export const ResultsTopBar = (props: ResultsTopBarProps) => (
         })}
       </View>
       <View style={styles.count}>
-        <LabelMedium12 role="status">
-          {props.count !== undefined && hitCount(props.count)}
-        </LabelMedium12>
+        <HitCount count={props.count} />
         <FilterButton hasFilters={props.hasRefinements} onPress={props.openFilters} />
       </View>
     </View>

@@ -4,6 +4,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { useComponentId, useFadeAnimation } from '@/navigation/screenLifecycle';
 import { useScrollReference } from '@/navigation/scrollReference';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
+import { Notice } from '@/ui/Notice';
 import { color } from '@/ui/theme';
 import { BodyRegular14, HeadlineMedium16 } from '@/ui/typography';
 import { useListScroll } from '@/ui/useListScroll';
@@ -92,10 +93,14 @@ function FoundHits({ search, openFilters, onPressHit }: SearchResultsProps) {
 }
 
 const NoResults = () => (
-  <View style={styles.nothing} role="status">
+  <Notice
+    role="status"
+    text={`${StringConstants.noSearchResults()} ${StringConstants.noSearchResultsMessage()}`}
+    style={styles.nothing}
+  >
     <HeadlineMedium16>{StringConstants.noSearchResults()}</HeadlineMedium16>
     <BodyRegular14 style={styles.advice}>{StringConstants.noSearchResultsMessage()}</BodyRegular14>
-  </View>
+  </Notice>
 );
 
 const styles = StyleSheet.create({

@@ -4,6 +4,7 @@ import { Keyboard, Modal, Platform } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { FullWindowOverlay } from 'react-native-screens';
 import { goBack } from '@/platform/backChain';
+import { useMention } from '@/platform/useMention';
 import { GestureRoot } from './GestureRoot';
 
 export type LayerWindowProps = {
@@ -19,7 +20,8 @@ export type LayerWindowProps = {
  * behind on iOS when another one opens or the root changes in the same moment. It reaches under the
  * notch and the system's bars, also where the screen that opens it stands between bars of the app.
  */
-export function LayerWindow({ children }: LayerWindowProps) {
+export function LayerWindow({ children, label }: LayerWindowProps) {
+  useMention(label);
   // On iOS the keyboard of a field beneath would stay, and lie over the foot of the layer.
   useEffect(() => Keyboard.dismiss(), []);
   const content = (

@@ -28,6 +28,8 @@ const going = () =>
 
 type PopUpModalProps = {
   visible: boolean;
+  /** What a screen reader calls it. */
+  label: string;
   onClose: () => void;
   closeText: string;
   buttonStyle?: ButtonStyle;
@@ -60,6 +62,7 @@ export function PopUpModal(props: PopUpModalProps) {
       onRequestClose={onClose}
       onDismiss={props.onDismiss}
       animationType={isShown ? 'slide' : 'fade'}
+      label={props.label}
     >
       <View style={placeOfPanel}>
         <Backdrop

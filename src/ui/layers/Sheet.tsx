@@ -135,6 +135,7 @@ export function Sheet({ children, isModalOpen, snapPoint, onClose, ...props }: S
         <Touchable
           style={StyleSheet.absoluteFill}
           onPress={onClose}
+          onAccessibilityTap={onClose}
           accessibilityLabel={StringConstants.close()}
           tabIndex={-1}
         />

@@ -14,6 +14,8 @@ type SwipeableModalProps = {
   visible: boolean;
   onRequestClose?: () => void;
   title?: string;
+  /** What a screen reader calls it, when its heading is a part of what it holds. */
+  label?: string;
   closeButton?: boolean;
   closeText?: string;
   /** What the close button does instead of asking to close. */
@@ -42,7 +44,12 @@ export function SwipeableModal(props: SwipeableModalProps) {
   const close = () => fadeAndThen(onRequestClose);
   const roundCorners = props.customBorder ? 'as the others' : 'round';
   return (
-    <Layer visible={visible} onRequestClose={close} animationType="slide" label={title}>
+    <Layer
+      visible={visible}
+      onRequestClose={close}
+      animationType="slide"
+      label={props.label ?? title}
+    >
       {/* Shown only as long as the panel is; the screen's own bar comes back after it. */}
       {isAndroid && visible && <StatusBar hidden={false} />}
       <SwipeDown onSwipeDown={swipeable ? onRequestClose : undefined}>

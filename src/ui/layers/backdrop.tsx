@@ -3,6 +3,7 @@ import { Animated, Pressable, StyleSheet } from 'react-native';
 import type { ColorValue } from 'react-native';
 import { isAndroid } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
+import { tabIndexInBrowsers } from '../tabIndexInBrowsers';
 import { color as colors } from '../theme';
 import { useAnimatedNumber, useNativeDriver } from './motion';
 
@@ -23,7 +24,9 @@ export const Backdrop = ({ opacity, color = colors.black, onPress }: BackdropPro
     accessible={onPress !== undefined}
     accessibilityRole={onPress && 'button'}
     accessibilityLabel={onPress && StringConstants.close()}
-    tabIndex={-1}
+    // On iPhones a double tap would press the middle, where the panel may lie.
+    onAccessibilityTap={onPress}
+    tabIndex={tabIndexInBrowsers(-1)}
   >
     <Animated.View style={{ flex: 1, backgroundColor: color, opacity }} />
   </Pressable>

@@ -85,7 +85,13 @@ test('the slide-up modal stays until it has slid away, and its button closes wit
 test('a pop-up that is opened again while it hides stays', () => {
   const onClose = jest.fn();
   const popUp = (visible: boolean, dismissable = true) => (
-    <PopUpModal visible={visible} onClose={onClose} closeText="OK" dismissable={dismissable}>
+    <PopUpModal
+      visible={visible}
+      label="A notice"
+      onClose={onClose}
+      closeText="OK"
+      dismissable={dismissable}
+    >
       <Text>content</Text>
     </PopUpModal>
   );

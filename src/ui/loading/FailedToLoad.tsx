@@ -1,9 +1,10 @@
 import { useEffectEvent, useLayoutEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { mapError } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
 import { whenBack } from '@/core/whenBack';
 import { PrimaryButton } from '../buttons/PressableButton';
+import { Notice } from '../Notice';
 import { BodyRegular15 } from '../typography';
 
 type FailedToLoadProps = { error: unknown; onRetry: () => void };
@@ -13,11 +14,12 @@ export function FailedToLoad({ error, onRetry }: FailedToLoadProps) {
   const tryAgain = useEffectEvent(onRetry);
   // Before anybody can see it: the connection may be back in the next moment.
   useLayoutEffect(() => whenBack(() => tryAgain()), []);
+  const message = mapError(error);
   return (
-    <View style={styles.box} role="alert">
-      <BodyRegular15 style={styles.message}>{mapError(error)}</BodyRegular15>
+    <Notice role="alert" text={message} style={styles.box}>
+      <BodyRegular15 style={styles.message}>{message}</BodyRegular15>
       <PrimaryButton size="large" label={StringConstants.retry()} onPress={onRetry} />
-    </View>
+    </Notice>
   );
 }
 
