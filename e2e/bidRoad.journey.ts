@@ -172,6 +172,20 @@ export const journeys: Journey[] = [
     },
   },
   {
+    name: 'Bid road: whose session ends while they register is asked to sign in, not left to guess',
+    async run({ page, house, desk }) {
+      await openFirstLot(page, house, 'Isaura Belmontes', 'm10416');
+      await press(page, /^Place Bid/i);
+      await continueButton(page).click();
+      await declare(page);
+      await desk('faults', { target: 'EnrollUserForAuctionMutation', effect: 'hold' });
+      await confirmButton(page).click();
+      await desk('clients/blue/sign-out', {});
+      await sees(page, /please log in or sign up/);
+      await continueButton(page).waitFor();
+    },
+  },
+  {
     name: 'Bid road: a lot that comes up while a bid in advance is confirmed leads to its room',
     async run({ page, house, desk }) {
       await openFirstLot(page, house, 'Felix Ardenvale', 'g10403');
