@@ -17,7 +17,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { calculateBidAmount } from '@/room/bidBar/liveBid';
 import type { Path } from '@/session/graphqlClient';
 import { priceText } from '@/room/priceText';
-import { chooseBar } from '@/room/roomFacts';
+import { getRoomView } from '@/room/roomFacts';
 import { openTestHouse } from '../house/fixture';
 import { customerSchema } from '../house/graphql/schemas';
 import type { Lot as HouseLot } from '../house/store/types';
@@ -104,7 +104,7 @@ function claims(auction: Auction, lot: Lot) {
     auction.currentSession,
     auction.nextSession,
   );
-  const bar = chooseBar(auction, lot, true);
+  const { bar, title } = getRoomView({ auction, lot }, true);
   const told = priceText(lot, '');
   return {
     states: [state, lot.state, isSoldInRoom(auction, lot)].join(' '),
@@ -115,6 +115,7 @@ function claims(auction: Auction, lot: Lot) {
     maximum: offerMaximumBids(auction, lot).steps[0]?.bid ?? unknown,
     bar: bar === 'loading' ? unknown : bar,
     timer: timer?.text ?? unknown,
+    title: title === StringConstants.loading() ? unknown : title,
   };
 }
 type Claims = ReturnType<typeof claims>;

@@ -24,10 +24,14 @@ export function isLiveOnlineBiddingAvailable(auction: Auction, lot: Lot): boolea
 const getLiveStream = ({ currentSession, liveStream }: Auction): LiveStream | undefined =>
   currentSession?.sessionLiveStream ?? liveStream;
 
+/** "Lot", with its number where that is known. */
+export const lotWithNumber = (lot: Pick<Lot, 'lotNr' | 'unknown'>): string =>
+  isUnknown(lot, 'lotNr') ? StringConstants.lot() : `${StringConstants.lot()} ${lot.lotNr ?? 0}`;
+
 /** The lot's number, after its session in a sale of several. */
-function createSubtitle({ lotNr = 0, sessionId }: Lot, sessions: Auction['sessions']) {
-  const lotLine = `${StringConstants.lot()} ${lotNr}`;
-  const session = hasMultipleSessions(sessions) && getSessionTitleFromId(sessions, sessionId);
+function createSubtitle(lot: Lot, sessions: Auction['sessions']) {
+  const lotLine = lotWithNumber(lot);
+  const session = hasMultipleSessions(sessions) && getSessionTitleFromId(sessions, lot.sessionId);
   return session ? `${session} - ${lotLine}` : lotLine;
 }
 
@@ -76,7 +80,9 @@ export function getRoomView({ auction, lot }: SaleLot, isUserLoggedIn: boolean) 
   const { sessions, enrollmentStatus, location = '', sapAuctionSaleNumber = '' } = auction;
   const bar = chooseBar(auction, lot, isUserLoggedIn);
   return {
-    title: auction.name || StringConstants.untitled(),
+    title: isUnknown(auction, 'name')
+      ? StringConstants.loading()
+      : auction.name || StringConstants.untitled(),
     subtitle: createSubtitle(lot, sessions),
     saleName: auction.name ?? '',
     saleNumber: sapAuctionSaleNumber,

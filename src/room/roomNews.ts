@@ -33,13 +33,13 @@ export function useNotice(text: string, tell = announce): void {
 /** Reads out who has the bid whenever that changes: the bar's words come too late for who looks for them. */
 export function useStandingNews(lot: Lot, isWithYou: boolean, message: string, label: string) {
   const isHeard = useIsOnErrand();
+  const isKnown = !isUnknown(lot, 'leader', 'currentBid');
   const isLeading = isWithYou || lot.leader !== undefined;
   const before = useRef<{ isLeading: boolean; message: string; price: number }>(undefined);
   const tell = useEffectEvent(() => {
-    if (isUnknown(lot, 'leader', 'currentBid')) return;
     const price = lot.currentBid ?? 0;
     const last = before.current;
-    if (!isHeard || (last?.isLeading === isLeading && last.message === message)) return;
+    if (!isKnown || !isHeard || (last?.isLeading === isLeading && last.message === message)) return;
     before.current = { isLeading, message, price };
     // It comes with its lot, of which there is more to say.
     if (!last) return mentionLatest('offer', label);
@@ -47,7 +47,7 @@ export function useStandingNews(lot: Lot, isWithYou: boolean, message: string, l
     const isOutbid = last.isLeading && !isLeading && price >= last.price;
     insist(isOutbid ? `${StringConstants.bidStatuStringOutBid()}. ${label}` : label);
   });
-  useEffect(() => tell(), [isHeard, isLeading, message]);
+  useEffect(() => tell(), [isKnown, isHeard, isLeading, message]);
 }
 
 const mentionLot = (text: string) => mentionLatest('lot', text);

@@ -24,6 +24,7 @@ import {
 } from '@/utils';
 import { amountText } from '../bidBar/BidOffer';
 import { priceText } from '../priceText';
+import { lotWithNumber } from '../roomFacts';
 
 const texts = textsOf('AuctionRoomBrowseLots');
 
@@ -119,7 +120,7 @@ export const LotRow = memo(function LotRow(props: LotRowProps) {
       <View style={styles.texts}>
         <View style={styles.line}>
           <AppText size={12} font="BentonSansRegular" color={color.black60} style={styles.medium}>
-            {`${toCapitals(StringConstants.lot())} ${lot.lotNr ?? 0} ${isPremium ? `| ${texts.premiumLot_string()}` : ''}`}
+            {`${toCapitals(lotWithNumber(lot))} ${isPremium ? `| ${texts.premiumLot_string()}` : ''}`}
           </AppText>
           {kind.isLive ? <RedDotLiveIndicator /> : null}
           <Label lot={lot} currency={currency} shown={kind.labels} />
