@@ -7,21 +7,23 @@ export const holdTime = 300;
 
 /**
  * A page that stood still hears its timers before the touches that have waited for it. So the end of a
- * hold has to pass on time: what has waited is heard by then.
+ * hold has to pass on time, or it is awaited again: what has waited is heard by then. Where nothing is
+ * ever on time, bids go out all the same.
  */
 const end = 50;
 const tolerance = 20;
+const mostEnds = 4;
 
 function createTimer() {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let heldFrom = Infinity;
 
-  function wait(due: number, onHeld: () => void) {
+  function wait(due: number, onHeld: () => void, endsLeft = mostEnds) {
     const check = () => {
       const now = performance.now();
-      const isHeld = now >= heldFrom && now - due < tolerance;
-      if (isHeld) onHeld();
-      else wait(Math.max(heldFrom, now + end), onHeld);
+      const isOnTime = now - due < tolerance || endsLeft === 0;
+      if (now >= heldFrom && isOnTime) onHeld();
+      else wait(Math.max(heldFrom, now + end), onHeld, endsLeft - 1);
     };
     timer = setTimeout(check, Math.ceil(due - performance.now()));
   }
