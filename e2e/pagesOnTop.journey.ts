@@ -19,6 +19,10 @@ const button = (page: Page, name: string | RegExp) =>
 /** Goes on from a lot's page to the login that a bid needs. */
 async function goToLogin(page: Page) {
   await button(page, /^Place Bid/i).click();
+  await goOnToLogin(page);
+}
+
+async function goOnToLogin(page: Page) {
   await button(page, /^continue to confirm/).click();
   await button(page, 'Log in').click();
   await signInForm(page).getByRole('button', { name: 'Sign In' }).waitFor();
@@ -50,6 +54,8 @@ export const journeys: Journey[] = [
         isTapped: true,
       });
       await goToLogin(page);
+      await page.getByTestId('closeButton').last().click();
+      await goOnToLogin(page);
       await chooseClient(page, 'Isaura Belmontes');
       await declare(page);
       await button(page, 'Confirm bid button').click();

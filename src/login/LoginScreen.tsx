@@ -103,7 +103,13 @@ export function LoginScreen({
   // The page comes anew with the connection.
   if (!hasInternet && trouble === 'timed out') setTrouble(undefined);
 
-  useEffect(() => loginFailed.subscribe(() => setTrouble('refused')), []);
+  useEffect(
+    () =>
+      loginFailed.subscribe(() => {
+        if (AppNavigation.isInFront(componentId)) setTrouble('refused');
+      }),
+    [componentId],
+  );
 
   const startAgain = () => {
     lastEnd.current = '';

@@ -310,7 +310,9 @@ it('without a stored token gives nothing and asks nobody', async () => {
 
 it('takes a login code only for a login that was started here', async () => {
   await expect(auth.login('code')).rejects.toThrow('No login was started');
-  await auth.getLoginUrl();
+  const page = await auth.getLoginUrl();
+  // A second page leaves the first one valid.
+  expect(await auth.getLoginUrl()).toBe(page);
   const failed = jest.fn();
   events.loginFailed.subscribe(failed);
   trouble = async () => reply({ error: 'access_denied' }, 403);

@@ -58,12 +58,16 @@ const log = (error: unknown, errorMessage: string) =>
 
 // Signing in
 
-let pkceVerifier: string | undefined;
+/**
+ * For all login pages until somebody has signed in: a link can open a second one over the first, and
+ * either may be finished.
+ */
+let challenge: Awaited<ReturnType<typeof getAuthCodeChallenge>> | undefined;
 
 export async function getLoginUrl(): Promise<string> {
   await providerLogout.settle();
-  const challenge = await getAuthCodeChallenge();
-  pkceVerifier = challenge.verifier;
+  const fresh = await getAuthCodeChallenge();
+  challenge ??= fresh;
   const parameters = {
     audience: AppEnvironment.getAuth0Audience(),
     client_id: AppEnvironment.getAuth0ClientId(),
@@ -97,15 +101,15 @@ export async function login(code?: string): Promise<TokenInfo> {
 async function exchange(code?: string): Promise<TokenInfo> {
   if (!code) throw new Error('Login without a code');
   // A code that nobody here asked for would sign the user in to somebody else's account.
-  if (!pkceVerifier) throw new Error('No login was started');
+  if (!challenge) throw new Error('No login was started');
   const tokens = await requestTokens({
     grant_type: 'authorization_code',
-    code_verifier: pkceVerifier,
+    code_verifier: challenge.verifier,
     code,
     redirect_uri: AUTH0_REDIRECT_URI,
     scope: AUTH0_SCOPE,
   });
-  pkceVerifier = undefined;
+  challenge = undefined;
   void providerLogout.cancel();
   // From now on, a renewal for whoever was signed in before stores nothing.
   startNextSession();
