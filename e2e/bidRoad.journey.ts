@@ -148,7 +148,7 @@ export const journeys: Journey[] = [
       await tapPush(desk, { kind: 'saleRoom', id: 'g10403', clientId: 'arden' });
       const lots = page.getByRole('button', { name: 'Lots', exact: true });
       await lots.waitFor();
-      await sees(page, /^Lot 1 \(.*\): You placed a maximum bid of: /);
+      await sees(page, /^Lot 1 \(.*\): Bid placed/);
       await lots.click();
       await sees(page, /^Morning Session/i);
       await page.goBack();

@@ -73,7 +73,7 @@ const cases: [what: string, run: Journey['run']][] = [
       await page.goBack();
       await button(page, /^Place Bid/i).click();
       begin();
-      await sees(page, /^Lot 1 \(.*\): You placed a maximum bid of: /);
+      await sees(page, /^Lot 1 \(.*\): Bid placed/);
       await sees(page, 'Your High Bid:');
       await goOn(page).waitFor();
     },

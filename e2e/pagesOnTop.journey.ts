@@ -85,7 +85,7 @@ export const journeys: Journey[] = [
       await tapPush(desk, { kind: 'saleRoom', id: 'n10401', clientId: 'blue' });
       await button(page, /SELECT ACCOUNT/).waitFor();
       answer();
-      await sees(page, /^Lot 5 .*: You placed a maximum bid/);
+      await sees(page, /^Lot 5 .*: Bid placed/);
 
       // The sale ends while a link covers its room.
       await runInside(

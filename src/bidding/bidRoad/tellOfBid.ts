@@ -38,15 +38,13 @@ type PlacedBid = { lot: NamedLot; amount: number; currency: string };
 function wordOf(notice: BidNotice, { amount, currency }: PlacedBid): Word {
   if ('message' in notice) return notice;
   if (notice.kind === 'notAllowed') return { message: Texts.notAllowedToBidMessage() };
+  const { bidRequestSent_string } = textsOf('BidSuccessModal');
+  const word = notice.kind === 'placed' ? Texts.bidPlaced() : bidRequestSent_string();
   const bid = Texts.currencyAmount({ bid: formatAmount(amount), currency });
-  const message =
-    notice.kind === 'placed'
-      ? `${Texts.youPlacedAMaxiumBidOf()} ${bid}`
-      : `${textsOf('BidSuccessModal').bidRequestSent_string()} (${bid})`;
-  return { message, options: { backgroundColor: color.green60P } };
+  return { message: `${word} (${bid})`, options: { backgroundColor: color.green60P } };
 }
 
-/** The same for a bid outside the room; `showThere` shows what a message doesn't tell. */
+/** The same by what a client is shown of a bid; `showThere` shows what a message doesn't tell. */
 export function tellNotice(
   bid: PlacedBid,
   notice: BidNotice,

@@ -144,7 +144,7 @@ test.each<[notice: BidNotice, end: BidAttempt]>([
 });
 
 test.each<[notice: BidNotice, word: RegExp, closes: string[]]>([
-  [{ kind: 'placed' }, /^Lot 3 \(Vase\): You placed a maximum bid of: 700 EUR$/, ['onFinished']],
+  [{ kind: 'placed' }, /^Lot 3 \(Vase\): Bid placed \(700 EUR\)$/, ['onFinished']],
   [{ kind: 'wrongAmount', message: 'Too low' }, /^Lot 3 \(Vase\): Too low$/, ['onRefused']],
   [{ kind: 'closed', message: 'Closed' }, /^Lot 3 \(Vase\): Closed$/, ['onFinished']],
   [{ kind: 'notAllowed' }, /^Lot 3 \(Vase\): Unable to confirm bid/, []],

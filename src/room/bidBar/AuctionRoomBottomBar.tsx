@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
-import { tellOfBid } from '@/bidding/bidRoad/tellOfBid';
+import { tellNotice, tellOfBid } from '@/bidding/bidRoad/tellOfBid';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { useIsThere } from '@/navigation/useVisit';
@@ -38,14 +38,23 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
     props.auctionId,
     ({ subscriptionConnected }) => subscriptionConnected,
   );
+  const { auctionId, lotId } = props;
   const isThere = useIsThere();
+  /** The client may have left, and the room may have gone on to the next lot. */
+  const isAtLot = () => isThere() && LiveAuctionStore.getState(auctionId).lotId === lotId;
+  const known = () => getSaleLot(auctionId, lotId);
+
+  function tellTaken(amount: number) {
+    const { auction, lot = { lotId } } = known() ?? {};
+    const bid = { lot, amount, currency: auction?.currency ?? '' };
+    // The room itself tells it.
+    tellNotice(bid, { kind: 'placed' }, isAtLot(), () => {});
+  }
+
   function tellFailure(failure: BidFailure) {
-    const { auctionId, lotId } = props;
-    // The client may have left, and the room may have gone on to the next lot.
-    const isAtLot = isThere() && LiveAuctionStore.getState(auctionId).lotId === lotId;
     const isBarred = failure === 'notAllowed';
     const message = isBarred ? StringConstants.notAllowedToBidMessage() : bidErrorText(failure);
-    tellOfBid(getSaleLot(auctionId, lotId)?.lot ?? { lotId }, { message }, isAtLot, () => {
+    tellOfBid(known()?.lot ?? { lotId }, { message }, isAtLot(), () => {
       if (isBarred) props.openDialog(failure);
       else setShown((before) => ({ error: failure, nr: (before?.nr ?? 0) + 1 }));
     });
@@ -60,15 +69,18 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
           onGone={() => setShown(undefined)}
         />
       ) : null}
-      <Bar {...props} onBidFailed={tellFailure} />
+      <Bar {...props} onBidTaken={tellTaken} onBidFailed={tellFailure} />
     </View>
   );
 }
 
-type BarProps = AuctionRoomBottomBarProps & { onBidFailed: (failure: BidFailure) => void };
+type BarProps = AuctionRoomBottomBarProps & {
+  onBidTaken: (amount: number) => void;
+  onBidFailed: (failure: BidFailure) => void;
+};
 
 /** Tells the user what they can do about the lot, or what has come of it. */
-function Bar({ bar, isUserLoggedIn, bidCapReached, onBidFailed, ...place }: BarProps) {
+function Bar({ bar, isUserLoggedIn, bidCapReached, onBidTaken, onBidFailed, ...place }: BarProps) {
   const { auctionId, lotId, openDialog } = place;
   switch (bar) {
     case undefined:
@@ -100,6 +112,7 @@ function Bar({ bar, isUserLoggedIn, bidCapReached, onBidFailed, ...place }: BarP
           lotId={lotId}
           bidCapReached={bidCapReached}
           onUserRestricted={() => openDialog('notApproved')}
+          onBidTaken={onBidTaken}
           onBidFailed={onBidFailed}
         />
       );

@@ -16,7 +16,8 @@ type AuctionRoomPlaceBidButtonContainerProps = {
   bidCapReached: boolean;
   /** The button was held although the user's registration is pending or denied. */
   onUserRestricted: () => void;
-  /** Is also told when the lot, and this bar with it, is gone by then. */
+  /** Both are also told when the lot, and this bar with it, is gone by then. */
+  onBidTaken: (amount: number) => void;
   onBidFailed: (failure: BidFailure) => void;
 };
 
@@ -31,6 +32,7 @@ function LiveBar({
   lot,
   bidCapReached,
   onUserRestricted,
+  onBidTaken,
   onBidFailed,
 }: AuctionRoomPlaceBidButtonContainerProps & SaleLot) {
   const { enrollmentStatus } = auction;
@@ -42,6 +44,7 @@ function LiveBar({
       tellPending(auction.auctionId, lot);
       onUserRestricted();
     },
+    onTaken: onBidTaken,
     onError: (error) => {
       if (error === 'notProcessed') {
         motion.fill.set(0);

@@ -40,21 +40,25 @@ export async function sendBid(
 ): Promise<{
   /** By now the room should know a price that is at least the bid. */
   isAwaited?: boolean;
+  isTaken?: boolean;
   error?: BidFailure;
 }> {
   const sameSession = sessionGuard();
   const outcome = await LiveAuctionStore.placeBid(auctionId, bid);
+  const isFound =
+    outcome.kind === 'unknown' && (await hasArrived(LiveAuctionStore, auctionId, outcome.sent));
+  // Nobody is told of the bids of a client who has left meanwhile.
+  if (!sameSession()) return {};
+  if (isFound) return { isTaken: true };
   if ('result' in outcome) {
     const { kind, result } = outcome;
+    const isTaken = kind === 'taken';
     return {
-      isAwaited: kind === 'taken' || result === 'BidBelowCurrentBid',
+      isAwaited: isTaken || result === 'BidBelowCurrentBid',
+      isTaken,
       error: errors[result],
     };
   }
-  const isPlaced =
-    outcome.kind === 'unknown' && (await hasArrived(LiveAuctionStore, auctionId, outcome.sent));
-  // Nobody is told of the bids of a client who has left meanwhile.
-  if (isPlaced || !sameSession()) return {};
   const refusal = getRefusal(outcome.error);
   const known = refusal && refusals[refusal];
   if (!known) report(outcome.error);

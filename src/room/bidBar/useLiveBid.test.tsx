@@ -48,7 +48,7 @@ beforeEach(() => {
 });
 
 function room(facts: Partial<Lot> = {}, isRestricted = false) {
-  const heard = { onRestricted: jest.fn(), onError: jest.fn() };
+  const heard = { onRestricted: jest.fn(), onTaken: jest.fn(), onError: jest.fn() };
   const lot = (more: Partial<Lot> = {}) =>
     lotWith({ state: 'Opened', currentBid: 1000, ...facts, ...more });
   const { result, rerender } = renderHook(
@@ -209,18 +209,19 @@ it.each([
   [refused('GraphQL error: Lot 3 is withdrawn'), 'notProcessed'],
   [unanswered('GraphQL error: Out of order'), 'notProcessed', true],
 ])('tells what came of a bid: %j', async (outcome, error, isReported = false) => {
-  const { bid, show, press, wait, onError } = room();
+  const { bid, show, press, wait, onTaken, onError } = room();
   press();
   wait(300);
   show({ currentBid: 1100 });
   await answer(outcome);
   expect(onError.mock.calls).toEqual(error ? [[error]] : []);
+  expect(onTaken.mock.calls).toEqual(error ? [] : [[1100]]);
   expect(bid.current.phase).toBe('idle');
   expect(reported).toHaveBeenCalledTimes(isReported ? 1 : 0);
 });
 
 it('calls no bid failed that the house holds, though answers are lost for some time', async () => {
-  const { bid, press, wait, onError } = room();
+  const { bid, press, wait, onTaken, onError } = room();
   const lost = failure(new Error());
   fetched
     .mockResolvedValueOnce(lost)
@@ -233,6 +234,7 @@ it('calls no bid failed that the house holds, though answers are lost for some t
   await act(async () => jest.advanceTimersByTimeAsync(9000));
   expect(bid.current.phase).toBe('idle');
   expect(onError).not.toHaveBeenCalled();
+  expect(onTaken).toHaveBeenCalled();
   expect(reported).not.toHaveBeenCalled();
 });
 

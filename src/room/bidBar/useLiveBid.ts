@@ -41,6 +41,7 @@ export type LiveBid = {
 type Reactions = {
   isRestricted: boolean;
   onRestricted: () => void;
+  onTaken: (amount: number) => void;
   onError: (error: BidFailure) => void;
 };
 
@@ -96,11 +97,12 @@ export function useLiveBid(auction: Auction, lot: Lot, reactions: Reactions): Li
     const sent: Press = { ...held, stage: 'sent' };
     change(sent);
     addActionBreadcrumb('bidding', 'Placing a Bid', { auctionId, lotId });
-    const { isAwaited, error } = await sendBid(auctionId, { lotId, amount: sent.amount });
+    const { isAwaited, isTaken, error } = await sendBid(auctionId, { lotId, amount: sent.amount });
     if (error) {
       if (error !== 'notAllowed') Haptics.trigger('notificationError');
       reactions.onError(error);
     }
+    if (isTaken) reactions.onTaken(sent.amount);
     // A later press is none of this answer's business.
     if (now.current === sent) change(isAwaited ? { ...sent, stage: 'answered' } : undefined);
   }
