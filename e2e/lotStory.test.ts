@@ -273,6 +273,17 @@ const lives: [...kind: Parameters<typeof attend>, steps: Step[]][] = [
   ['Live', 'AutomaticAdvanceReactiveBids', againstConsignor],
   ['Live', 'ManualAdvanceReactiveBids', againstConsignor],
   [
+    'Live',
+    'ManualAdvanceReactiveBids',
+    [
+      ['a bid is left', (sale) => sale.leave('leading', 1500), 'with you', '', ''],
+      ['the lot opens', open, 'with you', '', ''],
+      // Nobody has called the higher one yet.
+      ['a lower bid holds the lot', (sale) => sale.bid('outbid'), 'with you', 'with you', ''],
+      ['the auctioneer answers it', order('answer'), 'with you', 'outbid', ''],
+    ],
+  ],
+  [
     'Timed',
     'AutomaticAdvanceReactiveBids',
     [

@@ -20,11 +20,19 @@ export type OwnBid = { auction: Auction; lot: Lot; bid: Maximum; state: OwnBidSt
 const isStanding = (auction: Auction, lot: Lot, { amount, clientId }: Maximum): boolean =>
   amount > (currentBid(lot) ?? 0) || (amount === currentBid(lot) && leads(auction, lot, clientId));
 
+/** Where the auctioneer calls all bids, the last one holds the lot until he has called a higher one. */
+const isHeldForNow = (auction: Auction, lot: Lot, { clientId }: Maximum): boolean =>
+  auction.bidAcceptance === 'ManualAdvanceReactiveBids' &&
+  lot.state === 'Opened' &&
+  lot.bids.at(-1)?.clientId === clientId;
+
 function stateOf(auction: Auction, lot: Lot, bid: Maximum, absentee?: Maximum): OwnBidState {
   const isLeading = leadOf(auction, lot, bid.clientId) !== undefined;
   if (lot.state === 'Closed' || isPast(auction)) return isLeading && lot.sold ? 'Won' : 'Lost';
   if (lot.irrevocableBidder === bid.clientId) return 'IrrevocableBid';
-  if (isLeading) return isReserveMet(lot) ? 'CurrentBid' : 'ReserveNotMet';
+  if (isLeading || isHeldForNow(auction, lot, bid)) {
+    return isReserveMet(lot) ? 'CurrentBid' : 'ReserveNotMet';
+  }
   if (absentee && isStanding(auction, lot, absentee)) return 'Absentee';
   return bid.amount === currentBid(lot) ? 'BidAheadOfYou' : 'Outbid';
 }

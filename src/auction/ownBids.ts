@@ -109,12 +109,19 @@ const words: Record<LotBidStateCode, UserBidState | undefined> = {
   [LotBidStateCode.Unknown]: undefined,
 };
 
+/** Where the auctioneer calls all bids, the price is the client's until he has called a higher one. */
+const isHeldForNow = ({ bidAcceptanceConfig }: Auction, { state, effectOnUser }: Lot): boolean =>
+  bidAcceptanceConfig === 'ManualAdvanceReactiveBids' &&
+  state === 'Opened' &&
+  effectOnUser === 'CurrentBidWithYou';
+
 /** The sale's record in the words that the house has for the same on the client API. */
 function wordFor(auction: Auction, lot: Lot, former: OwnBid | undefined): string | undefined {
   if (lot.state === 'MissingLeader') return undefined;
   const { state, auctionType, absenteeBiddingEnabled } = auction;
   const takesAbsentee = auctionType === 'Live' && absenteeBiddingEnabled;
-  const code = getLotBidState({ state, absenteeBiddingEnabled: takesAbsentee }, lot);
+  const known = getLotBidState({ state, absenteeBiddingEnabled: takesAbsentee }, lot);
+  const code = isHeldForNow(auction, lot) ? LotBidStateCode.CurrentBid : known;
   const isOver = code === LotBidStateCode.Won || code === LotBidStateCode.Lost;
   // No record tells of these.
   if (former?.bidState === UserBidState.IrrevocableBid && !isOver) return former.bidState;
