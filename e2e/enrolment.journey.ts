@@ -92,6 +92,37 @@ export const journeys: Journey[] = [
     },
   },
   {
+    name: 'Enrolment: who is registered meanwhile, in another way than they now declare, reads it before they bid',
+    async run({ page, house, desk }) {
+      await desk('sales/p10413/hold', {});
+      await openFirstLot(page, house, 'Felix Ardenvale', 'p10413');
+      await press(page, /^Place Bid/i);
+      const goOn = () => press(page, /^continue to confirm/);
+      const confirm = () => press(page, /Confirm bid button$/);
+      await goOn();
+      await declare(page);
+      const order = 'EnrollUserForAuctionMutation';
+      await desk('faults', { target: order, effect: 'delay', times: 1, milliseconds: 6000 });
+      const isRegistered = page.waitForResponse((response) =>
+        Boolean(response.request().postData()?.includes(order)),
+      );
+      await confirm();
+      await page.goBack();
+
+      await goOn();
+      await page.getByText('400101 (Felix Ardenvale)').click();
+      await page.getByRole('radio', { name: '400102 (Ardenvale Holdings)' }).click();
+      await page.getByText('Done').click();
+      await declare(page, 'someone else');
+      await isRegistered;
+      await confirm();
+      await sees(page, /with account 400101. You bid for yourself/);
+      await page.getByText('Conditions of Business').waitFor({ state: 'detached' });
+      await confirm();
+      await closeSuccess(page);
+    },
+  },
+  {
     name: 'Enrolment: the room, too, asks once more before it turns anybody away',
     async run({ page, house, desk }) {
       await joinSale(page, house, 'Ansel Wickstead', 'Modern Evening Auction');

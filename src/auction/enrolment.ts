@@ -2,10 +2,12 @@ import { auctionRegistrationCompleted } from '@/analytics/screenAnalytics';
 import type { Auction, EnrollmentStatus } from '@/api/auction';
 import { EnrollUserForAuctionMutation, type Enrollment } from '@/api/bidOperations';
 import { captureException, captureExceptionWithErrorMessage } from '@/core/errors/errorReporting';
+import { isConnectionLost } from '@/core/connectionLost';
 import { failure, success, type Result } from '@/core/result';
 import { sessionGuard } from '@/session/sessionCounter';
 import { orderOptions, reportOf, type AskedSale } from './bidRequests';
 import { lookUpOrder } from './hasArrived';
+import { rememberOrder } from './enrolmentOrders';
 import { getRefusal } from './houseRefusal';
 
 type ForReview = Extract<Enrollment, { enrollmentStatus: unknown }>;
@@ -58,6 +60,7 @@ export async function requestEnrollment(
     return success(registration);
   };
   const sentAt = performance.now();
+  const forgetOrder = rememberOrder(auctionId, { accountId, isAgentBidder });
   const result = await sale.run(
     EnrollUserForAuctionMutation,
     { auctionId, accountId, registrationType: 'Online', isAgentBidder },
@@ -69,11 +72,19 @@ export async function requestEnrollment(
     captureException(result.error, message, ...report);
     sale.refetch();
     const { getState } = sale.store;
+    let isTurnedDown = getRefusal(result.error) !== undefined;
+    const fetchAuction = async () => {
+      const answer = await sale.fetchAuction();
+      // An order that nobody has answered may still be on its way.
+      isTurnedDown = !isConnectionLost(result.error) && answer.ok && getState().lacks !== 'orders';
+      return answer;
+    };
     // The house may have registered the client all the same: then the sale tells it.
     const decided =
-      getRefusal(result.error) || !sameSession()
+      isTurnedDown || !sameSession()
         ? undefined
-        : await lookUpOrder({ ...sale, getState }, sentAt, knownRegistration);
+        : await lookUpOrder({ getState, fetchAuction }, sentAt, knownRegistration);
+    if (isTurnedDown && !decided) forgetOrder();
     return decided && sameSession() ? conclude(decided) : failure('Enroll query failed');
   }
   const enrollment = result.value.requestToEnroll;

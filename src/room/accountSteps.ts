@@ -2,6 +2,7 @@ import { isNotApproved } from '@/auction/bidding';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import type { BiddingDialog } from '@/bidding/notices/BiddingDialogs';
 import { explainRefusal, validateUser, type Road } from '@/bidding/bidRoad/validateUser';
+import { isAsDeclared, tellRegistration } from '@/bidding/enrolment/registeredOrder';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
 import { logInToBid } from '@/login/logInToBid';
@@ -102,6 +103,7 @@ async function enrol(
   AppNavigation.whenInFront(componentId, () => {
     if (!sameSession()) return;
     if (!result.ok) return showAlertBanner(StringConstants.somethingWentWrong());
+    if (!isAsDeclared(auctionId, { accountId, isAgentBidder })) void tellRegistration(auctionId);
     const { status, reviewReason } = result.value;
     const { name, sapAuctionSaleNumber, enrollmentStatus } =
       LiveAuctionStore.getAuction(auctionId) ?? {};

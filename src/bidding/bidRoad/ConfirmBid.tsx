@@ -63,8 +63,11 @@ export function ConfirmBid(props: Props) {
   const { auctionId, auctionType, currency = '', location = '' } = auction;
   const [isAdvisoryOpen, setAdvisoryOpen] = useState(false);
   const isRegistered = useIsRegistered(auction);
-  const enrolment = useEnrolment(auctionId, auction.locationV3?.saleLocation ?? '');
-  const { attempt, confirm, closeDialog } = useBidAttempt(props);
+  const saleCity = auction.locationV3?.saleLocation ?? '';
+  const enrolment = useEnrolment(auctionId, saleCity, isRegistered);
+  const { attempt, isSettled, confirm, closeDialog } = useBidAttempt(props);
+  // A registration may arrive while the client declares something else: then the press tells them.
+  const isAsked = !isRegistered || (enrolment.isBegun && !isSettled);
 
   useEffect(() => {
     const { getAuction, fetchAuction } = saleStores[auctionType];
@@ -75,7 +78,8 @@ export function ConfirmBid(props: Props) {
   });
 
   const press = () => {
-    if (!isRegistered && enrolment.askForPaymentMethod()) return;
+    if (!isAsked) return void confirm();
+    if (enrolment.askForPaymentMethod()) return;
     void enrolment.submitConsent();
     const { account, agentSelection } = enrolment;
     void confirm({ accountId: account.value, isAgentBidder: agentSelection.isAgent });
@@ -113,15 +117,15 @@ export function ConfirmBid(props: Props) {
             />
           ) : null}
         </View>
-        {isRegistered ? null : (
+        {isAsked ? (
           <EnrollSection enrolment={enrolment} auctionId={auctionId} auctionLocation={location} />
-        )}
+        ) : null}
       </ScrollView>
       <BidFlowBottomButton
         title={buttonText}
         accessibilityLabel={`${buttonText}, Confirm bid button`}
         onPress={press}
-        disableConditions={!isRegistered && !enrolment.isComplete}
+        disableConditions={isAsked && !enrolment.isComplete}
         loading={isUnderWay(attempt) || enrolment.isLoading}
       />
       <BiddingAdvisoryModal
@@ -147,17 +151,18 @@ export function ConfirmBid(props: Props) {
 }
 
 /** Whether the client has asked to take part in the sale, whatever the house has said to that. */
-function useIsRegistered({
-  auctionId,
-  paddleId,
-  enrollmentStatus = 'None',
-}: Props['auction']): boolean {
+function useIsRegistered(auction: Auction): boolean {
+  const { auctionId, auctionType } = auction;
   const isListed = useStore(UserStore.InternalStore, ({ registeredAuctionsV2 }) =>
     registeredAuctionsV2.some(
       (own) => own.auctionId === auctionId && own.enrollmentStatus !== 'None',
     ),
   );
-  return isListed || paddleId !== undefined || enrollmentStatus !== 'None';
+  const isKnown = saleStores[auctionType].useSale(auctionId, (state) => {
+    const { paddleId, enrollmentStatus = 'None' } = state.auction ?? auction;
+    return paddleId !== undefined || enrollmentStatus !== 'None';
+  });
+  return isListed || isKnown;
 }
 
 function BidInfo({ auction, lot, nextBid }: Props) {

@@ -10,6 +10,7 @@ import * as AppNavigation from '@/navigation/commands';
 import * as engine from '@/navigation/engine/engine';
 import * as authService from '@/session/authService';
 import { startNextSession } from '@/session/sessionCounter';
+import * as registeredOrder from '../enrolment/registeredOrder';
 import type { BidAttempt } from './bidAttempt';
 import * as placing from './placeLotBid';
 import type { BidNotice } from './placeLotBid';
@@ -26,6 +27,8 @@ const shown = jest.spyOn(banners, 'showAlertBanner').mockReturnValue();
 const page = '';
 const front = jest.spyOn(engine, 'getFrontId');
 const placed = jest.spyOn(placing, 'placeLotBid');
+const asDeclared = jest.spyOn(registeredOrder, 'isAsDeclared');
+const described = jest.spyOn(registeredOrder, 'describeRegistration');
 const explained = jest.spyOn(gates, 'explainRefusal');
 const store = saleStores.Timed;
 const known = jest.spyOn(store, 'getAuction');
@@ -44,6 +47,7 @@ beforeEach(() => {
   enrolled.mockResolvedValue(approved);
   placed.mockResolvedValue({ kind: 'placed' });
   explained.mockResolvedValue(false);
+  asDeclared.mockReturnValue(true);
 });
 
 function open() {
@@ -106,6 +110,25 @@ test.each<[registration: Result<Registration, string>, stage: string, bids: numb
   // Every end leaves the client another try.
   enrolled.mockResolvedValue(approved);
   await attempt.press();
+  expect(placed).toHaveBeenCalledTimes(1);
+});
+
+test('who is registered in another way than they have declared reads how, and bids with the next press', async () => {
+  asDeclared.mockReturnValue(false);
+  described.mockResolvedValueOnce(undefined).mockResolvedValueOnce('With account 7.');
+  const { press, result } = open();
+  await press();
+  expect(shown).toHaveBeenLastCalledWith(StringConstants.errorNetwork(), expect.anything());
+  expect(result.current.isSettled).toBe(false);
+  await press();
+  expect(shown).toHaveBeenLastCalledWith(
+    `With account 7.${StringConstants.pressAgainToBid()}`,
+    expect.anything(),
+  );
+  expect(result.current.isSettled).toBe(true);
+  expect(placed).not.toHaveBeenCalled();
+  known.mockReturnValue(auctionWith({ paddleId: 7 }));
+  await act(() => result.current.confirm());
   expect(placed).toHaveBeenCalledTimes(1);
 });
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { Registration } from '@/auction/enrolment';
+import type { EnrolmentOrder } from '@/auction/enrolmentOrders';
 import {
   addActionBreadcrumb,
   captureExceptionWithErrorMessage,
@@ -14,6 +15,7 @@ import { useIsThere } from '@/navigation/useVisit';
 import { sessionGuard } from '@/session/sessionCounter';
 import * as UserStore from '@/session/user/userStore';
 import { useIsDrawn } from '@/ui/useIsDrawn';
+import { describeRegistration, isAsDeclared } from '../enrolment/registeredOrder';
 import { idle, isUnderWay, nextAttempt, type BidAttemptEvent } from './bidAttempt';
 import { tellConfirmed, tellPending } from './bidEvents';
 import { mapError } from './mapError';
@@ -34,35 +36,32 @@ const answers: Partial<Record<string, 'approved' | 'notApproved'>> = {
   Denied: 'notApproved',
 } satisfies Partial<Record<Registration['status'], 'approved' | 'notApproved'>>;
 
-type Bidder = { accountId: string; isAgentBidder: boolean };
-
 /** Registers the client for the sale where that is needed, and places the bid that is shown. */
 export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
   const { auction, lot, maxBid, componentId, additionalParcelLotsSelected = 0 } = props;
   const { auctionId, auctionType, currency = '', location = '' } = auction;
   // Known at once: a second press may come before the screen has been drawn anew.
   const [attempt] = useState(() => observable(idle));
+  /** The client knows how they are registered, and has nothing to declare any more. */
+  const [isSettled, settle] = useState(false);
   const isOpen = useIsDrawn();
   const isThere = useIsThere();
   const tell = (event: BidAttemptEvent) => attempt.set(nextAttempt(attempt.get(), event));
 
   /** The sale's own store knows best whether the client is registered. */
-  async function enrol({
-    accountId,
-    isAgentBidder,
-  }: Bidder): Promise<Result<Registration, string>> {
+  async function enrol(declared?: EnrolmentOrder): Promise<Result<Registration, string>> {
     const { getAuction, fetchAuction, enrollInAuction } = saleStores[auctionType];
     if (!getAuction(auctionId)) {
       const answer = await fetchAuction(auctionId);
       if (!answer.ok) return failure(mapError(answer.error));
     }
     const own = UserStore.getRegisteredAuctions().find((sale) => sale.auctionId === auctionId);
-    const account = accountId || own?.accountId || '';
+    const account = declared?.accountId || own?.accountId || '';
     const { paddleId, enrollmentStatus = 'None' } = getAuction(auctionId) ?? {};
     if (!account && paddleId === undefined && enrollmentStatus === 'None') {
       return failure(StringConstants.noAccountSelected());
     }
-    return enrollInAuction(auctionId, account, isAgentBidder);
+    return enrollInAuction(auctionId, account, declared?.isAgentBidder ?? false);
   }
 
   function showNotApproved(restrictionReason: string, accountInfo: string) {
@@ -119,6 +118,17 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
     }
   }
 
+  /** Nobody bids with another account, or for somebody else, than they have just declared. */
+  async function tellRegistration() {
+    const description = await describeRegistration(auctionId);
+    if (!isOpen()) return;
+    if (description === undefined) {
+      return end({ kind: 'failed', message: StringConstants.errorNetwork() });
+    }
+    settle(true);
+    end({ kind: 'failed', message: description + StringConstants.pressAgainToBid() });
+  }
+
   const place = () =>
     placeLotBid(auction, {
       lotId: lot.lotId,
@@ -127,8 +137,11 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
       ...(lot.parcel && { additionalLotsToBuy: additionalParcelLotsSelected }),
     });
 
-  /** Runs from the press itself, so that each press is one bid at most. */
-  async function confirm(bidder: Bidder) {
+  /**
+   * Runs from the press itself, so that each press is one bid at most. Who is registered has nothing to
+   * declare.
+   */
+  async function confirm(declared?: EnrolmentOrder) {
     if (isUnderWay(attempt.get())) return;
     tell('pressed');
     hideRefusals();
@@ -140,7 +153,7 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
       lotName: lot.title,
     });
     const sameSession = sessionGuard();
-    const answer = await enrol(bidder);
+    const answer = await enrol(declared);
     if (!sameSession()) return end(sessionOver());
     // Who has left by now has thought better of it.
     if (!isOpen()) return;
@@ -155,6 +168,8 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
       if (isExplained || !isOpen()) return tell('failed');
       return end({ kind: 'failed', message: mapError(answer.error) });
     }
+    if (declared && !isAsDeclared(auctionId, declared)) return tellRegistration();
+    settle(true);
     const { status, reviewReason } = answer.value;
     const event = answers[status];
     if (!event) {
@@ -168,9 +183,14 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
     tell(event);
     if (event === 'approved') return end(await place());
     tellNotice({ lot, amount: maxBid, currency }, { kind: 'notAllowed' }, isThere(), () =>
-      showNotApproved(reviewReason, bidder.accountId),
+      showNotApproved(reviewReason, declared?.accountId ?? ''),
     );
   }
 
-  return { attempt: useObservable(attempt), confirm, closeDialog: () => tell('over') };
+  return {
+    attempt: useObservable(attempt),
+    isSettled,
+    confirm,
+    closeDialog: () => tell('over'),
+  };
 }

@@ -14,6 +14,7 @@ import { ImageTable } from '@/ui/images';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { isTablet } from '@/utils';
+import { tellRegistration } from './registeredOrder';
 import { SelectAccountForm } from './SelectAccountForm';
 
 declare module '@/navigation/screenArguments' {
@@ -42,12 +43,15 @@ export function AuctionRoomSelectAccount({
 }: ScreenProps<'AuctionRoomSelectAccount'>) {
   const isLoggedIn = useIsLoggedIn();
   const { top, bottom } = useSafeAreaInsets();
-  const hasChosen = useRef(false);
+  const isOver = useRef(false);
 
-  // A client who has registered by another road has nothing left to choose.
+  // A client who has registered by another road has nothing left to choose, whatever they began to.
   useEffect(() => {
     LiveAuctionStore.register(auctionId, undefined, componentId, ({ auction }) => {
-      if (auction?.enrollmentStatus) void AppNavigation.dismissModal(componentId);
+      if (!auction?.enrollmentStatus || isOver.current) return;
+      isOver.current = true;
+      void AppNavigation.dismissModal(componentId);
+      void tellRegistration(auctionId);
     });
     return () => LiveAuctionStore.unregister(componentId);
   }, [auctionId, componentId]);
@@ -72,8 +76,8 @@ export function AuctionRoomSelectAccount({
           auctionLocation={auctionLocation}
           onSelect={(submitConsent, ...choice) => {
             // A second tap while the page leaves would register the client again.
-            if (hasChosen.current) return;
-            hasChosen.current = true;
+            if (isOver.current) return;
+            isOver.current = true;
             void AppNavigation.dismissModal(componentId);
             void submitConsent();
             onPress(...choice);

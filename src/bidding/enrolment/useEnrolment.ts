@@ -17,21 +17,34 @@ function useTick(name: string) {
 
 export type Enrolment = ReturnType<typeof useEnrolment>;
 
-/** What a client declares before bidding in a sale, for the form of whichever screen asks. */
-export function useEnrolment(auctionId: string, saleCity: string) {
+/**
+ * What a client declares before bidding in a sale, for the form of whichever screen asks. The house is
+ * asked nothing about those who are registered.
+ */
+export function useEnrolment(auctionId: string, saleCity: string, isRegistered = false) {
   const [agent, setAgent] = useState({ isAgent: false, hasSelected: false });
-  const [account, setAccount] = useState({ value: '', label: '' });
+  const [account, setAccount] = useState({ value: '', label: '', isChanged: false });
   const [isAgreementChecked, onAgreementCheck] = useTick('Toogled condition of business');
   const [isNBAAgreementChecked, onNBAAgreementCheck] = useTick('Toggled NBA');
 
   const saleLocation = toSaleLocation(saleCity);
-  const autoCharge = useAutoChargePaymentMethod(account.value, auctionId, saleLocation);
-  const nba = useNBAAgreement(auctionId, isNBAAgreementChecked);
+  const autoCharge = useAutoChargePaymentMethod(
+    account.value,
+    isRegistered ? '' : auctionId,
+    saleLocation,
+  );
+  const nba = useNBAAgreement(auctionId, isNBAAgreementChecked, isRegistered);
   const update = useVersionNumber();
 
   return {
     account,
-    onAccountChange: (value: string, label: string) => setAccount({ value, label }),
+    onAccountChange: (value: string, label: string) =>
+      setAccount((before) => ({
+        value,
+        label,
+        // The first one is chosen by the app itself.
+        isChanged: before.isChanged || (before.value !== '' && value !== ''),
+      })),
     agentSelection: {
       ...agent,
       onPress: (isAgent: boolean, hasSelected: boolean) => setAgent({ isAgent, hasSelected }),
@@ -43,6 +56,8 @@ export function useEnrolment(auctionId: string, saleCity: string) {
       : undefined,
     submitConsent: nba.submitNBAAgreement,
     isLoading: autoCharge.loading,
+    /** The client has begun to fill in the form. */
+    isBegun: isAgreementChecked || agent.hasSelected || account.isChanged,
     isComplete: isAgreementChecked && agent.hasSelected && account.value !== '',
     /**
      * Opens the page for a payment method where the account needs one, or asks again where nobody

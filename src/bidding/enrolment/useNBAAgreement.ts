@@ -23,9 +23,9 @@ function isConsentWanted({ auction }: Agreements): boolean {
 }
 
 /** Decides once for a screen whether to ask for the partner's consent, and sends the answer. */
-export function useNBAAgreement(auctionId: string, isNBAAgreementChecked: boolean) {
+export function useNBAAgreement(auctionId: string, isNBAAgreementChecked: boolean, skip = false) {
   // A stored answer would ask again those who have just agreed.
-  const options = { context: clientApiContext, fetchPolicy: 'network-only' } as const;
+  const options = { context: clientApiContext, fetchPolicy: 'network-only', skip } as const;
   const answer = useOperation(GetAgreementsQuery, { auctionId }, options);
   const [isWanted, setWanted] = useState<boolean>();
   if (isWanted === undefined && answer.state === 'ready') setWanted(isConsentWanted(answer.data));

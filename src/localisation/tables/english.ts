@@ -446,6 +446,10 @@ export const english = {
     'Some of your profile details are missing. Please complete your profile to bid.',
   'StringConstants.signUp': 'Sign up',
   'StringConstants.pleaseLogIn': 'Please log in',
+  'StringConstants.registeredWithAccount': 'You are registered with account {accountId: string}.',
+  'StringConstants.youBidForYourself': ' You bid for yourself or your company.',
+  'StringConstants.youBidForSomeoneElse': ' You bid for someone else.',
+  'StringConstants.pressAgainToBid': ' Press again to place your bid.',
   'StringConstants.participationMessageLoggedOut':
     'To participate in this auction, please log in or sign up.',
   'StringConstants.participationMessageLoggedIn':

@@ -416,6 +416,10 @@ export const french: French = {
     'Certaines informations de votre profil sont manquantes. Veuillez compléter votre profil pour enchérir.',
   'StringConstants.signUp': "S'inscrire",
   'StringConstants.pleaseLogIn': 'Veuillez vous connecter',
+  'StringConstants.registeredWithAccount': 'Vous êtes inscrit avec le compte {accountId: string}.',
+  'StringConstants.youBidForYourself': ' Vous enchérissez pour vous-même ou pour votre société.',
+  'StringConstants.youBidForSomeoneElse': " Vous enchérissez pour le compte d'un tiers.",
+  'StringConstants.pressAgainToBid': ' Appuyez à nouveau pour enchérir.',
   'StringConstants.participationMessageLoggedOut':
     'Pour participer à cette vente, veuillez vous connecter ou vous inscrire.',
   'StringConstants.participationMessageLoggedIn':

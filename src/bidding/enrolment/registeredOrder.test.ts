@@ -1,0 +1,103 @@
+import { auctionWith } from '@/auction/fixtures';
+import type { SaleServices } from '@/auction/sale';
+import { createTimedAuctionStore } from '@/auction/timedAuctionStore';
+import { failure, success, type Result } from '@/core/result';
+import { signedOut } from '@/session/events';
+import * as UserStore from '@/session/user/userStore';
+import { describeRegistration, isAsDeclared } from './registeredOrder';
+
+jest.mock('@/core/errors/errorReporting');
+jest.mock('@/analytics/screenAnalytics');
+jest.spyOn(UserStore, 'getUserAuctionInterestData').mockResolvedValue(failure(new Error('Silent')));
+
+const accepted = success({ requestToEnroll: { __typename: 'EnrollmentAccepted', paddleId: 7 } });
+const failed = (message: string) => failure(new Error(message));
+const refused = failed('GraphQL error: User is not allowed to bid in auction a');
+const odd = failed('GraphQL error: Account 4 is not allowed to bid in auction a');
+const lost = failed('Network request failed');
+
+const own = { accountId: '4', isAgentBidder: false };
+const agent = { accountId: '4', isAgentBidder: true };
+const other = { accountId: '5', isAgentBidder: false };
+
+/** Each order, and what the house answers to it. The sale itself tells of no registration. */
+type Orders = [order: typeof own, answer: Result<unknown>][];
+
+async function order(orders: Orders) {
+  const answers = orders.map(([, answer]) => answer);
+  const run = (async (operation: { name: string }) =>
+    operation.name === 'EnrollUserForAuctionMutation'
+      ? answers.shift()
+      : success({
+          auction: auctionWith({ paddleId: undefined }),
+        })) as unknown as SaleServices['run'];
+  const services = { run, getToken: async () => 'token', openSocket: () => ({}) as WebSocket };
+  const store = createTimedAuctionStore(services);
+  for (const [{ accountId, isAgentBidder }] of orders)
+    await store.enrollInAuction('a', accountId, isAgentBidder);
+}
+
+beforeEach(() => signedOut.emit());
+
+test.each<[what: string, orders: Orders, declared: typeof own, isSame: boolean]>([
+  ['the only order', [[own, accepted]], own, true],
+  [
+    'the same order once more',
+    [
+      [own, lost],
+      [own, accepted],
+    ],
+    own,
+    true,
+  ],
+  [
+    'an order after one that was refused',
+    [
+      [own, refused],
+      [agent, accepted],
+    ],
+    agent,
+    true,
+  ],
+  [
+    'an order after one that came to nothing',
+    [
+      [own, odd],
+      [other, accepted],
+    ],
+    other,
+    true,
+  ],
+  [
+    'an order after one that may still arrive',
+    [
+      [own, lost],
+      [agent, accepted],
+    ],
+    agent,
+    false,
+  ],
+  ['another account than the first', [[own, accepted]], other, false],
+  ['nothing of it on this device', [], own, false],
+])(
+  'who is registered has declared that themselves with %s',
+  async (_, orders, declared, isSame) => {
+    await order(orders);
+    expect(isAsDeclared('a', declared)).toBe(isSame);
+  },
+);
+
+test.each<[orders: Orders, told: RegExp]>([
+  [[[own, accepted]], /account 4\. You bid for yourself/],
+  [[[agent, accepted]], /account 4\. You bid for someone else/],
+  [
+    [
+      [own, lost],
+      [agent, accepted],
+    ],
+    /account 4\.$/,
+  ],
+])('a registration is described as far as it is known: %j', async (orders, told) => {
+  await order(orders);
+  expect(await describeRegistration('a')).toMatch(told);
+});

@@ -1,0 +1,47 @@
+import { ordersFor, type EnrolmentOrder } from '@/auction/enrolmentOrders';
+import { withTimeLimit } from '@/core/timeLimit';
+import { StringConstants } from '@/localisation/stringConstants';
+import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
+import { sessionGuard } from '@/session/sessionCounter';
+import * as UserStore from '@/session/user/userStore';
+import { isSameRecord } from '@/utils';
+
+/** Nobody waits longer to hear with which account they are registered. */
+const patience = 10_000;
+
+/**
+ * Whether a client who is registered for the sale by now is so as they have just declared. An earlier
+ * order may have come first, or one from another device.
+ */
+export function isAsDeclared(auctionId: string, declared: EnrolmentOrder): boolean {
+  const orders = ordersFor(auctionId);
+  return orders.length > 0 && orders.every((order) => isSameRecord(order, declared));
+}
+
+/** With which account the client bids in the sale and, where known, for whom; nothing if that can't be told. */
+export async function describeRegistration(auctionId: string): Promise<string | undefined> {
+  await withTimeLimit(patience, UserStore.getUserAuctionInterestData).catch(() => undefined);
+  const own = UserStore.getRegisteredAuctions().find((sale) => sale.auctionId === auctionId);
+  const orders = ordersFor(auctionId);
+  const accountId = own?.accountId ?? common(orders.map((order) => order.accountId));
+  if (!accountId) return undefined;
+  const sameAccount = orders.filter((order) => order.accountId === accountId);
+  const isAgentBidder = common(sameAccount.map((order) => order.isAgentBidder));
+  const purpose = {
+    true: StringConstants.youBidForSomeoneElse,
+    false: StringConstants.youBidForYourself,
+    undefined: () => '',
+  }[`${isAgentBidder}`];
+  return StringConstants.registeredWithAccount({ accountId }) + purpose();
+}
+
+/** The same as a message, for clients in the room, who need no account to go on. */
+export async function tellRegistration(auctionId: string): Promise<void> {
+  const sameSession = sessionGuard();
+  const description = await describeRegistration(auctionId);
+  if (description && sameSession()) showAlertBanner(description);
+}
+
+/** What all values are, if they are the same. */
+const common = <Value>(values: Value[]): Value | undefined =>
+  new Set(values).size === 1 ? values[0] : undefined;
