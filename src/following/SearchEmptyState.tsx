@@ -1,11 +1,17 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { StringConstants } from '@/localisation/stringConstants';
+import { Notice } from '@/ui/Notice';
 import { BodyRegular14 } from '@/ui/typography';
 
 /** Stands where a search for topics has found nothing. */
 export const SearchEmptyState = ({ value }: { value: string }) => (
-  <View testID="SearchEmptyState" style={styles.box} role="status">
+  <Notice
+    role="status"
+    text={`${StringConstants.searchSentenceOne()} ${value}. ${StringConstants.searchSentenceTwo()}`}
+    style={styles.box}
+    testID="SearchEmptyState"
+  >
     <BodyRegular14 style={styles.text}>
       {StringConstants.searchSentenceOne()}
       <BodyRegular14
@@ -13,7 +19,7 @@ export const SearchEmptyState = ({ value }: { value: string }) => (
       >{` ${value}. `}</BodyRegular14>
       {StringConstants.searchSentenceTwo()}
     </BodyRegular14>
-  </View>
+  </Notice>
 );
 
 const styles = StyleSheet.create({

@@ -9,6 +9,7 @@ type NoticeProps = {
   /** What it says, for those who don't see it come. */
   text: string | undefined;
   style?: StyleProp<ViewStyle>;
+  testID?: string;
   children?: ReactNode;
 };
 
