@@ -50,7 +50,7 @@ export const consignorBidsEnabled = (metadata: Flags): boolean =>
   metadata.some(({ key, value }) => key === 'consignorBidsEnabled' && value === 'true');
 
 /** In any other state, also in one that the house has added since, a lot is still to be won. */
-export const pastSales: Auction['state'][] = ['Closed', 'Archived', 'Deleted'];
+const pastSales: Auction['state'][] = ['Closed', 'Archived', 'Deleted'];
 const pastLots: Lot['state'][] = ['Closed', 'Withdrawn', 'Deleted'];
 
 /** What was left for the auctioneer stands until the lot comes up, also once the sale has begun. */

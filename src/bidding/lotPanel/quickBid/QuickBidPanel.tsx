@@ -1,7 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colorToText } from '@/ui/theme';
-import { canBidQuickly, getNextQuickBid, isBarred, placeBidTitle, type BidOffer } from './bidOffer';
+import {
+  canBidQuickly,
+  getNextQuickBid,
+  isBarred,
+  isBiddingClosed,
+  placeBidTitle,
+  type BidOffer,
+} from './bidOffer';
 import { PlaceBidButton } from './PlaceBidButton';
 import { QuickBidButton, QUICKBID_BUTTON_SIZE } from './QuickBidButton';
 import { useSlide } from './useSlide';
@@ -30,7 +37,7 @@ export function QuickBidPanel({ onBidPress, onQuickBid, ...offer }: QuickBidPane
       <PlaceBidButton
         title={placeBidTitle(offer).toUpperCase()}
         onBidPress={onBidPress}
-        disabled={isBarred(offer) || offer.lot.state === 'Closed'}
+        disabled={isBarred(offer) || isBiddingClosed(offer)}
         isHidden={hasSlide && slide.isSliding}
       />
     </View>

@@ -1,5 +1,4 @@
 import type { Auction, Lot } from '@/api/auction';
-import { pastSales } from '@/auction/bidding';
 import { checkIsBidCapReached, offerMaximumBids } from '@/bidding/bidRoad/maximumBids';
 import { StringConstants } from '@/localisation/stringConstants';
 
@@ -17,14 +16,19 @@ export type BidOffer = {
 export const getNextQuickBid = ({ sale, lot }: Pick<BidOffer, 'sale' | 'lot'>): number =>
   offerMaximumBids(sale, lot).steps[0]?.bid ?? 0;
 
+const salesWithBids: Auction['state'][] = ['Opened', 'Live', 'Closing'];
+
+/** Also on lots that were never called before their sale ended. */
+export const isBiddingClosed = ({ sale, lot }: Pick<BidOffer, 'sale' | 'lot'>): boolean =>
+  !salesWithBids.includes(sale.state) || lot.state === 'Closed';
+
 /** Whoever has bid and is not winning may answer at once, within their limit in the sale. */
 export const canBidQuickly = ({ sale, lot, ...own }: BidOffer): boolean =>
   lot.bidPlaced &&
   !own.isWinning &&
-  lot.state !== 'Closed' &&
+  !isBiddingClosed({ sale, lot }) &&
   lot.state !== 'Opened' &&
   sale.state !== 'Live' &&
-  !pastSales.includes(sale.state) &&
   !sale.absenteeBiddingEnabled &&
   !isBarred({ sale, lot, ...own }) &&
   !checkIsBidCapReached(getNextQuickBid({ sale, lot }), sale, lot);
@@ -33,11 +37,7 @@ export const canBidQuickly = ({ sale, lot, ...own }: BidOffer): boolean =>
 export const isBarred = ({ lot, isBidCapReached, hasIrrevocableBid }: BidOffer): boolean =>
   lot.withdrawn || Boolean(isBidCapReached || hasIrrevocableBid);
 
-const salesWithBids: Auction['state'][] = ['Opened', 'Live', 'Closing'];
-
-export function placeBidTitle({ sale, lot }: Pick<BidOffer, 'sale' | 'lot'>): string {
-  if (!salesWithBids.includes(sale.state) || lot.state === 'Closed') {
-    return StringConstants.biddingIsClosed();
-  }
-  return lot.bidPlaced ? StringConstants.increaseBid() : StringConstants.placeBid();
+export function placeBidTitle(offer: Pick<BidOffer, 'sale' | 'lot'>): string {
+  if (isBiddingClosed(offer)) return StringConstants.biddingIsClosed();
+  return offer.lot.bidPlaced ? StringConstants.increaseBid() : StringConstants.placeBid();
 }
