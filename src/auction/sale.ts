@@ -1,4 +1,5 @@
 import { AuctionQuery, type Auction } from '@/api/auction';
+import { isConnectionLost } from '@/core/connectionLost';
 import { failure, success, type Result } from '@/core/result';
 import { MakeStore, type Store } from '@/core/stores/makeStore';
 import { getContentTranslationLanguage } from '@/localisation/language';
@@ -190,12 +191,20 @@ export function createSale<State extends SaleState, Data>(
     for (const changes of meanwhile) changes.push(change);
   };
 
-  const fetchUntilDone = () => untilDone(async () => (await askAnew()).ok);
+  const fetchUntilDone = () =>
+    untilDone(async () => {
+      const answer = await askAnew();
+      if (answer.ok) return true;
+      const isLost = isConnectionLost(answer.error);
+      // The house is there, and can't tell the sale just now.
+      if (!isLost) completeLater('orders');
+      return !isLost;
+    });
   let refetching = fetchUntilDone();
 
   /** Asks for what the house couldn't tell until the sale is whole. */
   const complete = () => {
-    void askAnew();
+    refetching.start();
     kind.fetchMore?.(sale);
   };
   const completing: Record<Lack, ReturnType<typeof everSlower>> = {

@@ -105,6 +105,7 @@ function answerSale(...answers: [facts: Partial<Auction>, ...errors: Path[]][]) 
   const run = (async (...[, , options]: Parameters<typeof runOperation>) => {
     const [facts, ...errors] = answers[Math.min(askedAt.length, answers.length - 1)]!;
     askedAt.push(Math.round(performance.now() / 1000));
+    if (errors[0]?.length === 1) return failure(new Error('GraphQL error: Out of order'));
     const data = AuctionQuery.serialize({ auction: auctionWith(facts) });
     return success(AuctionQuery.parse(errors.length > 0 ? options!.fillGaps!(data, errors) : data));
   }) as unknown as SaleServices['run'];
@@ -157,13 +158,14 @@ test('what the house cannot tell stays as it was, and a price that has moved tak
 test.each([
   ['currentBid', [5, 7, 11, 17, 25, 30, 30]],
   ['title', [5, 7, 11, 17, 25, 38, 57, 85, 129, 192, 288, 300, 300]],
+  [undefined, [5, 7, 11, 17, 25, 30, 30]],
 ])(
-  'a sale without a %s is asked for until it is whole, ever more slowly',
+  'a sale whose %s the house can’t tell is asked for until it is whole, ever more slowly',
   async (field, pauses) => {
     const random = jest.spyOn(Math, 'random').mockReturnValue(0.5);
     const { services, sockets } = openLine();
-    const hole: Path = ['auction', 'lots', 0, field];
-    const gap = { lots: [lotWith({ [field]: undefined })] };
+    const hole: Path = field ? ['auction', 'lots', 0, field] : ['auction'];
+    const gap = { lots: [lotWith(field ? { [field]: undefined } : {})] };
     const line = answerSale(...pauses.map(() => [gap, hole] as [object, Path]), [{}]);
     const store = createTimedAuctionStore({ ...services, run: line.run });
     store.register('a', undefined, 'page');
