@@ -63,6 +63,51 @@ export const journeys: Journey[] = [
     },
   },
   {
+    name: 'Bid road: a visitor with a limit reads that at the choice, until the limit is raised',
+    async run({ page, house, desk }) {
+      await desk('sales/n10422/hold', {});
+      await page.goto(house);
+      await lookAround(page);
+      await openSale(page, 'Courtside');
+      await openLot(page, 4);
+      const amount = (await enterBid(page)).at(-1)!;
+      await choose(page, amount);
+      await continueButton(page).click();
+      await press(page, 'Log in');
+      await chooseClient(page, 'Aurelian Thistlewick');
+      await sees(page, 'Bid limit has been reached');
+      await desk('sales/n10422/setBidCap', { clientId: 'collector', amount: 100_000_000 });
+      await continueButton(page).click();
+      await sees(page, amount);
+      await confirmButton(page).click();
+      await closeSuccess(page);
+    },
+  },
+  {
+    name: 'Bid road: a maximum waits for the client who chose it, and for nobody else',
+    async run({ page, house, desk }) {
+      await desk('sales/m10416/hold', {});
+      await openFirstLot(page, house, 'Felix Ardenvale', 'm10416');
+      const [least = '', , , amount = ''] = await enterBid(page);
+      await choose(page, amount);
+      /** The house ends the session, and the next press leads to another. */
+      const signInAgain = async (client: string) => {
+        await desk('clients/arden/sign-out', {});
+        await continueButton(page).click();
+        await press(page, 'Log in');
+        await chooseClient(page, client);
+      };
+      await signInAgain('Felix Ardenvale');
+      await page.getByRole('button', { name: 'Confirm bid button' }).getByText(amount).waitFor();
+      await page.goBack();
+      await signInAgain('Isaura Belmontes');
+      await continueButton(page).getByText(least).click();
+      await declare(page);
+      await confirmButton(page).getByText(least).click();
+      await closeSuccess(page);
+    },
+  },
+  {
     name: 'Bid road: who is overtaken while confirming is told, and chooses among the amounts of now',
     async run({ page, house, desk }) {
       await desk('sales/m10416/hold', {});

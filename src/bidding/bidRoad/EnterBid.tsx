@@ -29,7 +29,7 @@ import { AbsenteeBiddingNotice, BiddingLinks } from './BiddingLinks';
 import { ConversionNote } from './ConversionNote';
 import { EnterBidLotHeader } from './EnterBidLotHeader';
 import { LotPrices } from './LotPrices';
-import { canBuyParcelLots, checkIsBidCapReached } from './maximumBids';
+import { canBuyParcelLots } from './maximumBids';
 import { getNextBidAmount } from './nextBids';
 import { useEnterBid } from './useEnterBid';
 
@@ -50,12 +50,12 @@ declare module '@/navigation/screenArguments' {
 /** Where a client chooses the most that they will pay for a lot outside its sale room. */
 export function EnterBid(props: ScreenProps<'EnterBid'>) {
   const { componentId, noReserve = false } = props;
-  const { auction, lot, steps, maxBid, isChecking, dialog, ...bid } = useEnterBid(props);
+  const { auction, lot, steps, maxBid, isBidCapReached, isChecking, dialog, ...bid } =
+    useEnterBid(props);
   const [isAgreementChecked, setAgreementChecked] = useState(false);
   const [isAdvisoryOpen, setAdvisoryOpen] = useState(false);
 
   const { currency = '', absenteeBiddingEnabled, auctionType, location = '' } = auction;
-  const isBidCapReached = checkIsBidCapReached(maxBid ?? 0, auction, lot);
   const isOnlyRequest = isAdvanceAbsenteeBidTypeDisabledJS(
     auction.sessions,
     lot.sessionId,

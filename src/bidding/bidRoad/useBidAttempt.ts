@@ -14,6 +14,7 @@ import type { ScreenProps } from '@/navigation/screenArguments';
 import { useIsThere } from '@/navigation/useVisit';
 import { sessionGuard } from '@/session/sessionCounter';
 import * as UserStore from '@/session/user/userStore';
+import { useClientLeft } from '@/session/useClientLeft';
 import { useIsDrawn } from '@/ui/useIsDrawn';
 import { describeRegistration, isAsDeclared } from '../enrolment/registeredOrder';
 import { idle, isUnderWay, nextAttempt, type BidAttemptEvent } from './bidAttempt';
@@ -47,6 +48,11 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
   const isOpen = useIsDrawn();
   const isThere = useIsThere();
   const tell = (event: BidAttemptEvent) => attempt.set(nextAttempt(attempt.get(), event));
+
+  // The page goes with the client, who may have only just opened it.
+  useClientLeft(() => {
+    if (!isUnderWay(attempt.get())) end(sessionOver());
+  });
 
   /** The sale's own store knows best whether the client is registered. */
   async function enrol(declared?: EnrolmentOrder): Promise<Result<Registration, string>> {

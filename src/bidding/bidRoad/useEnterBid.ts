@@ -4,15 +4,17 @@ import { getLot } from '@/auction/bidding';
 import { isBidUnknown } from '@/auction/unknown';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import { isSameRecord } from '@/core/records';
+import { useStore } from '@/core/stores/useStore';
 import * as AppNavigation from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { useReturn } from '@/navigation/useVisit';
 import { signedOut } from '@/session/events';
+import * as UserStore from '@/session/user/userStore';
 import type { BiddingDialog } from '../notices/BiddingDialogs';
 import { bidMethod } from '@/analytics/labels';
 import { askToLogIn } from './askToLogIn';
 import { tellContinued, tellPending, type SaleLot } from './bidEvents';
-import { canBuyParcelLots, offerMaximumBids } from './maximumBids';
+import { canBuyParcelLots, checkIsBidCapReached, offerMaximumBids } from './maximumBids';
 import { navigateToConfirmBid } from './navigateToConfirmBid';
 import { saleStores } from './saleStores';
 import { toldElsewhere } from './tellOfBid';
@@ -24,6 +26,16 @@ function knownNow({ auction, lot }: SaleLot): SaleLot {
   const lotNow = known && getLot(known, lot.lotId);
   return known && lotNow ? { auction: known, lot: lotNow } : { auction, lot };
 }
+
+/** An amount, and the client who has chosen it, if they were signed in. */
+type Choice = { amount: number; chosenBy?: string };
+
+/** Visitors keep their choice as they sign in. That of a client is for nobody else. */
+const isChoiceOf = (clientId: string | undefined, { chosenBy }: Pick<Choice, 'chosenBy'>) =>
+  !chosenBy || !clientId || chosenBy === clientId;
+
+/** What else is known of a maximum on its way to the confirmation. */
+type Road = Pick<Choice, 'chosenBy'> & { additionalLots: number };
 
 /** How long the login needs to leave the screen before a dialog can open. */
 const leavingTime = 300;
@@ -38,14 +50,22 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
     auction: props.auction,
     lot: { ...props.lot, numberOfBids: props.numberOfBids },
   });
-  const [chosen, setChosen] = useState<number>();
+  const clientId = useStore(UserStore.InternalStore, ({ id }) => id);
+  const [choice, setChoice] = useState<Choice>();
   const [isChecking, setChecking] = useState(false);
   const [dialog, openDialog] = useState<BiddingDialog>();
 
   const { auction, lot } = saleLot;
   const { steps, preselected } = offerMaximumBids(auction, lot);
   const isLoading = isBidUnknown(auction, lot);
-  const step = steps.find(({ bid }) => bid === chosen) ?? preselected;
+  const chosen = choice && isChoiceOf(clientId, choice) ? choice : undefined;
+  const step = steps.find(({ bid }) => bid === chosen?.amount) ?? preselected;
+
+  // Limits are raised, or used up by other lots, while the client chooses.
+  const isBidCapReached = saleStores[auction.auctionType].useSale(auction.auctionId, () => {
+    const now = knownNow(saleLot);
+    return checkIsBidCapReached(step?.bid ?? 0, now.auction, now.lot);
+  });
 
   const enter = useEffectEvent(() =>
     addActionBreadcrumb('bidding', 'Entering a bid', {
@@ -97,7 +117,7 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
     await waitForRenewal();
   }
 
-  async function check(current: SaleLot, maximum: BidStep, additionalLots: number) {
+  async function check(current: SaleLot, maximum: BidStep, road: Road) {
     setChecking(true);
     const mayBid = await validateUser({
       componentId,
@@ -109,13 +129,17 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
         }
         openDialog(next);
       },
-      logIn: () => askToLogIn(() => void resume(maximum, additionalLots)),
+      logIn: () => askToLogIn(() => void resume(maximum, road)),
       registration: { origin: 'place-bid' },
     });
     setChecking(false);
     if (!mayBid) return;
+    // The limit is told where another amount can be chosen.
+    if (checkIsBidCapReached(maximum.bid, current.auction, current.lot)) {
+      return void AppNavigation.popToScreen(componentId);
+    }
     navigateToConfirmBid(current, maximum, {
-      additionalParcelLotsSelected: additionalLots,
+      additionalParcelLotsSelected: road.additionalLots,
       onRefused: () => void startAgain(),
       onFinished: () => void AppNavigation.dismissModal(componentId),
       onLotWithdrawnCTAPressed() {
@@ -126,7 +150,7 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
   }
 
   /** A client may have bid on the lot before, which a visitor is not told. */
-  async function resume(maximum: BidStep, additionalLots: number) {
+  async function resume(maximum: BidStep, road: Road) {
     const [current] = await Promise.all([
       waitForRenewal(),
       new Promise((resolve) => setTimeout(resolve, leavingTime)),
@@ -134,18 +158,19 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
     addActionBreadcrumb('bidding', 'User logged in, refetching auction data');
     const offered = offerMaximumBids(current.auction, current.lot).steps;
     const same = offered.find(({ bid }) => bid === maximum.bid);
-    if (same) await check(current, same, additionalLots);
+    if (same && isChoiceOf(UserStore.getUser().id, road)) await check(current, same, road);
     else void AppNavigation.popToScreen(componentId);
   }
 
   function goOn(): void {
     if (!step) return;
     // What is proposed may change on the way, for instance with a login.
-    setChosen(step.bid);
+    const own = chosen?.amount === step.bid ? chosen : { amount: step.bid, chosenBy: clientId };
+    setChoice(own);
     const confirm = (additionalLots: number) => {
       const current = knownNow(saleLot);
       tellContinued(current, step.bid);
-      return check(current, step, additionalLots);
+      return check(current, step, { additionalLots, chosenBy: own.chosenBy });
     };
     if (!canBuyParcelLots(lot.parcel)) return void confirm(0);
     void AppNavigation.navigateToScreen('AdditionalLots', componentId, {
@@ -163,14 +188,15 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
     /** The house couldn't tell yet what there is to choose from. */
     isLoading,
     maxBid: step?.bid,
+    isBidCapReached,
     isChecking,
     dialog,
     openDialog,
     choose(amount: number) {
-      setChosen(amount);
+      setChoice({ amount, chosenBy: clientId });
       addActionBreadcrumb('bidding', 'Increasing bid value');
     },
-    chooseFirst: () => setChosen(steps[0]?.bid),
+    chooseFirst: () => setChoice(steps[0] && { amount: steps[0].bid, chosenBy: clientId }),
     goOn,
   };
 }

@@ -21,21 +21,23 @@ const notes: Partial<Record<BidGate, string>> = {
 
 type Sale = Pick<Auction, 'auctionId' | 'enrollmentStatus' | 'paddleId'>;
 
-/** Nobody waits longer at a gate. */
-const patience = 10_000;
+/** Nobody waits longer at a gate, and who was let in before only a moment. */
+const patience = { closed: 10_000, open: 1000 };
 
 /**
- * The gate that is closed to the client. Before anybody is turned away the house is asked once more:
- * it may have let them in since. `isDoubted` has it asked about an open one, too.
+ * The gate that is closed to the client, by what the house says now: it may have let them in since it
+ * was last asked, or have ended their session. `isDoubted` trusts nothing that it has said before.
  */
-async function findGate(sale: Sale, isDoubted: boolean): Promise<BidGate> {
+async function findGate(sale: Sale, isDoubted = false): Promise<BidGate> {
   const look = () => nextBidGate(sale, { isLoggedIn: isLoggedIn(), user: UserStore.getUser() });
   const gate = look();
-  if (gate === 'notApproved' || gate === 'logIn' || (gate === 'open' && !isDoubted)) return gate;
-  const answer = await withTimeLimit(patience, UserStore.updateUserDetails).catch(() => undefined);
+  if (gate === 'notApproved' || gate === 'logIn') return gate;
+  const isTrusted = gate === 'open' && !isDoubted;
+  const limit = isTrusted ? patience.open : patience.closed;
+  const answer = await withTimeLimit(limit, UserStore.updateUserDetails).catch(() => undefined);
   const next = look();
-  // Without an answer only a visitor is known for one: the session may have ended meanwhile.
-  return answer?.ok || next === 'logIn' ? next : 'unknown';
+  // Without an answer nobody is turned away but visitors: the session may have ended meanwhile.
+  return answer?.ok || isTrusted || next === 'logIn' ? next : 'unknown';
 }
 
 /** Where the client wants to bid, and how they are led on from there. */
@@ -73,7 +75,7 @@ function lead(gate: BidGate, { sale, openDialog, logIn, registration }: Road): v
 
 /** Tells whether nothing keeps the client from a bid; otherwise leads them to what is missing. */
 export async function validateUser(road: Road): Promise<boolean> {
-  const gate = await findGate(road.sale, false);
+  const gate = await findGate(road.sale);
   if (!AppNavigation.isInFront(road.componentId)) return false;
   lead(gate, road);
   return gate === 'open';
