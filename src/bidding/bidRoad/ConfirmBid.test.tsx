@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { BidStep } from '@/api/auction';
 import { auctionWith, lotWith } from '@/auction/fixtures';
 import { failure } from '@/core/result';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -48,6 +49,25 @@ it('registers and bids only for a client who has declared everything, and as the
   expect(enrolled).toHaveBeenCalledWith('sale', '4', true);
 });
 
+const stepWith = (premiums: object): BidStep => ({
+  __typename: 'BidStep',
+  bid: 3200,
+  premiums: { __typename: 'Premiums', ...premiums },
+});
+
+/** All texts of the page on which a client confirms a bid. */
+function readCosts(step: BidStep, additionalParcelLotsSelected = 0): string {
+  const saleLot = { auction: auctionWith({ currency: 'GBP' }), lot: lotWith() };
+  navigateToConfirmBid(saleLot, step, { additionalParcelLotsSelected, ...ways });
+  const facts = jest.mocked(navigateToModal).mock.lastCall![1] as ArgumentsOf<'ConfirmBid'>;
+  render(<ConfirmBid {...screenNames} {...facts} />);
+  expect(screen.getByLabelText(/Confirm bid/)).toBeEnabled();
+  return screen
+    .getAllByText(/./)
+    .map(({ props }) => String(props.children))
+    .join(' ');
+}
+
 const premiums = { currentBuyersPremium: 640, currentOverheadPremium: 32, totalBidAmount: 3872 };
 const each = "3,200 GBP Max. Buyer's Premium (per lot): 640 GBP Overhead Premium (per lot): 32 GBP";
 
@@ -64,17 +84,15 @@ test.each<[what: string, told: object, furtherLots: number, words: string]>([
     2,
     `${each} Maximum Total (per lot): 3,872 GBP Potential Maximum Total: 11,616 GBP`,
   ],
-  ['a lot with untold premiums', {}, 0, '3,200 GBP Maximum Total: ---'],
+  ['a lot with untold premiums', {}, 0, '3,200 GBP Maximum Total: Loading'],
 ])('what %s may cost at most', (_, told, additionalParcelLotsSelected, words) => {
-  const auction = auctionWith({ currency: 'GBP' });
-  const step = { __typename: 'BidStep', bid: 3200, premiums: { __typename: 'Premiums', ...told } };
-  navigateToConfirmBid({ auction, lot: lotWith() }, step, {
-    additionalParcelLotsSelected,
-    ...ways,
-  });
-  const facts = jest.mocked(navigateToModal).mock.lastCall![1] as ArgumentsOf<'ConfirmBid'>;
-  render(<ConfirmBid {...screenNames} {...facts} />);
-  const texts = screen.getAllByText(/./).map(({ props }) => String(props.children));
-  expect(texts.join(' ')).toContain(words);
-  expect(screen.getByLabelText(/Confirm bid/)).toBeEnabled();
+  expect(readCosts(stepWith(told), additionalParcelLotsSelected)).toContain(words);
+});
+
+test('premiums that the house could reckon only later are told as well', () => {
+  const auction = auctionWith({ biddingInfo: { inOrder: [stepWith(premiums)] } as never });
+  const useSale = jest.spyOn(saleStores.Timed, 'useSale');
+  useSale.mockImplementation((_, select) => select({ auction } as never));
+  expect(readCosts(stepWith({}))).toContain('Maximum Total: 3,872 GBP');
+  useSale.mockRestore();
 });

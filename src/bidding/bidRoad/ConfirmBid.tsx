@@ -25,6 +25,7 @@ import { isUnderWay } from './bidAttempt';
 import { BidFlowBottomButton, withAmount } from './BidFlowBottomButton';
 import { BiddingLink } from './BiddingLinks';
 import { ConfirmBidAmountInfo, contentPadding } from './ConfirmBidAmountInfo';
+import { costOf } from './navigateToConfirmBid';
 import { LotPrices } from './LotPrices';
 import { LotTitle } from './LotTitle';
 import { LotWithdrawnModal } from './LotWithdrawnModal';
@@ -63,6 +64,7 @@ export function ConfirmBid(props: Props) {
   const { auctionId, auctionType, currency = '', location = '' } = auction;
   const [isAdvisoryOpen, setAdvisoryOpen] = useState(false);
   const isRegistered = useIsRegistered(auction);
+  const latePremiums = useLatePremiums(props);
   const saleCity = auction.locationV3?.saleLocation ?? '';
   const enrolment = useEnrolment(auctionId, saleCity, isRegistered);
   const { attempt, isSettled, confirm, closeDialog } = useBidAttempt(props);
@@ -108,6 +110,7 @@ export function ConfirmBid(props: Props) {
           <BidInfo {...props} />
           <ConfirmBidAmountInfo
             {...props}
+            {...latePremiums}
             numberOfLots={(props.additionalParcelLotsSelected ?? 0) + 1}
           />
           {auction.auctionRestriction ? (
@@ -163,6 +166,15 @@ function useIsRegistered(auction: Auction): boolean {
     return paddleId !== undefined || enrollmentStatus !== 'None';
   });
   return isListed || isKnown;
+}
+
+/** What the house could reckon only since the client has chosen the amount. */
+function useLatePremiums({ auction, maxBid, totalBidAmount }: Props) {
+  const { auctionId, auctionType } = auction;
+  const step = saleStores[auctionType].useSale(auctionId, (state) =>
+    state.auction?.biddingInfo?.inOrder.find(({ bid }) => bid === maxBid),
+  );
+  return totalBidAmount === undefined && step ? costOf(step) : undefined;
 }
 
 function BidInfo({ auction, lot, nextBid }: Props) {

@@ -16,7 +16,7 @@ export const contentPadding = isTablet ? 112 : 16;
 type ConfirmBidAmountInfoProps = {
   auction: Pick<Auction, 'currency' | 'currencyRates'>;
   maxBid: number;
-  /** The most that the house may add, and the sum, for one lot; nothing where it couldn't reckon. */
+  /** The most that the house may add, and the sum, for one lot; nothing until it could reckon. */
   buyersPremium?: number;
   overheadPremium?: number;
   totalBidAmount?: number;
@@ -39,7 +39,7 @@ export function ConfirmBidAmountInfo({
   /** A wrong total would be worse than none. */
   const total = (lots: number) =>
     totalBidAmount === undefined
-      ? { value: '---' }
+      ? { value: StringConstants.loading() }
       : {
           value: money(totalBidAmount * lots),
           children: (

@@ -22,22 +22,22 @@ type Rest = Pick<
   'additionalParcelLotsSelected' | 'onLotWithdrawnCTAPressed' | 'onRefused' | 'onFinished'
 >;
 
-/** Shows what a maximum bid will cost at most, as the house has reckoned it, and lets it be placed. */
-export function navigateToConfirmBid(
-  saleLot: SaleLot,
-  { bid, premiums }: BidStep,
-  rest: Rest,
-): void {
-  const { currentBuyersPremium, currentOverheadPremium, totalBidAmount } = premiums;
+/** What a maximum bid may cost, as the house has reckoned it. */
+export const costOf = ({ premiums }: BidStep) => ({
+  buyersPremium: premiums.currentBuyersPremium,
+  overheadPremium: premiums.currentOverheadPremium,
+  totalBidAmount: premiums.totalBidAmount,
+});
+
+/** Shows what a maximum bid will cost at most, and lets it be placed. */
+export function navigateToConfirmBid(saleLot: SaleLot, step: BidStep, rest: Rest): void {
   void AppNavigation.navigateToModal(
     'ConfirmBid',
     {
       ...saleLot,
-      maxBid: bid,
+      maxBid: step.bid,
       nextBid: getNextBidAmount(saleLot.auction, saleLot.lot),
-      buyersPremium: currentBuyersPremium,
-      overheadPremium: currentOverheadPremium,
-      totalBidAmount,
+      ...costOf(step),
       ...rest,
     },
     false,
