@@ -1,16 +1,12 @@
 import { renderHook } from '@testing-library/react-native';
-import { executeSync, parse } from 'graphql';
-import { AuctionQuery, type Auction, type Lot } from '@/api/auction';
-import { LiveAuctionFeedSubscription } from '@/api/liveEvents';
+import type { Lot } from '@/api/auction';
 import type { LotV2LatestBid } from '@/api/lotBid';
-import { TimedAuctionSubscription } from '@/api/timedEvents';
 import {
   getAuctionRoomBrowseLotsLabel,
   getBidStatusTextAndColorJs,
   isUserWinning,
 } from '@/auction/bidding';
-import { handleLiveAuctionFeedEvent, type Room } from '@/auction/liveEventEffects';
-import { handleTimedSubscriptionEvent } from '@/auction/timedEventEffects';
+import type { Room } from '@/auction/liveEventEffects';
 import { learnFromSale, useOwnBid } from '@/auction/ownBids';
 import { getBidBannerLabelAndColor, hasBidBanner } from '@/bidding/lotPanel/BidBanner';
 import { standingOn } from '@/bidding/lotPanel/lotBidding';
@@ -20,54 +16,26 @@ import { getButtonSideMessageAndAmount, isCurrentBidWithYou } from '@/room/bidBa
 import { getFeedItem } from '@/room/feed/feedItem';
 import { chooseBar } from '@/room/roomFacts';
 import { signedOut } from '@/session/events';
-import { customerSchema as schema } from '../house/graphql/schemas';
 import { createHouse } from '../house/house';
 import { askOf } from '../house/saleRooms/bidTable';
 import { placeAdvanceBid, placeOnlineBid } from '../house/saleRooms/bidding';
 import { commands, type Order } from '../house/saleRooms/commands';
+import { followSale } from '../house/saleRooms/followers';
 import { ownBid } from '../house/saleRooms/ownBids';
 import { closeLot } from '../house/saleRooms/rostrum';
-import { runOverEvent } from '../house/saleRooms/socket';
 import type { Auction as SaleRecord } from '../house/store/types';
 
 const cast = { leading: 'arden', outbid: 'nodocument', absentee: 'collector', registered: 'gold' };
 type Role = keyof typeof cast;
 const viewers = [...Object.values(cast), undefined];
 
-type Change = { state: Room; refetch?: boolean };
-
-const sales = {
-  Live: {
-    auctionId: 'g10403',
-    field: 'liveAuctionFeed',
-    document: parse(LiveAuctionFeedSubscription.query),
-    follow: (room: Room, data: unknown): Change =>
-      handleLiveAuctionFeedEvent(
-        room,
-        LiveAuctionFeedSubscription.parse(data).liveAuctionFeed.fragment,
-      ),
-  },
-  Timed: {
-    auctionId: 'm10416',
-    field: 'auction',
-    document: parse(TimedAuctionSubscription.query),
-    follow(room: Room, data: unknown): Change {
-      const event = TimedAuctionSubscription.parse(data).auction.fragment;
-      const auction = handleTimedSubscriptionEvent(room.auction, event);
-      return auction === 'refetch'
-        ? { state: room, refetch: true }
-        : { state: { ...room, auction } };
-    },
-  },
-};
-const saleDocument = parse(AuctionQuery.query);
+const saleIds = { Live: 'g10403', Timed: 'm10416' };
 
 /** A sale of one lot, and how each client sees it by its events. */
-function attend(type: keyof typeof sales, bidAcceptance: SaleRecord['bidAcceptance']) {
-  const { follow, ...subscription } = sales[type];
+function attend(type: keyof typeof saleIds, bidAcceptance: SaleRecord['bidAcceptance']) {
   const house = createHouse();
   const { store } = house;
-  const auction = store.auctions.get(subscription.auctionId)!;
+  const auction = store.auctions.get(saleIds[type])!;
   auction.lots.splice(1);
   const lot = Object.assign(auction.lots[0]!, {
     startingBid: 1000,
@@ -87,38 +55,16 @@ function attend(type: keyof typeof sales, bidAcceptance: SaleRecord['bidAcceptan
     }),
   );
 
-  const look = (viewer?: string): Auction =>
-    AuctionQuery.parse(
-      executeSync({
-        schema,
-        document: saleDocument,
-        variableValues: { auctionId: auction.id },
-        contextValue: { house, viewer: viewer && store.clients.get(viewer), origin: '' },
-      }).data,
-    ).auction;
-  const rooms = new Map<string | undefined, Room>(
-    viewers.map((viewer) => [viewer, { auction: look(viewer), lotId: lot.id, feed: [] }]),
-  );
-  store.listen((change) => {
-    if (change.kind !== 'saleEvent' || change.event.auctionId !== auction.id) return;
-    for (const [viewer, room] of rooms) {
-      const frame = runOverEvent(schema, subscription, change.event, viewer);
-      if (!frame) continue;
-      const { state, refetch } = follow(room, frame.data);
-      rooms.set(viewer, refetch ? { ...state, auction: look(viewer) } : state);
-    }
-  });
-
+  const { look, lookAgain, getRooms } = followSale(house, auction, viewers);
   const order = { auctionId: auction.id, lotId: lot.id };
   return {
-    rooms,
+    getRooms,
     look,
     /** What My Bids, home and the polls are told. */
     wordFor: (viewer: string) => ownBid(auction, lot, viewer)?.state,
     leave(role: Role, amount: number) {
-      const clientId = cast[role];
-      placeAdvanceBid(store, store.clients.get(clientId), { ...order, amount });
-      rooms.set(clientId, { ...rooms.get(clientId)!, auction: look(clientId) });
+      placeAdvanceBid(store, store.clients.get(cast[role]), { ...order, amount });
+      lookAgain(cast[role]);
     },
     bid: (role: Role, amount = askOf(auction, lot)!) =>
       placeOnlineBid(store, store.clients.get(cast[role]), { ...order, amount }),
@@ -305,7 +251,7 @@ test.each(lives)('%s, %s: all places say the same of a lot', (type, bidAcceptanc
     return viewers.flatMap((viewer, index) => {
       // That a lot was withdrawn concerns everybody.
       const standing = standings[index] ?? (standings[0] === 'withdrawn' ? 'withdrawn' : '');
-      const room = sale.rooms.get(viewer)!;
+      const room = sale.getRooms().get(viewer)!;
       const word = viewer && sale.wordFor(viewer);
       // Who has followed the sale reads what they do who come now.
       return [room, { ...room, auction: sale.look(viewer) }].flatMap((seen) => {

@@ -1,26 +1,17 @@
-import { executeSync, parse } from 'graphql';
+import type { Lot as SeenLot } from '@/api/auction';
 
-import { AuctionQuery, type Auction as Seen, type Lot as SeenLot } from '@/api/auction';
-import { LiveAuctionFeedSubscription } from '@/api/liveEvents';
-import { TimedAuctionSubscription } from '@/api/timedEvents';
-import { handleLiveAuctionFeedEvent } from '@/auction/liveEventEffects';
-import { handleTimedSubscriptionEvent } from '@/auction/timedEventEffects';
-
-import { customerSchema as schema } from '../graphql/schemas';
 import { createHouse } from '../house';
 import { askOf, selectableSteps } from './bidTable';
 import { placeAdvanceBid, placeOnlineBid, takesBids } from './bidding';
 import { keepSale } from './clockwork';
 import { commands } from './commands';
-import { runOverEvent } from './socket';
+import { followSale } from './followers';
 
 // The app's texts and screens have no part in what a sale comes to.
 jest.mock('@/core/utilities', () => ({}));
 jest.mock('@/localisation/stringConstants', () => ({ StringConstants: {} }));
 
 const bidders = ['arden', 'nodocument', 'collector', 'gold'];
-
-const auctionDocument = parse(AuctionQuery.query);
 
 const money = (lot: SeenLot) => ({
   lotNr: lot.lotNr,
@@ -37,29 +28,6 @@ const money = (lot: SeenLot) => ({
   finalPrice: lot.premiums.finalPrice,
   closingTime: lot.closingTime,
 });
-
-type Follower = (seen: Seen, data: unknown) => Seen | 'refetch';
-
-const followTimed: Follower = (seen, data) =>
-  handleTimedSubscriptionEvent(seen, TimedAuctionSubscription.parse(data).auction.fragment);
-const followLive: Follower = (auction, data) => {
-  const event = LiveAuctionFeedSubscription.parse(data).liveAuctionFeed.fragment;
-  const { state, refetch } = handleLiveAuctionFeedEvent({ auction, feed: [] }, event);
-  return refetch ? 'refetch' : state.auction;
-};
-
-const kinds = {
-  m10416: {
-    document: parse(TimedAuctionSubscription.query),
-    field: 'auction',
-    follow: followTimed,
-  },
-  g10402: {
-    document: parse(LiveAuctionFeedSubscription.query),
-    field: 'liveAuctionFeed',
-    follow: followLive,
-  },
-};
 
 /** What the house does by hand while everybody bids. Not all of it is for both kinds of sale. */
 const corrections = [
@@ -81,13 +49,12 @@ const acceptances = [
 ] as const;
 
 /** A sale of the house in which everybody may bid, and some who hear of it as the app does. */
-function attend(id: keyof typeof kinds) {
+function attend(id: string) {
   const house = createHouse();
   const { store } = house;
   let now = store.now();
   store.now = () => now;
   jest.spyOn(Date, 'now').mockImplementation(() => now);
-  const { document, field, follow } = kinds[id];
   const auction = store.auctions.get(id)!;
   auction.lots.splice(12);
   bidders.forEach((clientId, index) =>
@@ -106,35 +73,14 @@ function attend(id: keyof typeof kinds) {
   });
   auction.dates.liveBidding &&= now;
 
-  function look(viewer: string | undefined): Seen {
-    const { data } = executeSync({
-      schema,
-      document: auctionDocument,
-      variableValues: { auctionId: id },
-      contextValue: { house, viewer: viewer && store.clients.get(viewer), origin: '' },
-    });
-    return AuctionQuery.parse(data).auction;
-  }
-  const seen = new Map([undefined, ...bidders].map((viewer) => [viewer, look(viewer)]));
-  const lookingAgain = new Set<string | undefined>();
-  store.listen((change) => {
-    if (change.kind !== 'saleEvent' || change.event.auctionId !== id) return;
-    for (const [viewer, known] of seen) {
-      const frame = runOverEvent(schema, { document, field, auctionId: id }, change.event, viewer);
-      const next = frame && follow(known, frame.data);
-      if (next === 'refetch') lookingAgain.add(viewer);
-      else if (next) seen.set(viewer, next);
-    }
-  });
+  const { look, getRooms } = followSale(house, auction, [undefined, ...bidders]);
 
   return {
     store,
     auction,
     wait: (milliseconds: number) => (now += milliseconds),
     expectTruth() {
-      for (const viewer of lookingAgain) seen.set(viewer, look(viewer));
-      lookingAgain.clear();
-      for (const [viewer, known] of seen) {
+      for (const [viewer, { auction: known }] of getRooms()) {
         const truth = look(viewer);
         expect([viewer, known.bidCap, ...known.lots.map(money)]).toEqual([
           viewer,
