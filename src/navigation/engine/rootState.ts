@@ -126,10 +126,12 @@ export const stacksOf = (route: RootRoute): StackState[] => {
   return route.name === 'Stack' ? [route.state] : [];
 };
 
-export const placeIn = (pages: ScreenRoute[], id: string | undefined) =>
-  pages.findIndex(({ key }) => key === id);
-
 export const isOpen = (page: ScreenRoute) => !page.params?.isClosed;
+
+/** Pages that are closed are found no more. */
+export const placeIn = (pages: ScreenRoute[], id: string | undefined) =>
+  pages.findIndex((page) => page.key === id && isOpen(page));
+
 export const keysOf = (pages: ScreenRoute[]) => pages.map(({ key }) => key);
 
 export const shownStack = (route: RootRoute | undefined): StackState | undefined => {

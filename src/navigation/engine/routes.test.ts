@@ -174,7 +174,10 @@ it('knows what is in front, and what a link has covered', () => {
   });
   expect(asked(state)).toEqual({ inFront: ['lot B'], onErrand: ['lot B'] });
   expect(asked(show('form')(state))).toEqual({ inFront: ['form'], onErrand: ['lot B', 'form'] });
-  const back = routes.stepBack(routes.leave(state, 'steps'));
+  const closed = routes.leave(state, 'steps');
+  // What a page does that is closed already comes too late.
+  expect(routes.push(closed, 'steps', 'more')).toBe(closed);
+  const back = routes.stepBack(closed);
   expect(asked(back)).toEqual({ inFront: ['home', 'lot A'], onErrand: ['home', 'lot A'] });
 });
 

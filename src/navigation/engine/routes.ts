@@ -51,8 +51,7 @@ function startOfErrand(pages: ScreenRoute[], place: number): number {
 
 const isOnLastErrand = (pages: ScreenRoute[], id: string): boolean => {
   const place = placeIn(pages, id);
-  const page = pages[place];
-  return page !== undefined && isOpen(page) && endOfErrand(pages, place) === pages.length;
+  return place >= 0 && endOfErrand(pages, place) === pages.length;
 };
 
 /** Whether a screen is seen, or under others that were opened from it or from where it was. */
