@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useImperativeHandle, useState, type Ref } from 'react';
-import { Platform, Text } from 'react-native';
+import { Platform, StyleSheet, Text } from 'react-native';
 import { ModalPicker } from '../layers/ModalPicker';
+import { Touchable } from '../Touchable';
 import { ValuePicker } from './ValuePicker';
 
 type FieldProps = { ref: Ref<{ focus: () => void }>; onValueChange: (value: string) => void };
@@ -13,7 +14,7 @@ jest.mock('@react-native-picker/picker', () => {
   function Picker(props: FieldProps) {
     mockWheel = props;
     mockUseHandle(props.ref, () => ({ focus: mockFocus }));
-    return <MockText onPress={() => mockFocus('by a finger')}>the field</MockText>;
+    return <MockText>the field</MockText>;
   }
   Picker.Item = 'Item';
   return { Picker };
@@ -27,11 +28,18 @@ it('lets fingers open the list of Android only by a press', () => {
   const field = (enabled: boolean) => (
     <ValuePicker mode="dropdown" enabled={enabled} items={items} onValueChange={jest.fn()} />
   );
+  const press = () => {
+    expect(screen.toJSON()).toHaveProperty('children.1.props.style', [
+      StyleSheet.absoluteFill,
+      false,
+    ]);
+    fireEvent.press(screen.UNSAFE_getByType(Touchable).findByType('View' as never));
+  };
   render(field(true));
-  fireEvent.press(screen.getByText('the field'));
-  expect(mockFocus.mock.calls).toEqual([[]]);
+  press();
+  expect(mockFocus).toHaveBeenCalledTimes(1);
   screen.rerender(field(false));
-  fireEvent.press(screen.getByText('the field'));
+  press();
   expect(mockFocus).toHaveBeenCalledTimes(1);
   jest.restoreAllMocks();
 });

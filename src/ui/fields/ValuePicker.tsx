@@ -1,5 +1,5 @@
 import { Picker } from '@react-native-picker/picker';
-import { useRef, type ReactNode } from 'react';
+import { useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { color, fontFamily } from '../theme';
 import { Touchable } from '../Touchable';
@@ -37,35 +37,28 @@ export function ValuePicker<Value extends PickerValue>(props: ValuePickerProps<V
     </Picker>
   );
   if (Platform.OS !== 'android') return choice;
+  // A drag opens Android's list, too, but what is chosen then is shown without being told. So fingers
+  // press what lies over the field. Keys and screen readers reach the field itself, and open it properly:
+  // for the latter nothing may lie around it that keeps touches away, or a finger that explores the
+  // screen doesn't find it.
   return (
-    <PressToOpen disabled={props.enabled === false} onPress={() => picker.current?.focus()}>
+    <View>
       {choice}
-    </PressToOpen>
+      <Touchable
+        disabled={props.enabled === false}
+        onPress={() => picker.current?.focus()}
+        accessible={false}
+        focusable={false}
+        importantForAccessibility="no"
+        style={StyleSheet.absoluteFill}
+      />
+    </View>
   );
 }
-
-type PressToOpenProps = { disabled: boolean; onPress: () => void; children: ReactNode };
-
-/**
- * A drag opens Android's list, too, but what is chosen then is shown without being told. So fingers
- * press this, and only keys and screen readers the field itself: these always do so properly.
- */
-const PressToOpen = ({ disabled, onPress, children }: PressToOpenProps) => (
-  <Touchable
-    disabled={disabled}
-    onPress={onPress}
-    accessible={false}
-    focusable={false}
-    importantForAccessibility="no"
-  >
-    <View style={styles.untouched}>{children}</View>
-  </Touchable>
-);
 
 const styles = StyleSheet.create({
   picker: { height: 220, color: color.white },
   dropdown: { height: 56, color: color.black90 },
-  untouched: { pointerEvents: 'none' },
   item: {
     fontFamily: fontFamily.bentonSansBook,
     fontSize: 16,
