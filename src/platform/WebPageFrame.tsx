@@ -96,16 +96,17 @@ export function WebPageFrame({
     setFailed(true);
     onError?.(told);
   };
-  const end = (url: string, code = failure.current) => {
+  const end = (url: string, code?: number) => {
     silence.end();
     opened.current = source.uri;
-    onLoadEnd?.({ url, code });
+    // The end of a page that a server has failed was told with its answer.
+    if (code !== undefined || failure.current === undefined) onLoadEnd?.({ url, code });
   };
   const awaitPage = (url: string) =>
     silence.begin(() => {
       page.current?.stopLoading();
       fail({ url, code: neverCame, description: 'The page never came' });
-      end(url);
+      end(url, neverCame);
     });
 
   // Android tells of a load only when something has come.
@@ -156,11 +157,12 @@ export function WebPageFrame({
             Platform.OS === 'android' ? opened.current === source.uri : type === 'click';
           const { url } = nativeEvent;
           onLoadStart?.({ url, isFollowed });
-          if (!hasFailedEarly.current) {
-            failure.current = undefined;
-            setFailed(false);
+          if (hasFailedEarly.current) {
+            hasFailedEarly.current = false;
+            return;
           }
-          hasFailedEarly.current = false;
+          failure.current = undefined;
+          setFailed(false);
           // Steps within a page begin, but never end.
           if (nativeEvent.loading) awaitPage(url);
         }}
@@ -175,6 +177,8 @@ export function WebPageFrame({
           // Android tells of the answer before the load that brings it.
           hasFailedEarly.current = Platform.OS === 'android';
           fail({ url, code: statusCode, description });
+          // An empty answer may bring no page, and so no end.
+          onLoadEnd?.({ url, code: statusCode });
         }}
         startInLoadingState
         // The system ends pages that take too much memory and leaves a white one, on Android for ever.

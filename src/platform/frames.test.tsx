@@ -90,14 +90,15 @@ it('fails a page of a server that is out of order, and one that never comes', ()
 it('fails a page of such a server on Android, too, until it is tried again', () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   const { failed, ended, tell, begin } = playPage('https://a.example/');
-  const answer = (statusCode: number) => {
+  const answer = (statusCode: number, isEmpty = false) => {
     if (statusCode >= 400) tell('onHttpError', { statusCode });
     begin();
-    tell('onLoadEnd');
+    if (!isEmpty) tell('onLoadEnd');
   };
-  [503, 500, 404, 200, 503, 200].forEach(answer);
-  expect(failed.mock.calls.flat()).toEqual([503, 500, 503]);
-  expect(ended.mock.calls.flat()).toEqual([503, 500, undefined, undefined, 503, undefined]);
+  [503, 500, 404, 200, 503, 200].forEach((status) => answer(status));
+  answer(502, true);
+  expect(failed.mock.calls.flat()).toEqual([503, 500, 503, 502]);
+  expect(ended.mock.calls.flat()).toEqual([503, 500, undefined, undefined, 503, undefined, 502]);
   jest.restoreAllMocks();
 });
 
