@@ -15,13 +15,24 @@ type Props = {
 };
 
 /** The account with which a client registers for a sale and bids in it. */
-export function AccountPicker({ onValueChange, displayAlertBanner, auctionLocation }: Props) {
+export function AccountPicker(props: Props) {
+  const canBid = useCanUserBid();
+  // Who may bid only now had no accounts before.
+  return <Picker key={String(canBid)} {...props} canBid={canBid} />;
+}
+
+function Picker({
+  canBid,
+  onValueChange,
+  displayAlertBanner,
+  auctionLocation,
+}: Props & { canBid: boolean }) {
   const { options, loading, error, refetch } = useBiddingAccounts(displayAlertBanner);
   const {
     label,
     error: hasNone,
     ...field
-  } = getPickerConfigurationByAccounts(options, loading, error, useCanUserBid());
+  } = getPickerConfigurationByAccounts(options, loading, error, canBid);
   const [isOpen, setOpen] = useState(false);
   const [chosenId, choose] = useState<string>();
   const selected = options.find(({ value }) => value === chosenId) ?? options[0];

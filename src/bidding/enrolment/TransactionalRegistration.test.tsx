@@ -1,5 +1,5 @@
 import { act, render, screen, waitFor } from '@testing-library/react-native';
-import { success } from '@/core/result';
+import { failure, success } from '@/core/result';
 import * as Environment from '@/core/settings/environment';
 import * as AppNavigation from '@/navigation/commands';
 import type { WebPageFrameProps } from '@/platform/WebPageFrame';
@@ -70,6 +70,14 @@ it('only closes when the client may still not bid', async () => {
   status = basic;
   await exit();
   expect(steps).toEqual(['token', 'profile', 'status', 'gone']);
+});
+
+it('asks for the new status until the house tells it', async () => {
+  UserStore.clearStore();
+  jest.mocked(UserStore.updateUserStatus).mockResolvedValueOnce(failure(new Error('No answer')));
+  await exit();
+  expect(steps).toContain('gone');
+  expect(UserStore.isAllowedToBid()).toBe(true);
 });
 
 it('leads nobody on who has left the page before the house has answered', async () => {

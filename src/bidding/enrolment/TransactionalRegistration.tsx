@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { untilDone } from '@/auction/untilDone';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import * as AppEnvironment from '@/core/settings/environment';
 import { useStore } from '@/core/stores/useStore';
@@ -14,6 +15,7 @@ import type { WebPageFrameHandle } from '@/platform/WebPageFrame';
 import { store } from '@/session/globalStore/globalStore';
 import { hasInternetSelector } from '@/session/globalStore/selectors';
 import { fetchProfile, refreshToken } from '@/session/globalStore/thunks';
+import { sessionGuard } from '@/session/sessionCounter';
 import * as UserStore from '@/session/user/userStore';
 import { color } from '@/ui/theme';
 import { NoConnectionOverlay } from '@/ui/webPages/NoConnectionOverlay';
@@ -44,6 +46,16 @@ async function renewProfile(): Promise<void> {
   await store.dispatch(fetchProfile());
 }
 
+/**
+ * All that the app offers follows from the client's status, so the house is asked until it has told the
+ * new one. Only the first question is waited for.
+ */
+async function learnStatus(): Promise<void> {
+  const sameSession = sessionGuard();
+  const ask = async () => !sameSession() || (await UserStore.updateUserStatus()).ok;
+  if (!(await ask())) untilDone(ask).start();
+}
+
 /** The pages of the house's site on which a client becomes one who may bid. */
 export function TransactionalRegistration({
   componentId,
@@ -62,7 +74,7 @@ export function TransactionalRegistration({
     reached.current = 'exit';
     setAsking(true);
     await renewProfile();
-    await UserStore.updateUserStatus();
+    await learnStatus();
     // Who has left the page by now, or signed out, is led no further.
     const isAwaited = AppNavigation.isInFront(componentId);
     await close();
