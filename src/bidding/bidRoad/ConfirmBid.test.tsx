@@ -96,3 +96,25 @@ test('premiums that the house could reckon only later are told as well', () => {
   expect(readCosts(stepWith({}))).toContain('Maximum Total: 3,872 GBP');
   useSale.mockRestore();
 });
+
+it('has clients who are registered wait for nothing that concerns only others', async () => {
+  jest
+    .mocked(graphqlClient.useOperation)
+    .mockImplementation(
+      (_operation, _variables, { skip = false } = {}) =>
+        ({ state: 'loading', isLoading: !skip, reload: jest.fn() }) as never,
+    );
+  const auction = auctionWith({ paddleId: 7 });
+  jest.mocked(saleStores.Timed.getAuction).mockReturnValue(auction);
+  render(
+    <ConfirmBid
+      {...screenNames}
+      {...ways}
+      {...{ auction, maxBid: 700, nextBid: 500 }}
+      lot={lotWith()}
+    />,
+  );
+  enrolled.mockClear();
+  await act(async () => void fireEvent.press(screen.getByLabelText(/Confirm bid/)));
+  expect(enrolled).toHaveBeenCalled();
+});

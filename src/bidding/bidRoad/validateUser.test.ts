@@ -48,6 +48,10 @@ const road = {
 beforeEach(() => {
   jest.clearAllMocks();
   jest.mocked(AppNavigation.isInFront).mockReturnValue(true);
+  jest.mocked(AppNavigation.whenInFront).mockImplementation((_, show) => {
+    show();
+    return () => {};
+  });
 });
 
 const led = () => [

@@ -21,6 +21,9 @@ const notes: Partial<Record<BidGate, string>> = {
 
 type Sale = Pick<Auction, 'auctionId' | 'enrollmentStatus' | 'paddleId'>;
 
+const look = (sale: Sale): BidGate =>
+  nextBidGate(sale, { isLoggedIn: isLoggedIn(), user: UserStore.getUser() });
+
 /** Nobody waits longer at a gate, and who was let in before only a moment. */
 const patience = { closed: 10_000, open: 1000 };
 
@@ -29,13 +32,12 @@ const patience = { closed: 10_000, open: 1000 };
  * was last asked, or have ended their session. `isDoubted` trusts nothing that it has said before.
  */
 async function findGate(sale: Sale, isDoubted = false): Promise<BidGate> {
-  const look = () => nextBidGate(sale, { isLoggedIn: isLoggedIn(), user: UserStore.getUser() });
-  const gate = look();
+  const gate = look(sale);
   if (gate === 'notApproved' || gate === 'logIn') return gate;
   const isTrusted = gate === 'open' && !isDoubted;
   const limit = isTrusted ? patience.open : patience.closed;
   const answer = await withTimeLimit(limit, UserStore.updateUserDetails).catch(() => undefined);
-  const next = look();
+  const next = look(sale);
   // Without an answer nobody is turned away but visitors: the session may have ended meanwhile.
   return answer?.ok || isTrusted || next === 'logIn' ? next : 'unknown';
 }
