@@ -2,9 +2,9 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { addCard, closeSuccess, completeProfile, declare } from './bidder';
 import { openInside, runInside } from './insideApp';
-import type { Journey } from './journey';
+import type { Journey, Stage } from './journey';
 import { button, press, pressEnter, sees } from './onPage';
-import { joinSale, openFirstLot } from './saleRoom';
+import { bidButton, joinSale, openFirstLot } from './saleRoom';
 
 const accountIn = async (page: Page, auctionId: string) => {
   const { value } = (await runInside(page, `the('getUserAuctionInterestData')()`)) as {
@@ -12,6 +12,12 @@ const accountIn = async (page: Page, auctionId: string) => {
   };
   return value.registeredAuctionsV2.find((one) => one.auctionId === auctionId)?.accountId;
 };
+
+const order = 'EnrollUserForAuctionMutation';
+
+/** As long as the app waits for it: time enough to come back and to declare something else. */
+const delayOrder = (desk: Stage['desk']) =>
+  desk('faults', { target: order, effect: 'delay', times: 1, milliseconds: 9000 });
 
 /** The dialog on what to do before one may bid. */
 async function readRefusal(page: Page) {
@@ -101,8 +107,7 @@ export const journeys: Journey[] = [
       const confirm = () => press(page, /Confirm bid button$/);
       await goOn();
       await declare(page);
-      const order = 'EnrollUserForAuctionMutation';
-      await desk('faults', { target: order, effect: 'delay', times: 1, milliseconds: 6000 });
+      await delayOrder(desk);
       const isRegistered = page.waitForResponse((response) =>
         Boolean(response.request().postData()?.includes(order)),
       );
@@ -120,6 +125,23 @@ export const journeys: Journey[] = [
       await page.getByText('Conditions of Business').waitFor({ state: 'detached' });
       await confirm();
       await closeSuccess(page);
+    },
+  },
+  {
+    name: 'Enrolment: the same is told in the room, where the question has no use any more',
+    async run({ page, house, desk }) {
+      await desk('sales/hk0407/startAuction', {});
+      await joinSale(page, house, 'Felix Ardenvale', 'Important Chinese Art');
+      await press(page, 'SELECT ACCOUNT TO PLACE BID');
+      await declare(page);
+      await delayOrder(desk);
+      await press(page, 'SELECT ACCOUNT');
+      await page.goBack();
+      await press(page, 'JOIN AUCTION');
+      await press(page, 'SELECT ACCOUNT TO PLACE BID');
+      await page.getByText('I am bidding for someone else').click();
+      await sees(page, 'You are registered with account 400101. You bid for yourself');
+      await bidButton(page).waitFor();
     },
   },
   {
