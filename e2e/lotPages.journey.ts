@@ -148,7 +148,8 @@ export const journeys: Journey[] = [
       // The list moves up to its search field.
       await page.waitForTimeout(1000);
       await page.getByTestId('Lot title').filter({ hasText: '11. ' }).click();
-      await button(page, 'Next lot').click();
+      // A banner that slides in moves it.
+      await pressEnter(button(page, 'Next lot'));
       await page.getByText('This lot is no longer available.').waitFor();
       // Nobody is invited to bid on it.
       await button(page, 'To place a bid you need to sign in').waitFor({ state: 'detached' });
