@@ -234,4 +234,5 @@ test('whoever leaves while they are being registered bids nothing', async () => 
   await attempt;
   expect(enrolled).toHaveBeenCalled();
   expect(placed).not.toHaveBeenCalled();
+  expect(shown.mock.calls).toEqual([['Lot 3 (Vase): Bid not placed', undefined]]);
 });

@@ -9,6 +9,7 @@ import {
 import { failure, type Result } from '@/core/result';
 import { observable, useObservable } from '@/core/stores/observable';
 import { StringConstants } from '@/localisation/stringConstants';
+import { textsOf } from '@/localisation/translations';
 import * as AppNavigation from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { useIsThere } from '@/navigation/useVisit';
@@ -25,6 +26,9 @@ import { hideRefusals } from './refusals';
 import { saleStores } from './saleStores';
 import { tellNotice } from './tellOfBid';
 import { explainRefusal } from './validateUser';
+
+const { bidNotPlaced } = textsOf('RestrictedAuctionNotApprovedModalFull');
+const notPlaced = (): BidNotice => ({ kind: 'failed', message: bidNotPlaced() });
 
 /** How long the success screen needs to cover the button. */
 const coveringTime = 2000;
@@ -127,7 +131,7 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
   /** Nobody bids with another account, or for somebody else, than they have just declared. */
   async function tellRegistration() {
     const description = await describeRegistration(auctionId);
-    if (!isOpen()) return;
+    if (!isOpen()) return end(notPlaced());
     if (description === undefined) {
       return end({ kind: 'failed', message: StringConstants.errorNetwork() });
     }
@@ -161,8 +165,8 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
     const sameSession = sessionGuard();
     const answer = await enrol(declared);
     if (!sameSession()) return end(sessionOver());
-    // Who has left by now has thought better of it.
-    if (!isOpen()) return;
+    // Who has left by now has thought better of it, but may not know that it was in time.
+    if (!isOpen()) return end(notPlaced());
     if (!answer.ok) {
       const isExplained = await explainRefusal({
         componentId,
@@ -171,8 +175,8 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
         logIn: () => end(sessionOver()),
         registration: { origin: 'place-bid' },
       });
-      if (isExplained || !isOpen()) return tell('failed');
-      return end({ kind: 'failed', message: mapError(answer.error) });
+      if (isExplained) return tell('failed');
+      return end(isOpen() ? { kind: 'failed', message: mapError(answer.error) } : notPlaced());
     }
     if (declared && !isAsDeclared(auctionId, declared)) return tellRegistration();
     settle(true);

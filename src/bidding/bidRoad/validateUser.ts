@@ -31,7 +31,7 @@ const patience = { closed: 10_000, open: 1000 };
  * The gate that is closed to the client, by what the house says now: it may have let them in since it
  * was last asked, or have ended their session. `isDoubted` trusts nothing that it has said before.
  */
-async function findGate(sale: Sale, isDoubted = false): Promise<BidGate> {
+export async function findGate(sale: Sale, isDoubted = false): Promise<BidGate> {
   const gate = look(sale);
   if (gate === 'notApproved' || gate === 'logIn') return gate;
   const isTrusted = gate === 'open' && !isDoubted;
@@ -54,7 +54,10 @@ export type Road = {
 };
 
 /** Leads to what opens the gate. */
-function lead(gate: BidGate, { sale, openDialog, logIn, registration }: Road): void {
+export function lead(
+  gate: BidGate,
+  { sale, openDialog, logIn, registration }: Omit<Road, 'componentId'>,
+): void {
   const note = notes[gate];
   if (note) addActionBreadcrumb('bidding', note, { auctionId: sale.auctionId });
   switch (gate) {

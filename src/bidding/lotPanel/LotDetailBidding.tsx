@@ -6,7 +6,6 @@ import type { Auction, Lot } from '@/api/auction';
 import type { LotV2LatestBid } from '@/api/lotBid';
 import { canDisplayBidPanelContentJs, isUserWinning, LotBidStateCode } from '@/auction/bidding';
 import { tellIfOutdated } from '@/navigation/alertBanners/showAlertBanner';
-import { useComponentId } from '@/navigation/screenLifecycle';
 import { useIsThere } from '@/navigation/useVisit';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { useClientLeft } from '@/session/useClientLeft';
@@ -74,7 +73,6 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
   const closeDialog = () => setDialog(undefined);
   useClientLeft(closeDialog);
   const isLeadDoubtful = useIsLeadDoubtful(auction);
-  const componentId = useComponentId();
   const isThere = useIsThere();
 
   if (isLoggingIn) return <LotDetailPlaceholder />;
@@ -145,7 +143,6 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
             }}
             onQuickBid={(amount) =>
               bidQuickly(auction, lot, amount, {
-                componentId,
                 isThere,
                 onNotAllowed: () => setDialog('notAllowed'),
               })

@@ -1,6 +1,6 @@
 import { auctionWith, lotWith } from '@/auction/fixtures';
 import { success } from '@/core/result';
-import * as AppNavigation from '@/navigation/commands';
+import * as banners from '@/navigation/alertBanners/showAlertBanner';
 import * as authService from '@/session/authService';
 import * as UserStore from '@/session/user/userStore';
 import * as placing from '../../bidRoad/placeLotBid';
@@ -9,7 +9,7 @@ import { bidQuickly } from './bidQuickly';
 jest.mock('@/navigation/commands');
 jest.mock('@/analytics/screenAnalytics');
 jest.spyOn(authService, 'isLoggedIn').mockReturnValue(true);
-jest.mocked(AppNavigation.isInFront).mockReturnValue(true);
+const said = jest.spyOn(banners, 'showAlertBanner').mockReturnValue();
 const placed = jest.spyOn(placing, 'placeLotBid').mockResolvedValue({ kind: 'placed' });
 
 type Status = NonNullable<UserStore.User['status']>;
@@ -27,18 +27,22 @@ const know = (status: Status) =>
   });
 
 test.each([
-  [free, 1],
-  [barred, 0],
-])('who was not allowed to bid may have been let in since: %j', async (status, bids) => {
+  [free, true, { bids: 1, dialogs: 0, messages: 0 }],
+  [barred, true, { bids: 0, dialogs: 1, messages: 0 }],
+  // Nobody who has gone on is left to believe that they have bid.
+  [barred, false, { bids: 0, dialogs: 0, messages: 1 }],
+])('who was barred may have been let in since: %j, there: %s', async (status, isThere, end) => {
   know(barred);
   jest.spyOn(UserStore, 'updateUserDetails').mockImplementation(async () => {
     know(status);
     return success({}) as never;
   });
   placed.mockClear();
+  said.mockClear();
   const onNotAllowed = jest.fn();
-  const page = { componentId: 'Component1', isThere: () => true, onNotAllowed };
-  await bidQuickly(auctionWith(), lotWith(), 500, page);
-  expect(placed).toHaveBeenCalledTimes(bids);
-  expect(onNotAllowed).toHaveBeenCalledTimes(1 - bids);
+  await bidQuickly(auctionWith(), lotWith(), 500, { isThere: () => isThere, onNotAllowed });
+  const [bids, dialogs, messages] = [placed, onNotAllowed, said].map(
+    ({ mock }) => mock.calls.length,
+  );
+  expect({ bids, dialogs, messages }).toEqual(end);
 });

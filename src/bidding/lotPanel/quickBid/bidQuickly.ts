@@ -9,10 +9,9 @@ import { isAndroid } from '@/utils';
 import { placeLotBid } from '../../bidRoad/placeLotBid';
 import { hideRefusals, tellRefusal } from '../../bidRoad/refusals';
 import { tellNotice } from '../../bidRoad/tellOfBid';
-import { validateUser, type Road } from '../../bidRoad/validateUser';
+import { findGate, lead } from '../../bidRoad/validateUser';
 
 type LotPage = {
-  componentId: string;
   /** Whether the client is still at the lot. */
   isThere: () => boolean;
   onNotAllowed: () => void;
@@ -23,26 +22,30 @@ export async function bidQuickly(
   auction: Auction,
   lot: Lot,
   amount: number,
-  { componentId, isThere, onNotAllowed }: LotPage,
+  { isThere, onNotAllowed }: LotPage,
 ): Promise<void> {
   const { auctionType, currency = '' } = auction;
   addActionBreadcrumb('bidding', 'Placing a quick bid');
   if (auctionType === 'Live' || !isAndroid) Haptics.trigger('impactMedium');
   // While it isn't known whether the client may bid, that is for the house to say.
   const isBarred = UserStore.getUserStatus() !== undefined && !UserStore.isAllowedToBid();
-  const road: Road = {
-    componentId,
-    sale: auction,
-    openDialog: onNotAllowed,
-    logIn: () => tellRefusal(StringConstants.participationMessageLoggedOut()),
-    registration: { isUserLoggedIn: true, completeRegistration: true, origin: 'place-bid' },
-  };
-  if (isBarred && !(await validateUser(road))) return;
+  const gate = isBarred ? await findGate(auction) : 'open';
+  const bid = { lot, amount, currency };
+  if (gate !== 'open') {
+    return tellNotice(bid, { kind: 'notAllowed' }, isThere(), () =>
+      lead(gate, {
+        sale: auction,
+        openDialog: onNotAllowed,
+        logIn: () => tellRefusal(StringConstants.participationMessageLoggedOut()),
+        registration: { isUserLoggedIn: true, completeRegistration: true, origin: 'place-bid' },
+      }),
+    );
+  }
   quickBidButton({ ...eventFactsOf(auction, lot), bidAmount: amount, currency });
   hideRefusals();
   const { lotId, sessionId } = lot;
   const notice = await placeLotBid(auction, { lotId, amount, sessionId });
-  tellNotice({ lot, amount, currency }, notice, isThere(), () => {
+  tellNotice(bid, notice, isThere(), () => {
     if (notice.kind === 'notAllowed') onNotAllowed();
     else if (!('message' in notice)) showSuccess(auction, amount, notice.kind === 'requested');
   });
