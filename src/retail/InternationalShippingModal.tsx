@@ -3,7 +3,7 @@ import { ColorPalette } from '@/core/colors';
 import { StringConstants } from '@/localisation/stringConstants';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { BodyRegular15, HeadlineBold24, NavigationMedium15 } from '@/ui/typography';
-import { horizontalMarginSize } from '@/utils';
+import { useSides } from '@/ui/useSides';
 
 declare module '@/navigation/screenArguments' {
   interface ScreenArguments {
@@ -18,7 +18,7 @@ export const InternationalShippingModal = ({
   <ScrollView
     testID="InternationalShipping"
     style={styles.screen}
-    contentContainerStyle={styles.content}
+    contentContainerStyle={[styles.content, useSides().padding]}
   >
     <HeadlineBold24 role="heading">{StringConstants.internationalShipping()}</HeadlineBold24>
     <NavigationMedium15 style={styles.text}>
@@ -55,7 +55,6 @@ const styles = StyleSheet.create({
     gap: 16,
     paddingTop: 16,
     paddingBottom: 60,
-    paddingHorizontal: horizontalMarginSize,
   },
   text: { lineHeight: 21 },
   countries: {

@@ -11,7 +11,7 @@ import { saveRecentRetailItemView } from '@/lots/recentlyViewed';
 import { navigateToModal } from '@/navigation/commands';
 import { navigateToWebView, openUrl } from '@/navigation/webPages';
 import { BottomSheet } from '@/ui/layers/BottomSheet';
-import { horizontalMarginSize } from '@/utils';
+import { useSides } from '@/ui/useSides';
 import { AuthenticityGuarantee } from './AuthenticityGuarantee';
 import { ImageGallery } from './ImageGallery';
 import {
@@ -41,6 +41,7 @@ const headKeys = [
 
 /** An item of the shop: its pictures, what it is, and the way to have it. */
 export function ProductDetailContent({ retailItem }: { retailItem: RetailItem }) {
+  const sides = useSides();
   const { retailItemId, title, guaranteeLine, shipping, config } = retailItem;
   useEffect(() => saveRecentRetailItemView(retailItemId), [retailItemId]);
   const [isGuaranteeOpen, setGuaranteeOpen] = useState(false);
@@ -109,7 +110,7 @@ export function ProductDetailContent({ retailItem }: { retailItem: RetailItem })
           <ProductDetailScreenDetails retailItem={retailItem} metadata={metadata} />
         </Section>
         {config?.buyNowEnabled && !isPrivateSale && (
-          <View style={styles.terms}>
+          <View style={sides.margin}>
             <PDPCell
               title={StringConstants.conditionOfBusiness()}
               subtitle={StringConstants.readMoreHere()}
@@ -137,17 +138,15 @@ export function ProductDetailContent({ retailItem }: { retailItem: RetailItem })
 }
 
 const Section = ({ children }: { children: ReactNode }) => (
-  <View style={styles.section}>{children}</View>
+  <View style={[styles.section, useSides().margin]}>{children}</View>
 );
 
 const styles = StyleSheet.create({
   page: { paddingBottom: 32 },
   section: {
     gap: 24,
-    marginHorizontal: horizontalMarginSize,
     paddingVertical: 24,
     borderTopWidth: 1,
     borderTopColor: ColorPalette.grey20,
   },
-  terms: { marginHorizontal: horizontalMarginSize },
 });

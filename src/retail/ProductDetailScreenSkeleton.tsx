@@ -3,7 +3,8 @@ import { StyleSheet, View, type DimensionValue } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { BackArrowIcon } from '@/ui/BackArrowIcon';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
-import { horizontalMarginSize, range } from '@/utils';
+import { useSides } from '@/ui/useSides';
+import { range } from '@/utils';
 import { useSlideHeight } from './ImageGallery';
 
 const Box = ({ width = '100%', height }: { width?: DimensionValue; height: number }) => (
@@ -83,7 +84,7 @@ export function ProductDetailScreenSkeleton() {
 }
 
 const Block = ({ children }: { children: ReactNode }) => (
-  <View style={[styles.rule, styles.block]}>{children}</View>
+  <View style={[styles.rule, styles.block, useSides().margin]}>{children}</View>
 );
 
 const styles = StyleSheet.create({
@@ -96,7 +97,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 10,
   },
-  block: { gap: 24, marginHorizontal: horizontalMarginSize, paddingVertical: 24 },
+  block: { gap: 24, paddingVertical: 24 },
   pair: { gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   growing: { flex: 1 },

@@ -4,7 +4,7 @@ import { ColorPalette } from '@/core/colors';
 import { StringConstants } from '@/localisation/stringConstants';
 import { Button, type ButtonProps } from '@/ui/buttons/Button';
 import { useNativeDriver } from '@/ui/layers/motion';
-import { horizontalMarginSize } from '@/utils';
+import { useSides } from '@/ui/useSides';
 
 export type StickyShelfButtonOptions = Pick<ButtonProps, 'size' | 'disabled'> & {
   title: string;
@@ -47,6 +47,7 @@ export const ScreenWithStickyShelf = ({
 
 /** Slides in once its height is known. */
 function Shelf({ size = 'large', ...button }: StickyShelfButtonOptions) {
+  const sides = useSides();
   const { height } = useWindowDimensions();
   const [offset] = useState(() => new Animated.Value(height));
   const slideIn = (from: number) => {
@@ -61,7 +62,7 @@ function Shelf({ size = 'large', ...button }: StickyShelfButtonOptions) {
   return (
     <Animated.View
       testID="ButtonContainer"
-      style={[styles.shelf, { transform: [{ translateY: offset }] }]}
+      style={[styles.shelf, sides.padding, { transform: [{ translateY: offset }] }]}
       onLayout={({ nativeEvent }) => slideIn(nativeEvent.layout.height)}
     >
       <Button size={size} {...button} />
@@ -74,7 +75,6 @@ const styles = StyleSheet.create({
   content: { flex: 1 },
   shelf: {
     paddingVertical: 12,
-    paddingHorizontal: horizontalMarginSize,
     borderTopWidth: 1,
     borderTopColor: ColorPalette.grey30,
     backgroundColor: ColorPalette.white,

@@ -28,7 +28,7 @@ import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { MenuSection } from '@/ui/settings/MenuSection';
 import * as SettingsRows from '@/ui/settings/SettingsRows';
 import { color } from '@/ui/theme';
-import { horizontalMarginSize } from '@/utils';
+import { useSides } from '@/ui/useSides';
 import { LegalSection } from '../settings/LegalSection';
 import { promptLogout, sendEmailEnquiry } from './accountActions';
 import { AccountMenuHeader } from './AccountMenuHeader';
@@ -56,6 +56,7 @@ const askWhoItIs = () => void (hasToken() ? UserContext.loadUser() : renewOwedTo
 
 /** The client's own corner: who they are, what is missing before they can bid, their pages. */
 export function AccountMenu({ componentId }: ScreenProps<'Account'>) {
+  const sides = useSides();
   useAnimatedStatusBar(componentId, 'light');
   useReturn(refreshClient);
   useEffect(() => {
@@ -79,7 +80,7 @@ export function AccountMenu({ componentId }: ScreenProps<'Account'>) {
   return (
     <View style={styles.screen}>
       {isClient && <Head componentId={componentId} />}
-      <ScrollView contentContainerStyle={styles.list}>
+      <ScrollView contentContainerStyle={sides.padding}>
         {isUnknown && <FailedToLoad error={connectionLost()} onRetry={askWhoItIs} />}
         {isClient ? <ClientRows /> : <VisitorRows componentId={componentId} />}
         <ContactSection onEmail={sendEmailEnquiry} />
@@ -167,6 +168,5 @@ const VisitorRows = ({ componentId }: { componentId: string }) => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.white },
-  list: { paddingHorizontal: horizontalMarginSize },
   version: { alignItems: 'center', marginTop: 96, marginBottom: 24 },
 });

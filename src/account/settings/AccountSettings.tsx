@@ -5,16 +5,17 @@ import { ImageTable } from '@/ui/images';
 import { MenuSection } from '@/ui/settings/MenuSection';
 import * as SettingsRows from '@/ui/settings/SettingsRows';
 import { color } from '@/ui/theme';
-import { horizontalMarginSize } from '@/utils';
+import { useSides } from '@/ui/useSides';
 import { DeleteAccountModal } from './DeleteAccountModal';
 import { LegalSection } from './LegalSection';
 import { usePasswordChange } from './usePasswordChange';
 
 /** What a client can set: notifications, password, language, currency, and the account's end. */
 export function AccountSettings() {
+  const sides = useSides();
   const { changePasswordPending, changePassword } = usePasswordChange();
   return (
-    <ScrollView style={styles.screen} contentContainerStyle={styles.list}>
+    <ScrollView style={styles.screen} contentContainerStyle={sides.padding}>
       <MenuSection title={StringConstants.accountInformation()}>
         <PageRow
           title={StringConstants.notifications()}
@@ -46,5 +47,4 @@ export function AccountSettings() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.white },
-  list: { paddingHorizontal: horizontalMarginSize },
 });

@@ -6,7 +6,8 @@ import { getLotCreators } from '@/lots/lotCreators';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
-import { formatAmount, horizontalMarginSize } from '@/utils';
+import { useSides } from '@/ui/useSides';
+import { formatAmount } from '@/utils';
 import { ContinueButton } from './BidFlowBottomButton';
 import { BidFlowDropdown } from './BidFlowDropdown';
 import { ParcelLink } from './BiddingLinks';
@@ -26,6 +27,7 @@ declare module '@/navigation/screenArguments' {
 
 /** Of a parcel a client can ask for several lots, each at the price of the first. */
 export function AdditionalLots(props: ScreenProps<'AdditionalLots'>) {
+  const sides = useSides();
   const { lot, auction, maxBid, onConfirmPress } = props;
   const { currency = '' } = auction;
   const [addLotsCount, setAddLotsCount] = useState(0);
@@ -35,7 +37,7 @@ export function AdditionalLots(props: ScreenProps<'AdditionalLots'>) {
     <View style={styles.screen}>
       <ScrollView>
         <EnterBidLotHeader {...lot} creators={getLotCreators(lot, auction.useCreatorSplit)} />
-        <View style={styles.total}>
+        <View style={[styles.total, sides.margin]}>
           <AppText>{`${StringConstants.maximumTotalPerLot()}:`}</AppText>
           <AppText size={16} font="BentonSansMedium">
             {`${formatAmount(maxBid)}  ${currency}`}
@@ -50,7 +52,7 @@ export function AdditionalLots(props: ScreenProps<'AdditionalLots'>) {
           selectedValue={addLotsCount}
           onValueChange={setAddLotsCount}
         />
-        <View style={styles.hint}>
+        <View style={[styles.hint, sides.margin]}>
           <AppText color={color.black80} style={styles.hintText}>
             {StringConstants.lotInParcelHint()}
           </AppText>
@@ -72,7 +74,7 @@ export function AdditionalLots(props: ScreenProps<'AdditionalLots'>) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.white },
-  total: { gap: 8, marginBottom: 24, marginHorizontal: horizontalMarginSize },
-  hint: { alignItems: 'flex-start', gap: 24, margin: 16, marginHorizontal: horizontalMarginSize },
+  total: { gap: 8, marginBottom: 24 },
+  hint: { alignItems: 'flex-start', gap: 24, margin: 16 },
   hintText: { lineHeight: 20 },
 });

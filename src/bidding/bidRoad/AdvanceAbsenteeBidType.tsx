@@ -4,7 +4,7 @@ import { textsOf } from '@/localisation/translations';
 import { updateTitle } from '@/navigation/commands';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
-import { horizontalMarginSize } from '@/utils';
+import { useSides } from '@/ui/useSides';
 import { AgreementCheckbox } from '../enrolment/AgreementCheckbox';
 
 const texts = textsOf('AdvanceAbsenteeBidType');
@@ -19,13 +19,14 @@ type AdvanceAbsenteeBidTypeProps = {
 
 /** No bids are taken in advance now: the bid department is asked instead, which a client has to know. */
 export function AdvanceAbsenteeBidType(props: AdvanceAbsenteeBidTypeProps) {
+  const sides = useSides();
   const { componentId, isAbsenteeAuction, isCheckBoxChecked, onCheckBoxClicked } = props;
   useEffect(
     () => updateTitle('DarkOnAndroid', texts.enterBidRequest_string(), componentId),
     [componentId],
   );
   return (
-    <View style={styles.box}>
+    <View style={[styles.box, sides.margin]}>
       <AppText font="BentonSansMedium" role="heading" style={styles.text}>
         {isAbsenteeAuction
           ? texts.absenteeBiddingIsUnavailable_string()
@@ -47,7 +48,6 @@ export function AdvanceAbsenteeBidType(props: AdvanceAbsenteeBidTypeProps) {
 const styles = StyleSheet.create({
   box: {
     gap: 12,
-    marginHorizontal: horizontalMarginSize,
     marginBottom: 24,
     padding: 16,
     borderRadius: 4,

@@ -4,7 +4,8 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { QuorlensButton, type QuorlensButtonProps } from '@/ui/buttons/QuorlensButton';
 import { color } from '@/ui/theme';
 import { footGroup } from '@/ui/footGroup';
-import { formatAmount, horizontalMarginSize, isiPhoneWithNotch } from '@/utils';
+import { useSides } from '@/ui/useSides';
+import { formatAmount, isiPhoneWithNotch } from '@/utils';
 
 type BidFlowBottomButtonProps = Pick<
   QuorlensButtonProps,
@@ -13,10 +14,11 @@ type BidFlowBottomButtonProps = Pick<
 
 /** The way on, at the foot of each screen on the way to a bid. */
 export function BidFlowBottomButton(props: BidFlowBottomButtonProps) {
+  const sides = useSides();
   const { disableConditions, ...button } = props;
   return (
     <View {...footGroup()}>
-      <View testID="BidFlowBottomButton" style={styles.bar}>
+      <View testID="BidFlowBottomButton" style={[styles.bar, sides.padding]}>
         <QuorlensButton {...button} buttonStyle="primary" disabled={disableConditions} />
       </View>
     </View>
@@ -43,7 +45,6 @@ export function ContinueButton({ amount, currency, ...button }: ContinueButtonPr
 const styles = StyleSheet.create({
   bar: {
     paddingTop: 16,
-    paddingHorizontal: horizontalMarginSize,
     paddingBottom: isiPhoneWithNotch ? iOSNotchSafeAreaBottom : 16,
     backgroundColor: color.black20,
   },

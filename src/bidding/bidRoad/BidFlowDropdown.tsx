@@ -7,7 +7,8 @@ import { ImageTable } from '@/ui/images';
 import { ModalPicker } from '@/ui/layers/ModalPicker';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { horizontalMarginSize, isAndroid, isTablet } from '@/utils';
+import { useSides } from '@/ui/useSides';
+import { isAndroid, isTablet } from '@/utils';
 
 type Item = { label: string; value: number };
 
@@ -66,7 +67,7 @@ type DropdownInputProps = {
 };
 
 export const DropdownInput = ({ value, pickerHeader, onPress }: DropdownInputProps) => (
-  <Touchable style={styles.field} touchLabel={pickerHeader} onPress={onPress}>
+  <Touchable style={[styles.field, useSides().padding]} touchLabel={pickerHeader} onPress={onPress}>
     <AppText font="BentonSansMedium" color={color.blue60} style={styles.header}>
       {pickerHeader}
     </AppText>
@@ -84,14 +85,19 @@ const nothing = -1;
 
 /** The system's own drop-down list, in the page. */
 export function DropdownAndroid(props: BidFlowDropdownProps) {
+  const sides = useSides();
   const { pickerHeader, pickerItems, selectedValue = nothing, onValueChange } = props;
   const placeholder = { label: StringConstants.selectMaximumBid(), value: nothing };
   return (
     <View testID="DropdownAndroid" style={styles.android}>
-      <AppText font="BentonSansMedium" color={color.blue60} style={styles.androidHeader}>
+      <AppText
+        font="BentonSansMedium"
+        color={color.blue60}
+        style={[styles.androidHeader, sides.padding]}
+      >
         {pickerHeader}
       </AppText>
-      <View style={styles.androidPicker}>
+      <View style={[styles.androidPicker, sides.margin]}>
         <ValuePicker
           mode="dropdown"
           items={selectedValue === nothing ? [placeholder, ...pickerItems] : pickerItems}
@@ -108,7 +114,6 @@ export function DropdownAndroid(props: BidFlowDropdownProps) {
 const styles = StyleSheet.create({
   field: {
     height: 88,
-    paddingHorizontal: horizontalMarginSize,
     backgroundColor: color.black10,
     borderWidth: 1,
     borderColor: color.black50,
@@ -132,11 +137,9 @@ const styles = StyleSheet.create({
   },
   androidHeader: {
     paddingTop: isTablet ? 12 : 0,
-    paddingHorizontal: horizontalMarginSize,
     letterSpacing: 0.4,
   },
   androidPicker: {
-    marginHorizontal: horizontalMarginSize,
     borderBottomWidth: 1,
     borderBottomColor: color.black50,
   },

@@ -1,10 +1,11 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { BidIncrement } from '@/api/auction';
 import { StringConstants } from '@/localisation/stringConstants';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
-import { formatAmount, horizontalMarginSize, isTablet } from '@/utils';
+import { isWide, useSides } from '@/ui/useSides';
+import { formatAmount } from '@/utils';
 
 declare module '@/navigation/screenArguments' {
   interface ScreenArguments {
@@ -36,21 +37,25 @@ export function BidIncrementsTable({ bidIncrements, currency }: ScreenProps<'Bid
 
 type RowProps = { cells: string[]; isHead?: boolean; isShaded: boolean };
 
-const Row = ({ cells, isHead = false, isShaded }: RowProps) => (
-  <View style={[styles.row, isShaded && styles.shaded]}>
-    {cells.map((cell, column) => (
-      <AppText
-        key={column}
-        font={isHead ? 'BentonSansMedium' : 'BentonSansRegular'}
-        smallText={!isHead && !isTablet}
-        numberOfLines={1}
-        style={styles.cell}
-      >
-        {cell}
-      </AppText>
-    ))}
-  </View>
-);
+function Row({ cells, isHead = false, isShaded }: RowProps) {
+  const { padding } = useSides();
+  const isRoomy = isWide(useWindowDimensions().width);
+  return (
+    <View style={[styles.row, padding, isShaded && styles.shaded]}>
+      {cells.map((cell, column) => (
+        <AppText
+          key={column}
+          font={isHead ? 'BentonSansMedium' : 'BentonSansRegular'}
+          smallText={!isHead && !isRoomy}
+          numberOfLines={1}
+          style={{ width: isRoomy ? '22%' : '30%' }}
+        >
+          {cell}
+        </AppText>
+      ))}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.white },
@@ -59,8 +64,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingHorizontal: horizontalMarginSize,
   },
   shaded: { backgroundColor: color.paleGray },
-  cell: { width: isTablet ? '22%' : '30%' },
 });

@@ -6,7 +6,7 @@ import { navigateToWebView } from '@/navigation/webPages';
 import { onWebViewInteraction } from '@/navigation/webViewStore';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
-import { horizontalMarginSize } from '@/utils';
+import { useSides } from '@/ui/useSides';
 
 const texts = textsOf('AbsenteeBiddingNotice');
 
@@ -20,7 +20,7 @@ type BiddingLinksProps = {
 
 /** Ways to read up on bidding. */
 export const BiddingLinks = (props: BiddingLinksProps) => (
-  <View style={styles.links}>
+  <View style={[styles.links, useSides().margin]}>
     <BiddingLink
       text={StringConstants.bidIncrementsTable()}
       onPress={props.incrementsTableOnPress}
@@ -39,7 +39,7 @@ export const BiddingLinks = (props: BiddingLinksProps) => (
 /** The same for a sale whose auctioneer bids for absent clients. */
 export const AbsenteeBiddingNotice = (props: BiddingLinksProps) => (
   <View style={styles.notice}>
-    <AppText size={16} style={styles.noticeText}>
+    <AppText size={16} style={[styles.noticeText, useSides().margin]}>
       {texts.absenteeBiddingNotice()}
     </AppText>
     <BiddingLinks {...props} />
@@ -66,9 +66,8 @@ const styles = StyleSheet.create({
     gap: 16,
     marginTop: 40,
     marginBottom: 24,
-    marginHorizontal: horizontalMarginSize,
   },
   link: { lineHeight: 18, textDecorationLine: 'underline' },
   notice: { paddingTop: 16, backgroundColor: color.white },
-  noticeText: { marginHorizontal: horizontalMarginSize, lineHeight: 28 },
+  noticeText: { lineHeight: 28 },
 });

@@ -13,6 +13,7 @@ import { buttonType } from '@/navigation/topBar';
 import * as UserStore from '@/session/user/userStore';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
+import { useSides } from '@/ui/useSides';
 import { bidOrBids, capitalizeEachWord, generateBrightspotImageUrl, isTablet } from '@/utils';
 import { AccountPicker } from '../enrolment/AccountPicker';
 import { Agreements } from '../enrolment/Agreements';
@@ -24,7 +25,7 @@ import { AmountRow } from './AmountRow';
 import { isUnderWay } from './bidAttempt';
 import { BidFlowBottomButton, withAmount } from './BidFlowBottomButton';
 import { BiddingLink } from './BiddingLinks';
-import { ConfirmBidAmountInfo, contentPadding } from './ConfirmBidAmountInfo';
+import { ConfirmBidAmountInfo, useContentSides } from './ConfirmBidAmountInfo';
 import { costOf } from './navigateToConfirmBid';
 import { LotPrices } from './LotPrices';
 import { LotTitle } from './LotTitle';
@@ -61,6 +62,7 @@ type Props = ScreenProps<'ConfirmBid'>;
 /** The last step of a maximum bid: what it may cost, what has to be agreed to, and the button. */
 export function ConfirmBid(props: Props) {
   const { auction, lot, maxBid } = props;
+  const { padding } = useContentSides();
   const { auctionId, auctionType, currency = '', location = '' } = auction;
   const [isAdvisoryOpen, setAdvisoryOpen] = useState(false);
   const isRegistered = useIsRegistered(auction);
@@ -95,7 +97,7 @@ export function ConfirmBid(props: Props) {
   return (
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.content}>
-        <View style={[styles.section, styles.lot]}>
+        <View style={[padding, styles.lot]}>
           <View style={styles.picture}>
             <QuorlensImage imageUrl={generateBrightspotImageUrl('lot', lot.imageId, 'small')} />
           </View>
@@ -106,7 +108,7 @@ export function ConfirmBid(props: Props) {
             style={styles.title}
           />
         </View>
-        <View style={[styles.section, styles.amounts]}>
+        <View style={[padding, styles.amounts]}>
           <BidInfo {...props} />
           <ConfirmBidAmountInfo
             {...props}
@@ -205,38 +207,39 @@ function BidInfo({ auction, lot, nextBid }: Props) {
 type EnrollSectionProps = { enrolment: Enrolment; auctionId: string; auctionLocation: string };
 
 /** What is asked once in each sale. */
-const EnrollSection = ({ enrolment, ...sale }: EnrollSectionProps) => (
-  <>
-    <View style={[styles.section, styles.account]}>
-      <AccountPicker
-        onValueChange={(...account) => {
-          addActionBreadcrumb('bidding', 'Changed bidding account');
-          enrolment.onAccountChange(...account);
-        }}
-        displayAlertBanner={showAlertBanner}
-        auctionLocation={sale.auctionLocation}
-      />
-    </View>
-    <View style={styles.agent}>
-      <BiddingAgentSelection {...enrolment.agentSelection} />
-    </View>
-    <View style={styles.section}>
-      <Agreements enrolment={enrolment} {...sale} />
-    </View>
-  </>
-);
+function EnrollSection({ enrolment, ...sale }: EnrollSectionProps) {
+  const { padding } = useContentSides();
+  return (
+    <>
+      <View style={[padding, styles.account]}>
+        <AccountPicker
+          onValueChange={(...account) => {
+            addActionBreadcrumb('bidding', 'Changed bidding account');
+            enrolment.onAccountChange(...account);
+          }}
+          displayAlertBanner={showAlertBanner}
+          auctionLocation={sale.auctionLocation}
+        />
+      </View>
+      {/* The choice has margins of its own on tablets alone. */}
+      <View style={useSides(0).padding}>
+        <BiddingAgentSelection {...enrolment.agentSelection} />
+      </View>
+      <View style={padding}>
+        <Agreements enrolment={enrolment} {...sale} />
+      </View>
+    </>
+  );
+}
 
 const pictureSize = isTablet ? 172 : 74;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.white },
   content: { paddingVertical: 16 },
-  section: { paddingHorizontal: contentPadding },
   lot: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   picture: { width: pictureSize, height: pictureSize },
   title: { flex: 1 },
   amounts: { gap: 16, marginTop: 24 },
   account: { marginTop: 32 },
-  // The choice has margins of its own on tablets alone.
-  agent: { paddingHorizontal: isTablet ? 0 : contentPadding },
 });

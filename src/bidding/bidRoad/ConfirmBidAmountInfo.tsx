@@ -4,14 +4,15 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
-import { capitalizeEachWord, formatAmount, isTablet } from '@/utils';
+import { useSides } from '@/ui/useSides';
+import { capitalizeEachWord, formatAmount } from '@/utils';
 import { ConvertedBidAmount } from '../lotPanel/ConvertedBidAmount';
 import { AmountRow } from './AmountRow';
 
 const texts = textsOf('ConfirmBidAmountInfo');
 
 /** The margin of the screen on which this stands. */
-export const contentPadding = isTablet ? 112 : 16;
+export const useContentSides = () => useSides(112);
 
 type ConfirmBidAmountInfoProps = {
   auction: Pick<Auction, 'currency' | 'currencyRates'>;
@@ -33,6 +34,7 @@ export function ConfirmBidAmountInfo({
   totalBidAmount,
   numberOfLots = 1,
 }: ConfirmBidAmountInfoProps) {
+  const { size, padding } = useContentSides();
   const money = (amount: number) => `${formatAmount(amount)} ${currency}`;
   const perLot = (label: string) =>
     numberOfLots > 1 ? `${label} (${StringConstants.perLot()})` : label;
@@ -80,7 +82,7 @@ export function ConfirmBidAmountInfo({
           />
         ) : null}
       </View>
-      <View style={styles.totals}>
+      <View style={[styles.totals, padding, { marginHorizontal: -size }]}>
         <AmountRow
           label={perLot(capitalizeEachWord(StringConstants.maximumTotal()))}
           look="strong"
@@ -110,9 +112,7 @@ const styles = StyleSheet.create({
   },
   totals: {
     gap: 12,
-    marginHorizontal: -contentPadding,
     paddingVertical: 20,
-    paddingHorizontal: contentPadding,
     backgroundColor: color.black10,
     borderTopWidth: 1,
     borderBottomWidth: 1,

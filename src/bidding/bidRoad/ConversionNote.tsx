@@ -5,14 +5,15 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { ImageTable } from '@/ui/images';
 import { colorToText } from '@/ui/theme';
-import { horizontalMarginSize } from '@/utils';
+import { useSides } from '@/ui/useSides';
 
 /** Who sees prices in their own currency pays in the sale's all the same. */
 export function ConversionNote({ currency }: { currency: string }) {
+  const sides = useSides();
   const chosen = useObservable(currencyForConversion);
   if (!chosen || chosen === currency) return null;
   return (
-    <View style={styles.box}>
+    <View style={[styles.box, sides.margin]}>
       <Image source={ImageTable.info} style={styles.icon} />
       <AppText
         style={styles.text}
@@ -27,7 +28,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     marginTop: 24,
-    marginHorizontal: horizontalMarginSize,
     padding: 12,
     borderRadius: 4,
     backgroundColor: colorToText('SkyBlue10'),

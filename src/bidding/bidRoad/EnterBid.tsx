@@ -10,12 +10,12 @@ import * as AppNavigation from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
+import { useSides } from '@/ui/useSides';
 import {
   bidIncrementPickerItems,
   capitalizeEachWord,
   formatAmount,
   getNumberOfBidsAndReserveText,
-  horizontalMarginSize,
   isAndroid,
   toCapitals,
 } from '@/utils';
@@ -49,6 +49,7 @@ declare module '@/navigation/screenArguments' {
 
 /** Where a client chooses the most that they will pay for a lot outside its sale room. */
 export function EnterBid(props: ScreenProps<'EnterBid'>) {
+  const sides = useSides();
   const { componentId, noReserve = false } = props;
   const { auction, lot, steps, maxBid, isBidCapReached, isChecking, dialog, ...bid } =
     useEnterBid(props);
@@ -71,7 +72,7 @@ export function EnterBid(props: ScreenProps<'EnterBid'>) {
       <ScrollView testID="enter-bid-test-id" contentContainerStyle={styles.content}>
         <View>
           <EnterBidLotHeader {...lot} creators={getLotCreators(lot, auction.useCreatorSplit)} />
-          <View style={styles.facts}>
+          <View style={[styles.facts, sides.margin]}>
             <LotTags lotTags={tagsOfLot(lot)} />
             {absenteeBiddingEnabled ? (
               <LotEstimate estimates={lot.estimates} currency={currency} showPrefix fontSize={14} />
@@ -104,7 +105,7 @@ export function EnterBid(props: ScreenProps<'EnterBid'>) {
             />
           ) : null}
           {bid.isLoading ? (
-            <AppText style={styles.loading}>{StringConstants.loading()}</AppText>
+            <AppText style={[styles.loading, sides.margin]}>{StringConstants.loading()}</AppText>
           ) : (
             <BidFlowDropdown
               pickerHeader={isAndroid ? header : capitalizeEachWord(header)}
@@ -160,7 +161,7 @@ export function EnterBid(props: ScreenProps<'EnterBid'>) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.white },
   content: { flexGrow: 1, justifyContent: 'space-between' },
-  facts: { gap: 8, marginHorizontal: horizontalMarginSize, marginBottom: 24 },
-  loading: { marginHorizontal: horizontalMarginSize, marginVertical: 24 },
+  facts: { gap: 8, marginBottom: 24 },
+  loading: { marginVertical: 24 },
   ownBid: { flexDirection: 'row', justifyContent: 'space-between' },
 });

@@ -1,13 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
-import { generateBrightspotImageUrl, horizontalMarginSize, isTablet } from '@/utils';
+import { useSides } from '@/ui/useSides';
+import { generateBrightspotImageUrl, isTablet } from '@/utils';
 import { LotTitle, type LotNames } from './LotTitle';
 
 export const imageSize = isTablet ? 360 : 160;
 
 /** The lot that is bid on. */
 export const EnterBidLotHeader = ({ imageId, ...names }: LotNames & { imageId: string }) => (
-  <View style={styles.block}>
+  <View style={[styles.block, useSides().margin]}>
     <View style={styles.picture}>
       <QuorlensImage imageUrl={generateBrightspotImageUrl('lot', imageId, 'small')} />
     </View>
@@ -16,6 +17,6 @@ export const EnterBidLotHeader = ({ imageId, ...names }: LotNames & { imageId: s
 );
 
 const styles = StyleSheet.create({
-  block: { marginVertical: 16, marginHorizontal: horizontalMarginSize, gap: 16 },
+  block: { marginVertical: 16, gap: 16 },
   picture: { width: imageSize, height: imageSize, alignSelf: 'center' },
 });

@@ -13,7 +13,7 @@ import { HouseButton } from '@/ui/buttons/HouseButton';
 import { ImageTable } from '@/ui/images';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { isTablet } from '@/utils';
+import { useSides } from '@/ui/useSides';
 import { tellRegistration } from './registeredOrder';
 import { SelectAccountForm } from './SelectAccountForm';
 
@@ -43,6 +43,7 @@ export function AuctionRoomSelectAccount({
 }: ScreenProps<'AuctionRoomSelectAccount'>) {
   const isLoggedIn = useIsLoggedIn();
   const { top, bottom } = useSafeAreaInsets();
+  const sides = useSides(112, 8);
   const isOver = useRef(false);
 
   // A client who has registered by another road has nothing left to choose, whatever they began to.
@@ -84,7 +85,7 @@ export function AuctionRoomSelectAccount({
           }}
         />
       ) : (
-        <View style={styles.login}>
+        <View style={[styles.login, sides.padding]}>
           <Image
             source={ImageTable.enterAuctionRoomBackground}
             resizeMode="cover"
@@ -131,7 +132,6 @@ const styles = StyleSheet.create({
     flex: 1,
     gap: 24,
     paddingTop: 40,
-    paddingHorizontal: isTablet ? 112 : 8,
   },
   picture: { flex: 1, width: '100%', minHeight: 120, borderRadius: 4 },
   invitation: { textAlign: 'center', lineHeight: 20 },

@@ -4,7 +4,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { RadioButton } from '@/ui/fields/RadioButton';
 import { color } from '@/ui/theme';
 import { HeadlineMedium14 } from '@/ui/typography';
-import { isTablet } from '@/utils';
+import { useSides } from '@/ui/useSides';
 
 type Props = {
   /** The client bids for somebody else. */
@@ -16,6 +16,7 @@ type Props = {
 
 /** For whom the client bids. */
 export function BiddingAgentSelection({ isAgent, hasSelected, onPress }: Props) {
+  const sides = useSides(112, 0);
   const choose = (label: string, answer: boolean) => () => {
     addActionBreadcrumb('bidding', `User is bidding as: "${label}"`);
     onPress(answer, true);
@@ -23,7 +24,7 @@ export function BiddingAgentSelection({ isAgent, hasSelected, onPress }: Props) 
   const forMyself = StringConstants.iAmBiddingForMyselfOrCompany();
   const forSomeoneElse = StringConstants.iAmBiddingForSomeoneElse();
   return (
-    <View style={styles.block} testID="BiddingAgentSelection">
+    <View style={[styles.block, sides.padding]} testID="BiddingAgentSelection">
       <HeadlineMedium14 allowFontScaling={false}>{StringConstants.iDeclareThat()}</HeadlineMedium14>
       <View accessibilityRole="radiogroup">
         <RadioButton
@@ -51,7 +52,6 @@ const styles = StyleSheet.create({
     minHeight: 150,
     paddingTop: 48,
     paddingBottom: 52,
-    paddingHorizontal: isTablet ? 112 : 0,
     gap: 8,
   },
   choice: { paddingVertical: 16 },

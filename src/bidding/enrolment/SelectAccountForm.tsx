@@ -4,7 +4,7 @@ import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import { AppText } from '@/ui/AppText';
 import { color, forcedEdge } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { isTablet } from '@/utils';
+import { useSides } from '@/ui/useSides';
 import { AccountPicker } from './AccountPicker';
 import { useCanUserBid } from './accountPickerStatus';
 import { Agreements } from './Agreements';
@@ -26,6 +26,7 @@ type Props = {
 
 /** Everything that a signed-in client declares before taking part in a live sale. */
 export function SelectAccountForm({ auctionId, auctionLocation, onSelect }: Props) {
+  const { padding } = useSides(112, 0);
   const enrolment = useEnrolment(auctionId, auctionLocation);
   const canBid = useCanUserBid();
   const isReady = enrolment.isComplete && !enrolment.isLoading && canBid;
@@ -37,10 +38,10 @@ export function SelectAccountForm({ auctionId, auctionLocation, onSelect }: Prop
   };
 
   return (
-    <View style={styles.form}>
+    <View style={[styles.form, useSides(0, 8).padding]}>
       <View>
         <BiddingAgentSelection {...enrolment.agentSelection} />
-        <View style={styles.section}>
+        <View style={padding}>
           <AccountPicker
             onValueChange={enrolment.onAccountChange}
             displayAlertBanner={showAlertBanner}
@@ -48,7 +49,7 @@ export function SelectAccountForm({ auctionId, auctionLocation, onSelect }: Prop
           />
         </View>
       </View>
-      <View style={styles.section}>
+      <View style={padding}>
         <Agreements enrolment={enrolment} auctionId={auctionId} auctionLocation={auctionLocation} />
         <Touchable
           disabled={!isReady}
@@ -66,8 +67,7 @@ export function SelectAccountForm({ auctionId, auctionLocation, onSelect }: Prop
 }
 
 const styles = StyleSheet.create({
-  form: { flex: 1, justifyContent: 'space-between', gap: 32, paddingHorizontal: isTablet ? 0 : 8 },
-  section: { paddingHorizontal: isTablet ? 112 : 0 },
+  form: { flex: 1, justifyContent: 'space-between', gap: 32 },
   button: {
     ...forcedEdge,
     height: 48,

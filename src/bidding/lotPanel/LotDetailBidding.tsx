@@ -12,7 +12,8 @@ import { useClientLeft } from '@/session/useClientLeft';
 import { LotDetailPlaceholder } from '@/ui/loading/skeletons';
 import { color } from '@/ui/theme';
 import { usePull } from '@/ui/usePull';
-import { getBidAmount, horizontalMarginSize } from '@/utils';
+import { useSides } from '@/ui/useSides';
+import { getBidAmount } from '@/utils';
 import { NotAllowedToBidModal } from '../notices/NotAllowedToBidModal';
 import { PremiumLotAdvisoryModal } from '../notices/PremiumLotAdvisoryModal';
 import {
@@ -60,6 +61,7 @@ type LotDetailBiddingProps = LotBiddingProps & {
 
 /** The body of a lot's page: it tells of the bidding, and takes part in it. */
 export function LotDetailBidding(props: LotDetailBiddingProps) {
+  const sides = useSides();
   const { auction, lot, latestBid, isBidCapReached = false, onRefresh } = props;
   const { auctionType, location = '', currency = '', metadata } = auction;
   const { bidPlaced, reserveMet, leader, myLatestBid, absenteeBid } = lot;
@@ -108,7 +110,7 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
     >
       <ScrollView
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={sides.padding}
         refreshControl={<RefreshControl {...pull} />}
       >
         {props.lotCell}
@@ -187,5 +189,4 @@ const tellPressed = (auction: Auction, lot: Lot, ctaText: string) =>
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.white },
   aboveBar: { paddingBottom: 100 },
-  content: { paddingHorizontal: horizontalMarginSize },
 });

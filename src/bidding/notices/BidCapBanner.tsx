@@ -5,16 +5,17 @@ import { mentionLatest } from '@/platform/latestNews';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { horizontalMarginSize } from '@/utils';
+import { useSides } from '@/ui/useSides';
 
 const texts = textsOf('BidCapBanner');
 
 /** Stands over a screen whose client can bid no more in the sale. */
 export function BidCapBanner({ onLearnMorePress }: { onLearnMorePress: () => void }) {
+  const sides = useSides();
   const notice = texts.bidLimitReached_string();
   useEffect(() => mentionLatest('limit', notice), [notice]);
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, sides.padding]}>
       <AppText size={14}>{notice}</AppText>
       <Touchable onPress={onLearnMorePress} hitSlop={12}>
         <AppText size={14} font="BentonSansMedium" style={styles.link}>
@@ -33,7 +34,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
     paddingVertical: 12,
-    paddingHorizontal: horizontalMarginSize,
     backgroundColor: color.orange20,
   },
   link: { textDecorationLine: 'underline' },

@@ -15,7 +15,7 @@ import {
   TimedBidPhase,
 } from '@/core/vocabulary/apiEnums';
 import { StringConstants } from '@/localisation/stringConstants';
-import { isTablet } from '@/utils';
+import { isWide } from '@/ui/useSides';
 
 /** What lists of auctions tell of an auction's state and of its next date. */
 
@@ -191,4 +191,4 @@ export function sortUpcomingAuctions<Hit extends AuctionHit>(
 
 /** How many cards stand side by side. */
 export const getNumColumns = (window: { width: number; height: number }): number =>
-  isTablet ? (window.height >= window.width ? 2 : 3) : 1;
+  isWide(window.width) ? (window.height >= window.width ? 2 : 3) : 1;

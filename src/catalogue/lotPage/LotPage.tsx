@@ -9,7 +9,7 @@ import { noReserveTag } from '@/core/vocabulary/constants';
 import type { LotPageArguments } from '@/navigation/auctionNavigation';
 import { LotDetailPlaceholder } from '@/ui/loading/skeletons';
 import { color } from '@/ui/theme';
-import { horizontalMarginSize } from '@/utils';
+import { useSides } from '@/ui/useSides';
 import { LotHead } from './LotHead';
 import { LotInfo } from './LotInfo';
 import { LotNavigator } from './LotNavigator';
@@ -51,6 +51,7 @@ type LotPageProps = LotDetailProps & {
 };
 
 export function LotPage({ auction, sale, Bidding, lotId, pageAnimation, ...page }: LotPageProps) {
+  const sides = useSides();
   const { details, isLoaded, isHidden, takesAutoCharge, reload } = useLotDetails(
     auction,
     lotId,
@@ -70,7 +71,7 @@ export function LotPage({ auction, sale, Bidding, lotId, pageAnimation, ...page 
   if (isHidden || !lot) {
     return (
       <View style={pageStyle}>
-        <View style={styles.turning}>
+        <View style={sides.margin}>
           <LotNavigator
             {...turning}
             lotNumber={lot?.lotNumber ?? ''}
@@ -111,5 +112,4 @@ export function LotPage({ auction, sale, Bidding, lotId, pageAnimation, ...page 
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.white },
-  turning: { marginHorizontal: horizontalMarginSize },
 });

@@ -10,7 +10,8 @@ import type { LegacySale } from '@/session/globalStore/legacyContent';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { AuctionDetailsPlaceholder } from '@/ui/loading/skeletons';
 import { color } from '@/ui/theme';
-import { horizontalMarginSize, removeHtmlTags } from '@/utils';
+import { useSides } from '@/ui/useSides';
+import { removeHtmlTags } from '@/utils';
 import { NoOverview } from '../saleInfo/NoOverview';
 import { AuctionDetailHeader } from './AuctionDetailHeader';
 import { AuctionLotsList } from './AuctionLotsList';
@@ -104,13 +105,17 @@ const Details = ({ overview, exhibitions = [] }: LegacySale) =>
       )}
     </View>
   ) : (
-    <View style={styles.notice}>
-      <NoOverview />
-    </View>
+    <Missing />
   );
+
+const Missing = () => (
+  <View style={[styles.notice, useSides().margin]}>
+    <NoOverview />
+  </View>
+);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.white },
   details: { marginTop: 16 },
-  notice: { marginVertical: 16, marginHorizontal: horizontalMarginSize },
+  notice: { marginVertical: 16 },
 });

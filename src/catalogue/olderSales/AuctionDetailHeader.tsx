@@ -11,7 +11,8 @@ import { SwipeableModal } from '@/ui/layers/SwipeableModal';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { formatDate, horizontalMarginSize } from '@/utils';
+import { useSides } from '@/ui/useSides';
+import { formatDate } from '@/utils';
 import { AuctionSaleTotal, saleTotalStyles } from '../saleInfo/AuctionSaleTotal';
 
 type AuctionDetailHeaderProps = {
@@ -41,7 +42,7 @@ export function AuctionDetailHeader({ auction, hasLots, onInfoPress }: AuctionDe
           </View>
         )}
       </View>
-      <View style={{ marginHorizontal: horizontalMarginSize }}>
+      <View style={useSides().margin}>
         <View style={styles.title}>
           <SaleNumberAuctionTitle title={auction.title} style={styles.titleText} />
           <AuctionDateLine

@@ -6,7 +6,8 @@ import { AppText } from '@/ui/AppText';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { horizontalMarginSize, isAndroid, isArSupported, isTablet } from '@/utils';
+import { useSides } from '@/ui/useSides';
+import { isAndroid, isArSupported, isTablet } from '@/utils';
 import { LotCellTitle } from '../salePage/LotCellTitle';
 
 export const estimatesOf = (lot: LegacyLot) => ({
@@ -19,9 +20,14 @@ type AuctionLotCellProps = { lot: LegacyLot; onPress: () => void };
 
 /** One lot in the list of an older sale. */
 export function AuctionLotCell({ lot, onPress }: AuctionLotCellProps) {
+  const sides = useSides();
   const { title = '', lotNr = '', lotNumber = String(lotNr), guaranteeLine = title } = lot;
   return (
-    <Touchable testID={`timed-auction-lot-cell-${title}-id`} onPress={onPress} style={styles.cell}>
+    <Touchable
+      testID={`timed-auction-lot-cell-${title}-id`}
+      onPress={onPress}
+      style={[styles.cell, sides.margin]}
+    >
       <QuorlensImage
         imageUrl={lot.smallImage}
         width={side}
@@ -50,6 +56,6 @@ export function AuctionLotCell({ lot, onPress }: AuctionLotCellProps) {
 const side = isTablet ? 113 : 80;
 
 const styles = StyleSheet.create({
-  cell: { flexDirection: 'row', gap: 15, marginHorizontal: horizontalMarginSize },
+  cell: { flexDirection: 'row', gap: 15 },
   texts: { flex: 1, gap: 4, alignItems: 'flex-start', justifyContent: 'center' },
 });

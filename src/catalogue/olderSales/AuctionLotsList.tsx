@@ -7,7 +7,7 @@ import { AppText } from '@/ui/AppText';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { QuorlensActivityIndicator } from '@/ui/loading/QuorlensActivityIndicator';
 import { color } from '@/ui/theme';
-import { horizontalMarginSize } from '@/utils';
+import { useSides } from '@/ui/useSides';
 import { AuctionDetailHeader } from './AuctionDetailHeader';
 import { AuctionLotCell } from './AuctionLotCell';
 
@@ -24,6 +24,7 @@ type AuctionLotsListProps = {
 
 /** The lots of an older sale under its head. More of them come as the client reads on. */
 export function AuctionLotsList({ auction, auctionLots, ...props }: AuctionLotsListProps) {
+  const sides = useSides();
   const { lots, totalLots = 0, failed } = auctionLots;
   return (
     <View testID="timed-auction-test-id" style={styles.list}>
@@ -38,7 +39,7 @@ export function AuctionLotsList({ auction, auctionLots, ...props }: AuctionLotsL
         ListHeaderComponent={
           <>
             <AuctionDetailHeader auction={auction} hasLots onInfoPress={props.onInfoPress} />
-            <AppText smallText style={styles.count}>
+            <AppText smallText style={[styles.count, sides.margin]}>
               <AppText smallText font="BentonSansBold">{` ${totalLots} `}</AppText>
               {totalLots === 1 ? StringConstants.lot() : StringConstants.lots()}
             </AppText>
@@ -67,7 +68,6 @@ const styles = StyleSheet.create({
   content: { paddingBottom: 24 },
   separator: { height: 16 },
   count: {
-    marginHorizontal: horizontalMarginSize,
     paddingVertical: 16,
     borderTopWidth: 1,
     borderTopColor: color.pinkishGrayTwo,

@@ -8,7 +8,8 @@ import { AppText } from '@/ui/AppText';
 import { QuorlensButton } from '@/ui/buttons/QuorlensButton';
 import { SwipeableModal } from '@/ui/layers/SwipeableModal';
 import { color } from '@/ui/theme';
-import { isAuctionlive, isiPhoneWithNotch, isTablet, openIfPossible } from '@/utils';
+import { useSides } from '@/ui/useSides';
+import { isAuctionlive, isiPhoneWithNotch, openIfPossible } from '@/utils';
 
 type RegisterPanelProps = {
   /** What the page shows; for a lot that has its result it is too late to register. */
@@ -20,12 +21,13 @@ type RegisterPanelProps = {
 /** The way into an older sale: by telephone or, once it is about to begin, to its film. */
 export function RegisterPanelPure({ eventName, auction, children }: RegisterPanelProps) {
   const [showsNumbers, setShowsNumbers] = useState(false);
+  const sides = useSides(94, 0);
   if (!auction) return null;
   const { hdStreamId, startDate, past = false, eventStatusPath } = auction;
   const isClosed = eventStatusPath === AUCTION_STATUS_CLOSED;
   return (
     <View style={styles.panel}>
-      <View style={styles.row}>
+      <View style={sides.margin}>
         {hdStreamId && startDate && isAuctionlive(startDate, past || isClosed) ? (
           <QuorlensButton
             title={StringConstants.watch()}
@@ -80,7 +82,6 @@ const styles = StyleSheet.create({
     backgroundColor: color.white,
     elevation: 4,
   },
-  row: { marginHorizontal: isTablet ? 94 : 0 },
   info: { lineHeight: 20 },
   numbers: { marginTop: 8, marginBottom: 16 },
 });

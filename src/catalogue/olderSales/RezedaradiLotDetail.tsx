@@ -12,7 +12,7 @@ import { MovingView } from '@/ui/layers/MovingView';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { LotDetailPlaceholder } from '@/ui/loading/skeletons';
 import { color } from '@/ui/theme';
-import { horizontalMarginSize } from '@/utils';
+import { useSides } from '@/ui/useSides';
 import { rezedaradiLotDimentionsToObjectDimentions } from '../lotPage/augmentedReality';
 import { LotCarousel } from '../lotPage/LotCarousel';
 import { LotNoLongerAvailable } from '../lotPage/LotNoLongerAvailable';
@@ -47,6 +47,7 @@ export function PureRezedaradiLotDetail(props: LotDetailArguments & { componentI
 type LotPageProps = LotDetailArguments & { componentId: string; lot: LegacyLot };
 
 function LotPage({ lot, componentId, saleNumber, source }: LotPageProps) {
+  const sides = useSides();
   const entry = useKnownSale(saleNumber);
   const departments = entry?.sale?.departments?.map(({ name }) => name) ?? [];
   const departmentNames =
@@ -83,7 +84,10 @@ function LotPage({ lot, componentId, saleNumber, source }: LotPageProps) {
 
   return (
     <View style={styles.page}>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.content, sides.padding]}
+      >
         <MovingView style={fadeIn}>
           <LotCarousel
             images={lot.imageList}
@@ -123,5 +127,5 @@ const fadeIn = {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.white },
-  content: { paddingHorizontal: horizontalMarginSize, paddingBottom: 32 },
+  content: { paddingBottom: 32 },
 });

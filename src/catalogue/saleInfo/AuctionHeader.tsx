@@ -11,11 +11,11 @@ import { AppText } from '@/ui/AppText';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
+import { useSides } from '@/ui/useSides';
 import {
   formatAmount,
   generateBrightspotEnrichedAuctionContentUrl,
   generateBrightspotImageUrl,
-  horizontalMarginSize,
 } from '@/utils';
 import { AuctionSaleTotal, saleTotalStyles } from './AuctionSaleTotal';
 import { AuctionTimer } from './AuctionTimer';
@@ -39,6 +39,7 @@ export function AuctionHeader({
   onInfoPress,
   onTitleLayout,
 }: AuctionHeaderProps) {
+  const sides = useSides();
   const isLoggedIn = useIsLoggedIn();
   return (
     <View onLayout={onTitleLayout}>
@@ -49,7 +50,7 @@ export function AuctionHeader({
         currency={auction.currency}
         showSalesResult={auction.showSalesResult && (isLoggedIn || auction.state !== 'Closed')}
       />
-      <View style={styles.texts}>
+      <View style={sides.margin}>
         <AuctionCountdown {...auction} />
         <AuctionTitle title={auction.name} />
         <TimeAndLocation {...auction} />
@@ -172,7 +173,6 @@ export function OverviewButton({ auction }: { auction: Auction }) {
 }
 
 const styles = StyleSheet.create({
-  texts: { marginHorizontal: horizontalMarginSize },
   countdown: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginBottom: 8 },
   title: { lineHeight: 24, letterSpacing: 0.5, marginBottom: 4 },
   disclaimer: { lineHeight: 13, letterSpacing: 1, marginTop: 8 },

@@ -2,7 +2,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Auction } from '@/api/auction';
 import { StringConstants } from '@/localisation/stringConstants';
 import { CollapsibleBlock } from '@/ui/CollapsibleBlock';
-import { horizontalMarginSize, removeHtmlTags } from '@/utils';
+import { useSides } from '@/ui/useSides';
+import { removeHtmlTags } from '@/utils';
 import { AuctionExhibitionAndSessionTimes, hasTimes } from './AuctionExhibitionAndSessionTimes';
 import { AuctionHeader } from './AuctionHeader';
 import { HouseText } from './HouseText';
@@ -12,7 +13,7 @@ import { NoOverview } from './NoOverview';
 export const AuctionOverviewPage = ({ auction }: { auction: Auction }) => (
   <ScrollView>
     <AuctionHeader auction={auction} hasLots={false} onInfoPress={() => {}} />
-    <View style={styles.body}>
+    <View style={[styles.body, useSides().margin]}>
       {removeHtmlTags(auction.overview) ? <Overview auction={auction} /> : <NoOverview />}
     </View>
   </ScrollView>
@@ -38,5 +39,5 @@ const Overview = ({ auction }: { auction: Auction }) => (
 );
 
 const styles = StyleSheet.create({
-  body: { marginHorizontal: horizontalMarginSize, marginBottom: 32 },
+  body: { marginBottom: 32 },
 });

@@ -9,7 +9,8 @@ import { Filter24, Filter24Selected } from '@/ui/iconSet';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
 import { Touchable } from '@/ui/Touchable';
 import { BodyMedium12 } from '@/ui/typography';
-import { formatAmount, isTablet } from '@/utils';
+import { useSides } from '@/ui/useSides';
+import { formatAmount } from '@/utils';
 import { AuctionLotSearchBox } from './AuctionLotSearchBox';
 import { QUICK_FILTER_ALGOLIA_ATTRIBUTE } from './lotFilters';
 import { QuickFiltersButtons } from './QuickFiltersButtons';
@@ -31,6 +32,7 @@ type AuctionFiltersProps = {
 /** The row over a sale's lots that searches and filters them. */
 export function AuctionFilters(props: AuctionFiltersProps) {
   const { auction, quickFilters, showFilterModal } = props;
+  const sides = useSides(112);
   const { searchState } = useSearchRoot();
   const isFiltered = hasRefinements(searchState, [QUICK_FILTER_ALGOLIA_ATTRIBUTE]);
   return (
@@ -41,7 +43,7 @@ export function AuctionFilters(props: AuctionFiltersProps) {
       style={styles.row}
     >
       {auction.totalUnwithdrawnLots > 0 && (
-        <View testID="AuctionFilters" style={styles.banner}>
+        <View testID="AuctionFilters" style={[styles.banner, sides.margin]}>
           <View style={styles.search}>
             <AuctionLotSearchBox onFocus={props.onSearchFocus} />
           </View>
@@ -58,7 +60,7 @@ export function AuctionFilters(props: AuctionFiltersProps) {
       <QuickFiltersButtons
         active={quickFilters.activeIdx}
         onPress={quickFilters.changeFilter}
-        margin={margin}
+        margin={sides.size}
       />
     </CollapsibleAnimatedHeader>
   );
@@ -73,8 +75,6 @@ function AuctionLotsResultCount({ loading, count }: { loading: boolean; count: n
   return <BodyMedium12>{`${formatAmount(count)} ${noun}`}</BodyMedium12>;
 }
 
-const margin = isTablet ? 112 : 16;
-
 /** The room that lots leave for the row until it is measured, so that they don't move then. */
 export const expectedFiltersHeight = 112;
 
@@ -87,7 +87,6 @@ const smooth = Platform.select({
 const styles = StyleSheet.create({
   row: { paddingVertical: 8, ...smooth },
   banner: {
-    marginHorizontal: margin,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

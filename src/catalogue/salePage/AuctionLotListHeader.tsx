@@ -2,7 +2,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import type { Auction } from '@/api/auction';
 import { useFadeAnimation } from '@/navigation/screenLifecycle';
 import { color } from '@/ui/theme';
-import { horizontalMarginSize } from '@/utils';
+import { useSides } from '@/ui/useSides';
 import { AuctionHeader } from '../saleInfo/AuctionHeader';
 
 type AuctionLotListHeaderProps = {
@@ -13,6 +13,7 @@ type AuctionLotListHeaderProps = {
 
 /** The head of a sale over its lots. */
 export function AuctionLotListHeader(props: AuctionLotListHeaderProps) {
+  const sides = useSides();
   const { auction, onPressAuctionInfo, setHeaderHeight } = props;
   return (
     <Animated.View
@@ -24,7 +25,7 @@ export function AuctionLotListHeader(props: AuctionLotListHeaderProps) {
         hasLots={auction.totalUnwithdrawnLots > 0}
         onInfoPress={onPressAuctionInfo}
       />
-      <View style={styles.separator} />
+      <View style={[styles.separator, sides.margin]} />
     </Animated.View>
   );
 }
@@ -32,7 +33,6 @@ export function AuctionLotListHeader(props: AuctionLotListHeaderProps) {
 const styles = StyleSheet.create({
   separator: {
     height: 2,
-    marginHorizontal: horizontalMarginSize,
     borderBottomWidth: 1,
     borderBottomColor: color.placeholderGray,
   },

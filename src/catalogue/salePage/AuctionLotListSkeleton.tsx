@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
-import { isTablet } from '@/utils';
+import { useSides } from '@/ui/useSides';
 
 const Bars = () => (
   <View style={{ flex: 1 }}>
@@ -9,9 +9,10 @@ const Bars = () => (
   </View>
 );
 
-export const AuctionLotListSkeleton = ({ items = 1 }: { items?: number }) =>
-  Array.from({ length: items }, (_, index) => (
-    <View key={index} style={styles.row}>
+export function AuctionLotListSkeleton({ items = 1 }: { items?: number }) {
+  const sides = useSides(112, 12);
+  return Array.from({ length: items }, (_, index) => (
+    <View key={index} style={[styles.row, sides.margin]}>
       <ShimmerBox style={styles.image} />
       <View style={{ flex: 1 }}>
         <ShimmerBox style={styles.title} />
@@ -22,12 +23,12 @@ export const AuctionLotListSkeleton = ({ items = 1 }: { items?: number }) =>
       </View>
     </View>
   ));
+}
 
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     gap: 16,
-    marginHorizontal: isTablet ? 112 : 12,
     marginVertical: 16,
   },
   image: { width: 74, height: 74, borderRadius: 6 },

@@ -15,6 +15,7 @@ import { AppText } from '@/ui/AppText';
 import { CachedImage } from '@/ui/pictures/CachedImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
+import { useSides } from '@/ui/useSides';
 import {
   generateBrightspotImageUrl,
   isAcceptingBids,
@@ -60,6 +61,7 @@ const showsSame = (before: LotCellProps, after: LotCellProps) =>
 export const LotCell = memo(function LotCell(props: LotCellProps) {
   const { sale, lot, onPress } = props;
   const acceptsBids = isAcceptingBids(sale.state, lot.state);
+  const sides = useSides(110, 8);
   return (
     <View style={styles.cell}>
       <Touchable
@@ -67,7 +69,7 @@ export const LotCell = memo(function LotCell(props: LotCellProps) {
         unstable_pressDelay={DELAY_PRESS_IN}
         disabled={lot.withdrawn}
         onPress={() => onPress(lot.lotId)}
-        style={styles.row}
+        style={[styles.row, sides.margin]}
       >
         <LotPicture imageId={lot.imageId} isFaded={lot.withdrawn} />
         <View style={styles.texts}>
@@ -86,7 +88,7 @@ export const LotCell = memo(function LotCell(props: LotCellProps) {
         </View>
       </Touchable>
       {lot.premium && acceptsBids && !lot.withdrawn && (
-        <View style={styles.advice}>
+        <View style={[sides.margin, { marginLeft: sides.size + side + gap }]}>
           <PremiumLotInfoView
             isSmall
             onPress={props.displayPremiumLotAdvisoryModal}
@@ -100,9 +102,10 @@ export const LotCell = memo(function LotCell(props: LotCellProps) {
         itemId={lot.lotId}
         title={lot.title}
         origin="auction lot list"
-        style={styles.heart}
+        style={[styles.heart, { left: sides.size }]}
       />
-      {lot.premium && <View style={styles.premium} />}
+      {/* As near to the row as on a phone, where it stands at the window's edge. */}
+      {lot.premium && <View style={[styles.premium, { right: sides.size - 8 }]} />}
     </View>
   );
 }, showsSame);
@@ -171,7 +174,6 @@ function LotFacts({ sale, lot, isLeadDoubtful, ...polled }: LotCellProps) {
 }
 
 const side = isTablet ? 120 : 80;
-const margin = isTablet ? 110 : 8;
 const gap = 12;
 const gapBelow = 16;
 
@@ -181,9 +183,8 @@ const apart = Platform.select({ web: { contain: 'layout paint style' } as ViewSt
 const styles = StyleSheet.create({
   // The space below belongs to the row, and folds with it.
   cell: { ...apart, paddingBottom: gapBelow },
-  row: { flexDirection: 'row', gap, marginHorizontal: margin },
-  advice: { marginLeft: margin + side + gap, marginRight: margin },
-  heart: { position: 'absolute', left: margin, width: side },
+  row: { flexDirection: 'row', gap },
+  heart: { position: 'absolute', width: side },
   picture: { width: side, height: side, backgroundColor: color.grey20 },
   texts: { flex: 1, gap: 2, justifyContent: 'center' },
   status: { flexDirection: 'row', justifyContent: 'space-between' },
@@ -191,8 +192,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 10,
     bottom: gapBelow,
-    // As near to the row as on a phone, where it stands at the window's edge.
-    right: margin - 8,
     width: 4,
     backgroundColor: color.lighterTan,
   },

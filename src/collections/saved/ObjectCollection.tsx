@@ -5,7 +5,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { ObjectsIcon } from '@/ui/icons';
 import { GridSkeleton } from '@/ui/pictures/GridCard';
 import { HeadlineBold20 } from '@/ui/typography';
-import { isTablet } from '@/utils';
+import { isWide } from '@/ui/useSides';
 import { CollectionItem } from './CollectionItem';
 import { countOf } from './collectionsState';
 import { objectRows, type ObjectRow } from './objectRows';
@@ -14,7 +14,7 @@ import { EmptyTab, SavedThingsList, type SavedListProps } from './SavedThingsLis
 /** The window decides: tablets turn, and browsers are resized. */
 function useColumns(): number {
   const { width, height } = useWindowDimensions();
-  if (!isTablet) return 2;
+  if (!isWide(width)) return 2;
   return height >= width ? 3 : 4;
 }
 

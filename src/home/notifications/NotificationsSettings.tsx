@@ -5,13 +5,14 @@ import { Layer } from '@/ui/layers/Layer';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import * as SettingsRows from '@/ui/settings/SettingsRows';
 import { BodyRegular14, HeadlineMedium16 } from '@/ui/typography';
-import { horizontalMarginSize } from '@/utils';
+import { useSides } from '@/ui/useSides';
 import { ButtonAndLink } from '../ButtonAndLink';
 import { OnboardingNotificationsScreenComponent } from './OnboardingNotificationsScreenComponent';
 import { useNotificationSetting } from './useNotificationSetting';
 
 /** Turns notifications on and off. */
 export function NotificationsSettings() {
+  const sides = useSides();
   const { preference, isOn, isBusy, press, needsSettings, closeSettingsHelp } =
     useNotificationSetting();
   if (preference.state === 'failed') {
@@ -23,7 +24,7 @@ export function NotificationsSettings() {
   }
   return (
     <View testID="NotificationsSettingsComponent" style={styles.screen}>
-      <View style={styles.head}>
+      <View style={[styles.head, sides.padding]}>
         <HeadlineMedium16 role="heading">{StringConstants.pushNotifications()}</HeadlineMedium16>
         <BodyRegular14 style={styles.about}>
           {isOn
@@ -31,7 +32,7 @@ export function NotificationsSettings() {
             : StringConstants.notificationsSettingsHeaderOff()}
         </BodyRegular14>
       </View>
-      <View style={styles.row}>
+      <View style={sides.padding}>
         <SettingsRows.Switch
           title={StringConstants.allowNotifications()}
           value={isOn}
@@ -61,9 +62,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: ColorPalette.white },
   head: {
     paddingVertical: 24,
-    paddingHorizontal: horizontalMarginSize,
     backgroundColor: ColorPalette.grey20,
   },
   about: { marginTop: 8, lineHeight: 20, color: ColorPalette.grey80 },
-  row: { paddingHorizontal: horizontalMarginSize },
 });

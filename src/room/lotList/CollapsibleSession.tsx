@@ -3,7 +3,8 @@ import { AppText } from '@/ui/AppText';
 import { ImageTable } from '@/ui/images';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { horizontalMarginSize, toCapitals } from '@/utils';
+import { useSides } from '@/ui/useSides';
+import { toCapitals } from '@/utils';
 
 const { chevronUp, chevronUpWhite, chevronDown, chevronDownWhite } = ImageTable;
 
@@ -17,11 +18,17 @@ type CollapsibleSessionProps = {
 
 /** The head of a session's lots, which shows or hides them. */
 export function CollapsibleSession(props: CollapsibleSessionProps) {
+  const sides = useSides();
   const { title, isCollapsed, activeSession, onPress } = props;
   const [up, down] = activeSession ? [chevronUpWhite, chevronDownWhite] : [chevronUp, chevronDown];
   return (
     <Touchable
-      style={[styles.header, activeSession && styles.active, isCollapsed && styles.collapsed]}
+      style={[
+        styles.header,
+        sides.padding,
+        activeSession && styles.active,
+        isCollapsed && styles.collapsed,
+      ]}
       aria-expanded={!isCollapsed}
       onPress={onPress}
     >
@@ -44,7 +51,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     height: 40,
-    paddingHorizontal: horizontalMarginSize,
     backgroundColor: color.black20,
   },
   active: { backgroundColor: color.navy100 },

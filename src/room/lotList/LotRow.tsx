@@ -15,13 +15,8 @@ import { AppText } from '@/ui/AppText';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import {
-  capitalizeEachWord,
-  formatAmount,
-  generateBrightspotImageUrl,
-  horizontalMarginSize,
-  toCapitals,
-} from '@/utils';
+import { useSides } from '@/ui/useSides';
+import { capitalizeEachWord, formatAmount, generateBrightspotImageUrl, toCapitals } from '@/utils';
 import { amountText } from '../bidBar/BidOffer';
 import { priceText } from '../priceText';
 import { lotWithNumber } from '../roomFacts';
@@ -103,6 +98,7 @@ type LotRowProps = Facts & { useCreatorSplit: boolean; onPress: (lot: Lot) => vo
 
 /** A lot in the list of the sale room, with what has come of it for the user. */
 export const LotRow = memo(function LotRow(props: LotRowProps) {
+  const sides = useSides();
   const { lot, currency, useCreatorSplit, onPress } = props;
   const kind = lot.withdrawn ? withdrawn : kinds[lot.state];
   if (!kind) return null;
@@ -110,7 +106,12 @@ export const LotRow = memo(function LotRow(props: LotRowProps) {
   const isPremium = lot.premium && !lot.withdrawn;
   return (
     <Touchable
-      style={[styles.row, { backgroundColor: kind.background }, isPremium && styles.premium]}
+      style={[
+        styles.row,
+        sides.padding,
+        { backgroundColor: kind.background },
+        isPremium && styles.premium,
+      ]}
       pressedStyle={styles.unchanged}
       onPress={() => onPress(lot)}
     >
@@ -181,7 +182,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     paddingVertical: 16,
-    paddingHorizontal: horizontalMarginSize,
   },
   premium: { borderRightWidth: 6, borderRightColor: color.lighterTan },
   unchanged: {},

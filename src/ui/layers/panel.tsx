@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { isAndroid, isiPhoneWithNotch, isTablet } from '@/core/devices';
+import { useSides } from '@/ui/useSides';
 import { AppText } from '../AppText';
 import { color } from '../theme';
 
@@ -43,7 +44,7 @@ export const Panel = ({ title, topCorners, children }: PanelProps) => (
       },
     ]}
   >
-    <View style={styles.inside}>
+    <View style={[styles.inside, useSides(64).padding]}>
       {title ? (
         <AppText h3 font="MercuryDisplaySemiBold" style={styles.title}>
           {title}
@@ -62,6 +63,6 @@ const styles = StyleSheet.create({
     // Some panels float over a screen that isn't dimmed.
     boxShadow: isTablet ? '0 8px 32px rgba(0, 0, 0, 0.16)' : undefined,
   },
-  inside: { paddingVertical: 16, paddingHorizontal: isTablet ? 64 : 16 },
+  inside: { paddingVertical: 16 },
   title: { textAlign: 'center', marginVertical: 8, letterSpacing: 0.4 },
 });

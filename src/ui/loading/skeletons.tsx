@@ -2,6 +2,7 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { deviceWidth, isTablet } from '@/core/devices';
+import { useSides } from '../useSides';
 import { ShimmerBox } from './ShimmerBox';
 
 const times = (count: number) => Array.from({ length: count }, (_, index) => index);
@@ -49,12 +50,12 @@ const LotRowPlaceholder = () => (
   </ShimmerBox>
 );
 
-const sideMargin = isTablet ? 108 : 16;
+const sideMargin = 108;
 
 export const AuctionDetailsPlaceholder = () => (
   <ShimmerBox empty style={styles.page}>
     <ShimmerBox style={{ height: 139 }} />
-    <ShimmerBox empty style={{ flex: 1, marginHorizontal: sideMargin }}>
+    <ShimmerBox empty style={[{ flex: 1 }, useSides(sideMargin).margin]}>
       <ShimmerBox style={{ height: 11, width: 230, marginTop: 8 }} />
       <ShimmerBox style={{ height: 16, width: '60%', marginTop: 8 }} />
       <ShimmerBox empty style={{ flexDirection: 'row', marginTop: 8 }}>
@@ -76,7 +77,7 @@ const carouselHeight = isTablet ? deviceWidth - 2 * sideMargin - 51 : 345;
 export const LotDetailPlaceholder = () => (
   <ShimmerBox
     empty
-    style={[styles.page, { paddingHorizontal: sideMargin, paddingTop: isTablet ? 20 : 16 }]}
+    style={[styles.page, useSides(sideMargin).padding, { paddingTop: isTablet ? 20 : 16 }]}
   >
     <ShimmerBox style={{ height: carouselHeight }} />
     <ShimmerBox empty style={styles.lotNavigation}>

@@ -2,18 +2,22 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colorToText } from '@/ui/theme';
 import { footGroup } from '@/ui/footGroup';
-import { isiPhoneWithNotch, isTablet } from '@/utils';
+import { useSides } from '@/ui/useSides';
+import { isiPhoneWithNotch } from '@/utils';
 
 /** The foot of a lot's page, with a bar while there is something to do about the lot. */
-export const BidPanelContainer = ({ children }: { children: ReactNode }) => (
-  <View {...footGroup()}>
-    {children ? (
-      <View style={styles.bar}>
-        <View style={styles.row}>{children}</View>
-      </View>
-    ) : null}
-  </View>
-);
+export function BidPanelContainer({ children }: { children: ReactNode }) {
+  const sides = useSides(94, 0);
+  return (
+    <View {...footGroup()}>
+      {children ? (
+        <View style={styles.bar}>
+          <View style={[styles.row, sides.margin]}>{children}</View>
+        </View>
+      ) : null}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   bar: {
@@ -25,6 +29,5 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     justifyContent: 'center',
-    marginHorizontal: isTablet ? 94 : 0,
   },
 });

@@ -1,0 +1,14 @@
+import { useWindowDimensions } from 'react-native';
+import { horizontalMarginSize, isTablet } from '@/core/devices';
+
+/** As wide as the least tablet. */
+const leastWidth = 600;
+
+/** Whether a window has room for what is laid out for tablets: they can make it as narrow as a phone's. */
+export const isWide = (width: number): boolean => isTablet && width >= leastWidth;
+
+/** What is left free on both sides: as a style, and as a number for what has to reckon with it. */
+export function useSides(onTablets = horizontalMarginSize, onPhones = 16) {
+  const size = isWide(useWindowDimensions().width) ? onTablets : onPhones;
+  return { size, margin: { marginHorizontal: size }, padding: { paddingHorizontal: size } };
+}
