@@ -8,7 +8,7 @@ import {
 } from '@/auction/bidding';
 import type { Room } from '@/auction/liveEventEffects';
 import { learnFromSale, useOwnBid } from '@/auction/ownBids';
-import { getBidBannerLabelAndColor, hasBidBanner } from '@/bidding/lotPanel/BidBanner';
+import { bannerOf, getBidBannerLabelAndColor, hasBidBanner } from '@/bidding/lotPanel/BidBanner';
 import { standingOn } from '@/bidding/lotPanel/lotBidding';
 import { canBidQuickly } from '@/bidding/lotPanel/quickBid/bidOffer';
 import { getBidLabelText, shownBidState } from '@/collections/myBids/bidLabels';
@@ -88,30 +88,17 @@ const meaningOf = (text = ''): Standing => meanings.find(([words]) => words.test
 /** What each place of the app says to a client of their bid on a lot. */
 function placesOf({ auction, feed }: Room, houseWord: string | undefined) {
   const [lot] = auction.lots as [Lot];
-  const { auctionType, metadata, currency = '', paddleId } = auction;
-  const { currentBid = 0, leader, myLatestBid, absenteeBid, reserveMet, withdrawn } = lot;
+  const { auctionType, currency = '', paddleId } = auction;
+  const { withdrawn } = lot;
   const standing = standingOn(lot, undefined, auction);
   // Pages of timed lots ask the house for the client's bid.
   const isPolled = auctionType === 'Timed' && houseWord !== undefined;
   const latestBid = isPolled ? ({ bidState: houseWord } as LotV2LatestBid) : undefined;
-  const { code } = standingOn(lot, latestBid, auction);
-  const banner = {
-    bidState: code,
-    lotState: lot.state,
-    auctionType,
-    auctionMetadata: metadata,
-    reserveMet,
-    bidAmount: currentBid,
-    highBid: leader?.highBid,
-    currentBid,
-    myLatestBidAmount: myLatestBid?.amount ?? 0,
-    absenteeBid: absenteeBid?.absenteeBidAmount ?? 0,
-    currency,
-  };
-  const isWinning = isUserWinning(code, reserveMet, auctionType);
+  const banner = bannerOf(auction, lot, latestBid);
+  const isWinning = isUserWinning(banner.bidState, lot.reserveMet, auctionType);
   const isWithYou = isCurrentBidWithYou(lot.effectOnUser, auction.bidAcceptanceConfig, false);
   const bar = chooseBar(auction, lot, true);
-  const [offer] = getButtonSideMessageAndAmount(lot, currentBid, isWithYou);
+  const [offer] = getButtonSideMessageAndAmount(lot, lot.currentBid, isWithYou);
 
   void signedOut.emit();
   learnFromSale({ ...auction, lots: [{ ...lot }] }, 1);

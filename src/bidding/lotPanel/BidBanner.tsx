@@ -1,10 +1,12 @@
 import { useEffect } from 'react';
 import { Animated, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Auction, Lot, Metadata } from '@/api/auction';
+import type { LotV2LatestBid } from '@/api/lotBid';
 import {
   consignorBidsEnabled,
   isBidAheadOfYou,
   isLeadUntold,
+  isUserWinning,
   LotBidStateCode,
 } from '@/auction/bidding';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -13,7 +15,8 @@ import { AppText } from '@/ui/AppText';
 import { ImageTable } from '@/ui/images';
 import { useNativeDriver } from '@/ui/layers/motion';
 import { color, colorToText, type ColorName } from '@/ui/theme';
-import { formatAmount } from '@/utils';
+import { formatAmount, getBidAmount } from '@/utils';
+import { standingOn } from './lotBidding';
 
 export type BidBannerProps = {
   bidState: LotBidStateCode;
@@ -30,6 +33,39 @@ export type BidBannerProps = {
   currency: string;
   isLeadDoubtful?: boolean;
 };
+
+/** What the strip goes by. The house may have told the client's bid and the price since the sale's record. */
+export function bannerOf(
+  auction: Pick<
+    Auction,
+    'state' | 'auctionType' | 'metadata' | 'currency' | 'absenteeBiddingEnabled'
+  >,
+  lot: Lot,
+  latestBid?: LotV2LatestBid,
+  currentBid = lot.currentBid ?? 0,
+): BidBannerProps {
+  const { auctionType, metadata, currency = '' } = auction;
+  const { state, reserveMet, leader, myLatestBid, absenteeBid } = lot;
+  const { code } = standingOn(lot, latestBid, auction);
+  const isWinning = isUserWinning(code, reserveMet, auctionType);
+  const bidAmount =
+    code === LotBidStateCode.IrrevocableBid
+      ? Number(latestBid?.amountV2?.amount)
+      : getBidAmount(state, isWinning, currentBid, myLatestBid);
+  return {
+    bidState: code,
+    lotState: state,
+    auctionType,
+    auctionMetadata: metadata,
+    reserveMet,
+    bidAmount: bidAmount ?? 0,
+    highBid: leader?.highBid,
+    currentBid,
+    myLatestBidAmount: myLatestBid?.amount ?? 0,
+    absenteeBid: absenteeBid?.absenteeBidAmount ?? 0,
+    currency,
+  };
+}
 
 export const getBidIsWithYouLabel = (
   highBid: number | undefined,

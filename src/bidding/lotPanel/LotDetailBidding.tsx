@@ -13,20 +13,18 @@ import { LotDetailPlaceholder } from '@/ui/loading/skeletons';
 import { color } from '@/ui/theme';
 import { usePull } from '@/ui/usePull';
 import { useSides } from '@/ui/useSides';
-import { getBidAmount } from '@/utils';
 import { NotAllowedToBidModal } from '../notices/NotAllowedToBidModal';
 import { PremiumLotAdvisoryModal } from '../notices/PremiumLotAdvisoryModal';
 import {
   BidBanner,
   bannerHeight,
+  bannerOf,
   getBidBannerLabelAndColor,
   hasBidBanner,
   IrrevocableBidBanner,
-  type BidBannerProps,
 } from './BidBanner';
 import { LoginToViewResults } from './LoginToViewResults';
 import { LotBidPriceInfo } from './LotBidPriceInfo';
-import { standingOn } from './lotBidding';
 import { LotNews } from './LotNews';
 import type { LotPageLot } from './lotPageLot';
 import type { PageAnimation } from './pageAnimation';
@@ -64,7 +62,7 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
   const sides = useSides();
   const { auction, lot, latestBid, isBidCapReached = false, onRefresh } = props;
   const { auctionType, location = '', currency = '', metadata } = auction;
-  const { bidPlaced, reserveMet, leader, myLatestBid, absenteeBid } = lot;
+  const { bidPlaced, reserveMet } = lot;
   const { price = lot.currentBid } = props;
   const currentBid = price ?? 0;
   const [isLoggingIn, setLoggingIn] = useState(false);
@@ -79,27 +77,9 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
 
   if (isLoggingIn) return <LotDetailPlaceholder />;
 
-  const { code } = standingOn(lot, latestBid, auction);
-  const hasIrrevocableBid = code === LotBidStateCode.IrrevocableBid;
-  const isWinning = isUserWinning(code, reserveMet, auctionType);
-  const bidAmount = hasIrrevocableBid
-    ? Number(latestBid?.amountV2?.amount)
-    : getBidAmount(lot.state, isWinning, currentBid, myLatestBid);
-
-  const banner: BidBannerProps = {
-    bidState: code,
-    lotState: lot.state,
-    auctionType,
-    auctionMetadata: metadata,
-    reserveMet,
-    bidAmount: bidAmount ?? 0,
-    highBid: leader?.highBid,
-    currentBid,
-    myLatestBidAmount: myLatestBid?.amount ?? 0,
-    absenteeBid: absenteeBid?.absenteeBidAmount ?? 0,
-    currency,
-    isLeadDoubtful,
-  };
+  const banner = { ...bannerOf(auction, lot, latestBid, currentBid), isLeadDoubtful };
+  const hasIrrevocableBid = banner.bidState === LotBidStateCode.IrrevocableBid;
+  const isWinning = isUserWinning(banner.bidState, reserveMet, auctionType);
   const isBannerShown = !lot.withdrawn && hasBidBanner(banner);
   const strips = Number(isBannerShown) + Number(hasIrrevocableBid);
 
