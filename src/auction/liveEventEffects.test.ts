@@ -114,6 +114,9 @@ test('the room goes on after its own lot only, and back to a lot that is reopene
   } as const;
   expect(next(withdrawn)).toBe('lot');
   expect(next({ ...withdrawn, withdrawnStateChange: 'UnWithdrawn' })).toBeUndefined();
+  // Who has gone on from it comes back for a lot that is reopened as well.
+  const after = handleLiveAuctionFeedEvent(room(), withdrawn).state;
+  expect(next({ __typename: 'ReOpenableLot', lotId: 'sold' }, after)).toBe('later');
   // On the block it is still to be closed.
   const opened = handleLiveAuctionFeedEvent(room(), { __typename: 'OpenedLot', lotId: 'lot' });
   expect(next(withdrawn, opened.state)).toBeUndefined();

@@ -16,7 +16,7 @@ type EventOf<Kind> = Extract<LiveAuctionFeedEvent, { __typename: Kind }>;
 type LotEvent = Extract<LiveAuctionFeedEvent, { lotId: string }>;
 
 export const getNextPublishedLot = ({ lots }: Auction): Lot | undefined =>
-  lots.find(({ state }) => state === 'Published');
+  lots.find(({ state, withdrawn }) => state === 'Published' && !withdrawn);
 
 export const getLastClosedLot = ({ lots }: Auction): Lot | undefined =>
   lots.filter(({ state }) => state === 'Closed').at(-1);
