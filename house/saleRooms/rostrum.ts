@@ -200,12 +200,15 @@ export function makeReopenable(store: Store, auction: Auction, lot: Lot) {
 
 export function setWithdrawn(store: Store, auction: Auction, lot: Lot, isWithdrawn: boolean) {
   lot.withdrawn = isWithdrawn;
-  if (lot.state === 'Withdrawn') lot.state = 'Published';
+  const isOfferedAgain = lot.state === 'Withdrawn';
+  if (isOfferedAgain) lot.state = 'Published';
   const kind =
     auction.type === 'Timed' ? 'LotWithdrawnStateChangedEvent' : 'LotWithdrawnStateChanged';
   record(store, auction, kind, lot, {
     withdrawnStateChange: isWithdrawn ? 'Withdrawn' : 'UnWithdrawn',
   });
+  // The event tells nothing of the lot's state.
+  if (isOfferedAgain) askToLookAgain(store, auction);
   tellCaps(store, auction, lot, leaderOf(auction, lot));
   // Withdrawn under the hammer, a lot comes to the block again.
   const isToReturn = !isWithdrawn && auction.type === 'Live' && lot.state === 'Closed';

@@ -123,10 +123,32 @@ function changeSessions(auction: Auction, event: EventOf<'SessionStateChanged'>)
   };
 }
 
-const isEnd = (event: LotEvent): boolean =>
-  event.__typename === 'ClosedLot' || event.__typename === 'LotWithdrawnStateChanged';
+export type Room = {
+  auction: Auction;
+  lotId?: string;
+  /** The lot was still to be sold when the room turned to it. */
+  goesOn?: boolean;
+  feed: Feed;
+};
 
-export type Room = { auction: Auction; lotId?: string; feed: Feed };
+/** The lot that a room is to leave after an event, if it is still there a moment later. */
+function lotToLeave(
+  { auction, lotId, goesOn }: Room,
+  changed: Auction,
+  event: LotEvent,
+): string | undefined {
+  const kind = event.__typename;
+  if (kind === 'ReOpenableLot') {
+    return (getNextPublishedLot(auction) ?? getLastClosedLot(auction))?.lotId;
+  }
+  if (lotId === undefined || !isOver(changed, lotId)) return undefined;
+  const isDue =
+    event.lotId === lotId
+      ? kind === 'ClosedLot' || kind === 'LotWithdrawnStateChanged'
+      : // Nothing was left to go on to, and now there is something all the same.
+        kind === 'OpenedLot' && goesOn;
+  return isDue ? lotId : undefined;
+}
 
 type LiveEffect<State extends Room> = {
   state: State;
@@ -185,11 +207,6 @@ export function handleLiveAuctionFeedEvent<State extends Room>(
       auction: isOwnBid ? recordUserBid(changed, lotId) : changed,
       feed: lotId === currentLot ? addToFeed(feed, event) : feed,
     },
-    moveOnFrom:
-      event.__typename === 'ReOpenableLot'
-        ? (getNextPublishedLot(auction) ?? getLastClosedLot(auction))?.lotId
-        : isEnd(event) && lotId === currentLot && isOver(changed, lotId)
-          ? lotId
-          : undefined,
+    moveOnFrom: lotToLeave(state, changed, event),
   };
 }
