@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { isIOS } from '@/core/devices';
+import { onOneLine } from '../onOneLine';
 import { HeadlineBold24 } from '../typography';
 import { collapseOf, mapped } from './collapse';
 import { EditButton } from './EditButton';
@@ -43,12 +44,7 @@ export function CollapsingScreenHeader(props: CollapsingScreenHeaderProps) {
         {text ? (
           <View style={styles.box}>
             <Animated.View style={[styles.row, { opacity }]}>
-              <HeadlineBold24
-                role="heading"
-                numberOfLines={1}
-                adjustsFontSizeToFit
-                style={styles.title}
-              >
+              <HeadlineBold24 role="heading" {...onOneLine} style={styles.title}>
                 {text}
               </HeadlineBold24>
               <EditButton {...button} />

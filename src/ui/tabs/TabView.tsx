@@ -5,6 +5,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { ColorPalette } from '@/core/colors';
 import { useAnimatedNumber, useNativeDriver } from '../layers/motion';
+import { onOneLine } from '../onOneLine';
 import { fontFamily, largestScale } from '../theme';
 import { Touchable } from '../Touchable';
 import { sideMargin } from './measures';
@@ -81,6 +82,7 @@ function TabBar({ routes, index, onIndexChange, tabWidth, tabHeight, barStyle }:
             style={[styles.tab, { width: tabWidth, height: tabHeight }]}
           >
             <Text
+              {...onOneLine}
               maxFontSizeMultiplier={largestScale}
               style={[styles.label, place !== index && styles.inactive]}
             >
