@@ -458,6 +458,10 @@ export const journeys: Journey[] = [
     name: 'Failures: nobody waits for ever for what gives no answer',
     run: asClient(async (stage) => {
       await stage.page.clock.install();
+      // Presses are made by the same clock.
+      await stage.page.addInitScript(
+        "Object.defineProperty(Event.prototype, 'timeStamp', { get: () => performance.now() })",
+      );
       await playRows(unanswered, stage, ['silence']);
     }),
   },

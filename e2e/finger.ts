@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 
-type Point = [x: number, y: number];
+export type Point = [x: number, y: number];
 
 export async function middleOf(target: Locator): Promise<Point> {
   // Pages slide in: it has to have arrived.

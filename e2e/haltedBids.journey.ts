@@ -1,38 +1,12 @@
 import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
 import { middleOf, openHand } from './finger';
+import { clients, haltFrom } from './halted';
 import type { Journey } from './journey';
 import { sees, untilDrawn } from './onPage';
 import { quickBid, untilGrown } from './quickBid';
 import { bidButton, commander, enterRoom, holdOpenLot, openFirstLot } from './saleRoom';
 import { until } from './until';
-
-/** How a client presses, and whether the system is asked for less motion. */
-const clients = (['finger', 'mouse'] as const).flatMap((by) =>
-  (['no-preference', 'reduce'] as const).map((reducedMotion) => ({ by, reducedMotion })),
-);
-
-/** Lets the page stand still for most of a second, as on a busy device, from one of these moments on. */
-const haltFrom = (page: Page, moment: 'now' | 'a press' | 'a new price') =>
-  page.evaluate((from) => {
-    const halt = () => {
-      const end = performance.now() + 800;
-      while (performance.now() < end);
-    };
-    const once = { capture: true, once: true };
-    if (from === 'now') setTimeout(halt);
-    else if (from === 'a press')
-      for (const press of ['touchstart', 'mousedown'])
-        addEventListener(press, () => requestAnimationFrame(halt), once);
-    else {
-      // It stands in the page, but nobody can see it yet.
-      const observer = new MutationObserver(() => {
-        observer.disconnect();
-        halt();
-      });
-      observer.observe(document.body, { subtree: true, attributeFilter: ['aria-label'] });
-    }
-  }, moment);
 
 /** The amounts that the app has sent as bids since this was last called. */
 function bidsOf(page: Page) {

@@ -7,6 +7,7 @@ import type { Browser } from 'playwright-core';
 import { keepFile } from '../house/identity/keep';
 import { root } from '../scripts/project';
 import { openWebKit } from '../scripts/webkit';
+import { giveHand } from './hand';
 import { windows, type Journey, type Stage } from './journey';
 import { patience, until } from './until';
 
@@ -78,6 +79,7 @@ export async function play(journey: Journey, browser: Browser, pictureOfFailure:
     // The compiler wraps named functions in this helper, which a page doesn't have.
     await context.addInitScript({ content: 'globalThis.__name = (value) => value;' });
     const page = await context.newPage();
+    giveHand(page);
     page.on('pageerror', (error) => faults.push(error.stack ?? error.message));
     return page;
   };

@@ -21,7 +21,8 @@ function clientIn(window: WebDriver) {
   };
   const stands = async (element: WebElement) => {
     const place = await element.getRect();
-    await setTimeout(100);
+    // As long as a client takes to see it: sooner a press in the same place is a part of the last one.
+    await setTimeout(700);
     return isDeepStrictEqual(place, await element.getRect());
   };
   return {

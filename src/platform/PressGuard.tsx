@@ -1,9 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
+import { pressTime } from './pressTime';
 import { isSecondPress } from './secondPress';
 
-const takesPress = ({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) =>
-  isSecondPress({ by: 'finger', x, y, time: performance.now() });
+function takesPress(event: GestureResponderEvent): boolean {
+  const { pageX: x, pageY: y } = event.nativeEvent;
+  return isSecondPress({ by: 'finger', x, y, time: pressTime(event) });
+}
 
 /**
  * Keeps the second tap of a hasty hand from pressing what the first has opened, in everything that it

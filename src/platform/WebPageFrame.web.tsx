@@ -1,4 +1,11 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import {
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 import { guardWindow } from './guardWindow';
 import { findTrouble, isOwnOrigin, readForm, type SentForm } from './pageRequests';
@@ -84,8 +91,6 @@ export function WebPageFrame({
     silence.end();
     form.current.isKept = isFormKept;
     setShown(({ pages }) => ({ source: source.uri, pages: pages + 1 }));
-    // Only what is waited for comes under a hand: the sale room's live picture doesn't.
-    if (renderLoading) surfaceChanged();
     setFailed(code !== undefined);
     if (code) onError?.({ url, code, description: 'The page could not be loaded' });
     tell(url, false);
@@ -246,6 +251,11 @@ export function WebPageFrame({
     if (form.isPost) void post(form);
     else if (shouldLoad(form.url, false)) follow(form.url);
   });
+  const uncovered = useEffectEvent(() => {
+    // Only what is waited for comes under a hand: the sale room's live picture doesn't.
+    if (renderLoading && shown.pages > 0) surfaceChanged();
+  });
+  useLayoutEffect(() => uncovered(), [shown.pages]);
   useEffect(() => {
     const page = readable(frame.current);
     // By the time they go, the frame may show a page that the browser lets nobody touch.

@@ -1,6 +1,7 @@
 import type { AlertButton, AlertOptions } from './alert';
 import { addBackLayer } from './backChain';
-import { arrivalTime, surfaceChanged } from './secondPress';
+import { pressTime } from './pressTime';
+import { arrivalTime, onceDrawn, surfaceChanged } from './secondPress';
 
 const sheet = `
 dialog.alert { width: min(320px, calc(100vw - 48px)); padding: 0; border: 0; border-radius: 4px;
@@ -92,9 +93,18 @@ export function showAlert(
 
   document.body.append(dialog);
   dialog.showModal();
-  surfaceChanged();
-  // Nobody can have read it yet: a finger that comes now was meant for what lies beneath.
+  const firstSight = surfaceChanged();
+  // Nobody can have read it yet: a finger that comes now was meant for what lies beneath. On a busy
+  // device it may be heard much later.
   row.style.pointerEvents = 'none';
-  setTimeout(() => (row.style.pointerEvents = ''), arrivalTime);
+  onceDrawn(() => setTimeout(() => (row.style.pointerEvents = ''), arrivalTime));
+  const ignoreHasty = (event: MouseEvent) => {
+    const isRead = pressTime({ nativeEvent: event }) >= firstSight() + arrivalTime;
+    if (event.detail === 0 || isRead) return;
+    event.stopPropagation();
+    event.preventDefault();
+  };
+  for (const part of ['mousedown', 'click'] as const)
+    row.addEventListener(part, ignoreHasty, { capture: true });
   const removeLayer = addBackLayer(stepBack);
 }

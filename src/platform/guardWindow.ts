@@ -1,4 +1,4 @@
-import { isSecondPress } from './secondPress';
+import { isSecondPress, wasUnseen } from './secondPress';
 
 /** All that a press consists of: who hasn't heard of its beginning may not hear of its end, either. */
 const parts = [
@@ -18,25 +18,39 @@ function beginningOf(page: Window) {
   return { x, y, time: page.performance.timeOrigin - performance.timeOrigin };
 }
 
+/** A press that has begun. Where taps wait for a busy page, the next begins before this one acts. */
+type Press = { at: number; isSecond: boolean; hasActed: boolean };
+
 function guardPointers(page: Window, signal: AbortSignal): void {
   let isMouse = false;
-  let isSecond = false;
+  /** The latest stand first. */
+  let presses: Press[] = [];
+  const begin = ({ timeStamp: at, clientX, clientY, detail }: MouseEvent) => {
+    const { x, y, time } = beginningOf(page);
+    const press = { x: x + clientX, y: y + clientY, time: time + at };
+    const isSecond = isSecondPress(
+      // Not every browser counts the taps of a finger.
+      isMouse ? { by: 'mouse', ...press, count: detail } : { by: 'finger', ...press },
+    );
+    presses = [{ at, isSecond, hasActed: false }, ...presses.slice(0, 9)];
+  };
+  /** By now there may lie something else than where it began. Each press acts once. */
+  const mayAct = ({ timeStamp, detail: count }: MouseEvent, press?: Press) => {
+    // What nobody has counted comes from a program or a screen reader, and so does what never began.
+    if (count === 0) return true;
+    const own = press?.hasActed ? undefined : press;
+    if (own) own.hasActed = true;
+    return !own?.isSecond && !wasUnseen(beginningOf(page).time + (own?.at ?? timeStamp));
+  };
   const judge = (event: Event) => {
-    const { type, timeStamp, detail: count } = event as MouseEvent;
-    if (type === 'pointerdown') {
-      const { pointerType, clientX, clientY } = event as PointerEvent;
-      isMouse = pointerType === 'mouse';
-      const { x, y, time } = beginningOf(page);
-      const press = { x: x + clientX, y: y + clientY, time: time + timeStamp };
-      // Not every browser counts the taps of a finger. Those of a mouse come with the next event.
-      isSecond = !isMouse && isSecondPress({ by: 'finger', ...press });
-    }
-    if (type === 'mousedown' && isMouse)
-      isSecond = isSecondPress({ by: 'mouse', time: timeStamp, count });
+    const { type, timeStamp } = event;
+    if (type === 'pointerdown') isMouse = (event as PointerEvent).pointerType === 'mouse';
+    // The clicks of a mouse are counted only in the event after its pointer's.
+    if (type === (isMouse ? 'mousedown' : 'pointerdown')) begin(event as MouseEvent);
     // A mouse's pointer was heard going down before that could be judged, so it is heard coming up.
-    if (isMouse && type === 'pointerup') return;
-    // A click that nobody has counted comes from a program or a screen reader.
-    if (isSecond && (type !== 'click' || count > 0)) swallow(event);
+    if (isMouse && type.startsWith('pointer')) return;
+    const press = presses.find(({ at }) => at <= timeStamp);
+    if (type === 'click' ? !mayAct(event as MouseEvent, press) : press?.isSecond) swallow(event);
   };
   for (const part of parts) page.addEventListener(part, judge, { capture: true, signal });
 }

@@ -1,19 +1,23 @@
 import { Alert } from 'react-native';
 import { showAlert } from './alert';
-import { isSecondPress, surfaceChanged, surfaceStayed } from './secondPress';
+import { isSecondPress, surfaceChanged, surfaceStayed, wasUnseen } from './secondPress';
 
-let now = 10_000;
-beforeEach(() => {
-  now += 10_000;
-  jest.spyOn(performance, 'now').mockImplementation(() => now);
-});
+jest.useFakeTimers();
+const wait = (time: number) => void jest.advanceTimersByTime(time);
+beforeEach(() => wait(10_000));
 
-const tap = (x = 200, by = 'finger') => isSecondPress({ by, x, y: 700, time: now });
-const wait = (time: number) => void (now += time);
+const tap = (x = 200, by = 'finger', time = performance.now()) =>
+  isSecondPress({ by, x, y: 700, time });
 
 test.each<[isSecond: boolean, what: string, between: () => void, next: () => boolean]>([
   [true, 'a double tap', () => wait(200), () => tap(210)],
   [true, 'a tap just as the page comes at last', () => (wait(3000), surfaceChanged()), tap],
+  [
+    true,
+    'a tap that was made before the page was drawn',
+    () => wait(3000),
+    () => tap(100, 'finger', performance.now() - 3000),
+  ],
   [false, 'a later tap', () => wait(500), tap],
   [false, 'a tap elsewhere', () => wait(200), () => tap(100)],
   [false, 'another key', () => wait(200), () => tap(200, 'Enter')],
@@ -29,6 +33,18 @@ test.each<[isSecond: boolean, what: string, between: () => void, next: () => boo
   surfaceChanged();
   between();
   expect(next()).toBe(isSecond);
+});
+
+test('a tap that has begun before another one opens a page does not act on it', async () => {
+  const time = performance.now();
+  expect(wasUnseen(time)).toBe(false);
+  let arrive = () => {};
+  surfaceChanged(new Promise<void>((resolve) => (arrive = resolve)));
+  wait(3000);
+  expect(wasUnseen(performance.now())).toBe(true);
+  arrive();
+  await jest.advanceTimersByTimeAsync(100);
+  expect([wasUnseen(time), wasUnseen(performance.now())]).toEqual([true, false]);
 });
 
 test('every tap of an impatient row is ignored, and quick taps count again where nothing changes', () => {

@@ -5,35 +5,59 @@ export const arrivalTime = 500;
 const pause = 400;
 const reach = 40;
 
+/** No press waits longer to be heard. One that seems to is told by a clock that a sleep has put wrong. */
+const longestWait = 5000;
+
 type Press = {
   /** A finger, the mouse, or the name of a key. */
   by: string;
   x?: number;
   y?: number;
+  /** When it was made: on a busy device it may be heard long after. */
   time: number;
   /** The how many-th in a row, where the system counts: it knows how fast its user clicks. */
   count?: number;
 };
 
 let last = { by: '', x: 0, y: 0, time: 0 };
-let changedAt: number | undefined;
+
+/** Tells when something was first to be seen, and nothing once that no longer matters. */
+type FirstSight = () => number;
+
+/** Of what has come since the last press that counted. */
+let latest: FirstSight | undefined;
+
+/** Calls back once the next frame is drawn, and so never while nothing of the app is in sight. */
+export const onceDrawn = (then: () => void): void =>
+  void requestAnimationFrame(() => setTimeout(then));
 
 /**
  * Told by pages, sheets and alerts as they come and go: something else lies under the hand now, for
- * which the rest of its movement was not meant.
+ * which the rest of its movement was not meant. It is there from its first frame on, which may be yet
+ * to come.
  */
-export const surfaceChanged = (): void => void (changedAt = performance.now());
+export function surfaceChanged(arrival?: Promise<unknown>): FirstSight {
+  let seenAt = Infinity;
+  const awaitFrame = () => onceDrawn(() => (seenAt = performance.now()));
+  if (arrival) void arrival.then(awaitFrame);
+  else awaitFrame();
+  latest = () => (performance.now() - seenAt < longestWait ? seenAt : 0);
+  return latest;
+}
 
 /** Told by what stays in its place while the rest changes: quick presses on it all count. */
-export const surfaceStayed = (): void => void (changedAt = undefined);
+export const surfaceStayed = (): void => void (latest = undefined);
+
+/** Whether a finger or the mouse has pressed before what lies there now was to be seen. */
+export const wasUnseen = (time: number): boolean => latest !== undefined && time < latest();
 
 /** Whether a press that begins was meant for what lay there before. To be asked of every press. */
-export function isSecondPress({ by, x = 0, y = 0, time, count }: Press): boolean {
+export function isSecondPress({ by, x = 0, y = 0, time, count = 1 }: Press): boolean {
   const isNear = by === last.by && Math.hypot(x - last.x, y - last.y) < reach;
-  // A finger also misses what has come while it was on its way. A key goes by the focus.
-  const since = by === 'finger' ? Math.max(last.time, changedAt ?? 0) : last.time;
-  const belongs = count === undefined ? isNear && time - since < pause : count > 1;
-  const isSecond = changedAt !== undefined && belongs;
+  // Fingers and the mouse also miss what has come while they were on their way. A key goes by the focus.
+  const seenAt = (by === 'finger' || by === 'mouse') && latest ? latest() : 0;
+  const belongs = isNear && time - Math.max(last.time, seenAt) < pause;
+  const isSecond = latest !== undefined && (belongs || count > 1 || time < seenAt);
   last = { by, x, y, time };
   if (!isSecond) surfaceStayed();
   return isSecond;

@@ -52,3 +52,18 @@ it('spreads the redraws of a long list over a few frames and forgets none', () =
   act(() => jest.advanceTimersByTime(100));
   expect(rowsAt(200)).toBe(100);
 });
+
+it('goes on soon after a device that has slept during a redraw', () => {
+  jest.useFakeTimers();
+  const awake = performance.now.bind(performance);
+  let slept = 0;
+  jest.spyOn(performance, 'now').mockImplementation(() => awake() + slept);
+  const store = MakeStore({ initialState: { price: 100 } });
+  const { result } = renderHook(() => useStore(store, ({ price }) => price));
+  for (const price of [200, 300]) {
+    act(() => store.update({ price }));
+    requestAnimationFrame(() => (slept = 60_000));
+    act(() => jest.advanceTimersByTime(500));
+    expect(result.current).toBe(price);
+  }
+});

@@ -7,6 +7,8 @@ const waiting = new Set<() => void>();
 
 /** A redraw of so many milliseconds still leaves a frame its time. */
 const fitsIntoFrame = 12;
+/** Where a device stood still or slept meanwhile, prices may not do so for as long again. */
+const longestRest = 250;
 let restUntil = 0;
 
 /**
@@ -30,7 +32,7 @@ function redrawNext() {
   // Heard once the frame is drawn.
   setTimeout(() => {
     const end = performance.now();
-    restUntil = end - start < fitsIntoFrame ? 0 : end + (end - start);
+    restUntil = end - start < fitsIntoFrame ? 0 : end + Math.min(end - start, longestRest);
   });
 }
 

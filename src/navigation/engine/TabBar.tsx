@@ -45,8 +45,10 @@ export function TabBar({ selected }: { selected: number }) {
             testID={`tab-${tab}`}
             onPress={() => {
               bottomTabPressed.emit({ tab });
-              if (isSelected) scrollToTop(getFrontId() ?? '');
-              else void selectTab(tab).then(surfaceStayed);
+              if (isSelected) return scrollToTop(getFrontId() ?? '');
+              void selectTab(tab).then(surfaceStayed);
+              // Nor is the next tab to wait for the page of this one.
+              surfaceStayed();
             }}
           >
             <BarIcon

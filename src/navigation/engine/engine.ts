@@ -50,19 +50,20 @@ function hand(next: RootState): Promise<void> {
   const isOnItsWay = coming !== undefined;
   const from = latest();
   coming = next;
-  // The rest of the movement that has pressed isn't meant for the page that is to go, either.
-  if (routes.visibleId(from) !== routes.visibleId(next)) surfaceChanged();
-  if (isOnItsWay) return arrival;
-  arrival = new Promise((resolve) => {
-    moveTo(from, next, () => {
-      const drawn = untilDrawn();
-      const state = coming;
-      coming = undefined;
-      container.resetRoot(state);
-      resolve(drawn);
-      return drawn;
+  if (!isOnItsWay) {
+    arrival = new Promise((resolve) => {
+      moveTo(from, next, () => {
+        const drawn = untilDrawn();
+        const state = coming;
+        coming = undefined;
+        container.resetRoot(state);
+        resolve(drawn);
+        return drawn;
+      });
     });
-  });
+  }
+  // The rest of the movement that has pressed isn't meant for the page that is to go, either.
+  if (routes.visibleId(from) !== routes.visibleId(next)) surfaceChanged(arrival);
   return arrival;
 }
 

@@ -1,4 +1,4 @@
-import { useContext, useEffect, useEffectEvent, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import type { ReactNode } from 'react';
 import { Animated, Easing, useWindowDimensions } from 'react-native';
 import { surfaceChanged } from '@/platform/secondPress';
@@ -40,17 +40,23 @@ export function Layer(props: LayerProps) {
   });
   const duration = durations[animationType];
   const move = useEffectEvent(() => {
-    surfaceChanged();
+    const due = performance.now() + duration;
     Animated.timing(presence, {
       toValue: visible ? 1 : 0,
       duration,
       easing: Easing.ease,
       useNativeDriver,
     }).start(({ finished }) => {
+      // A device that stood still meanwhile has shown little of the way.
+      if (performance.now() - due > 100) surfaceChanged();
       if (finished && !visible) left();
     });
   });
 
+  // Before anybody can press it.
+  useLayoutEffect(() => {
+    if (isDrawn) surfaceChanged();
+  }, [isDrawn, visible]);
   useEffect(() => {
     if (isDrawn) move();
   }, [isDrawn, visible]);
