@@ -3,9 +3,15 @@ import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import { pressTime } from './pressTime';
 import { isSecondPress } from './secondPress';
 
+let isKept = false;
+
+/** Whether the latest press was kept back: gestures that the system recognises are told of it all the same. */
+export const wasKeptBack = (): boolean => isKept;
+
 function takesPress(event: GestureResponderEvent): boolean {
   const { pageX: x, pageY: y } = event.nativeEvent;
-  return isSecondPress({ by: 'finger', x, y, time: pressTime(event) });
+  isKept = isSecondPress({ by: 'finger', x, y, time: pressTime(event) });
+  return isKept;
 }
 
 /**

@@ -10,3 +10,6 @@ export function PressGuard({ children }: { children: ReactNode }) {
   }, []);
   return children;
 }
+
+/** Whoever listens in a browser doesn't hear of such a press. */
+export const wasKeptBack = (): boolean => false;

@@ -1,12 +1,11 @@
+import { longestWait } from './pressTime';
+
 /** How long a screen takes to come, in milliseconds: until then fingers still reach the one before. */
 export const arrivalTime = 500;
 
 /** So soon after each other, and so near, presses belong to one movement of the hand. */
 const pause = 400;
 const reach = 40;
-
-/** No press waits longer to be heard. One that seems to is told by a clock that a sleep has put wrong. */
-const longestWait = 5000;
 
 type Press = {
   /** A finger, the mouse, or the name of a key. */

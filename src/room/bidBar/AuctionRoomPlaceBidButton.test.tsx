@@ -2,6 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AccessibilityInfo, DeviceEventEmitter } from 'react-native';
 import { State } from 'react-native-gesture-handler';
 import { getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
+import { PressGuard } from '@/platform/PressGuard';
+import { surfaceChanged } from '@/platform/secondPress';
 import { AuctionRoomPlaceBidButton } from './AuctionRoomPlaceBidButton';
 import type { LiveBid } from './useLiveBid';
 
@@ -52,6 +54,16 @@ it('leaves the fingers on a phone to the system, which tells a hold from a tap',
   screen.rerender(button(1000, 'idle', true));
   hold(State.BEGAN, State.FAILED);
   expect(bid.take).toHaveBeenCalledTimes(2);
+});
+
+it('bids nothing for the second press of a hasty hand, which the system tells of all the same', () => {
+  render(<PressGuard>{button(1000)}</PressGuard>);
+  surfaceChanged();
+  fireEvent(screen.root, 'startShouldSetResponderCapture', touch);
+  expect(hold(State.BEGAN, State.ACTIVE, State.END)).toEqual([1, 0, 1]);
+  act(() => jest.advanceTimersByTime(1000));
+  fireEvent(screen.root, 'startShouldSetResponderCapture', touch);
+  expect(hold(State.BEGAN, State.ACTIVE, State.END)).toEqual([2, 1, 2]);
 });
 
 /** Of ViewGroupClickEvent.kt and RCTViewComponentView.mm. */

@@ -2,6 +2,7 @@ import { useLayoutEffect, type ReactElement } from 'react';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { wasKeptBack } from '@/platform/PressGuard';
 import { barButtonStyles, pressing } from './barStyles';
 import { holdTime } from './useHold';
 import type { LiveBid } from './useLiveBid';
@@ -19,6 +20,9 @@ type FingerHoldProps = {
  */
 export function FingerHold({ bid, pressed, children }: FingerHoldProps) {
   const { onOffer, take, confirm, letGo } = bid;
+  const confirmMeant = () => {
+    if (!wasKeptBack()) confirm();
+  };
   const inSight = useSharedValue(onOffer);
   useLayoutEffect(() => inSight.set(onOffer), [inSight, onOffer]);
 
@@ -32,7 +36,7 @@ export function FingerHold({ bid, pressed, children }: FingerHoldProps) {
       pressed.set(withTiming(1, pressing));
       scheduleOnRN(take, amount);
     })
-    .onStart(() => scheduleOnRN(confirm))
+    .onStart(() => scheduleOnRN(confirmMeant))
     .onFinalize(() => {
       pressed.set(withTiming(0, pressing));
       scheduleOnRN(letGo);
