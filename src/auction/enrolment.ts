@@ -3,11 +3,12 @@ import type { Auction, EnrollmentStatus } from '@/api/auction';
 import { EnrollUserForAuctionMutation, type Enrollment } from '@/api/bidOperations';
 import { captureException, captureExceptionWithErrorMessage } from '@/core/errors/errorReporting';
 import { isConnectionLost } from '@/core/connectionLost';
+import { isSameRecord } from '@/core/records';
 import { failure, success, type Result } from '@/core/result';
 import { sessionGuard } from '@/session/sessionCounter';
 import { orderOptions, reportOf, type AskedSale } from './bidRequests';
 import { lookUpOrder } from './hasArrived';
-import { rememberOrder } from './enrolmentOrders';
+import { ordersFor, rememberOrder } from './enrolmentOrders';
 import { getRefusal } from './houseRefusal';
 
 type ForReview = Extract<Enrollment, { enrollmentStatus: unknown }>;
@@ -48,10 +49,17 @@ export async function requestEnrollment(
   isAgentBidder: boolean,
 ): Promise<Result<Registration, string>> {
   const { auctionId, type } = sale;
-  const known = knownRegistration(sale.store.getState().auction);
-  if (known) return success(known);
-
   const sameSession = sessionGuard();
+  const order = { accountId, isAgentBidder };
+  const findKnown = () => knownRegistration(sale.store.getState().auction);
+  // Another order may have arrived late: then the sale tells it, and nothing more is ordered.
+  const isChanged = ordersFor(auctionId).some((earlier) => !isSameRecord(earlier, order));
+  if (isChanged && !findKnown()) await sale.fetchAuction();
+  const known = findKnown();
+  if (known) return success(known);
+  // Whoever is signed in by now has ordered nothing.
+  if (!sameSession()) return failure('Enroll query failed');
+
   const conclude = (registration: Registration) => {
     const { paddleId } = registration;
     if (paddleId !== undefined && sameSession()) {
@@ -60,10 +68,10 @@ export async function requestEnrollment(
     return success(registration);
   };
   const sentAt = performance.now();
-  const forgetOrder = rememberOrder(auctionId, { accountId, isAgentBidder });
+  const forgetOrder = rememberOrder(auctionId, order);
   const result = await sale.run(
     EnrollUserForAuctionMutation,
-    { auctionId, accountId, registrationType: 'Online', isAgentBidder },
+    { auctionId, registrationType: 'Online', ...order },
     orderOptions,
   );
   const report = reportOf(sale, 'enrollInAuction', result.ok ? 'low' : 'high');

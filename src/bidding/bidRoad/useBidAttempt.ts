@@ -62,8 +62,11 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
   async function enrol(declared?: EnrolmentOrder): Promise<Result<Registration, string>> {
     const { getAuction, fetchAuction, enrollInAuction } = saleStores[auctionType];
     if (!getAuction(auctionId)) {
+      const sameSession = sessionGuard();
       const answer = await fetchAuction(auctionId);
       if (!answer.ok) return failure(mapError(answer.error));
+      // Whoever is signed in by now has ordered nothing.
+      if (!sameSession()) return failure(StringConstants.errorUnknown());
     }
     const own = UserStore.getRegisteredAuctions().find((sale) => sale.auctionId === auctionId);
     const account = declared?.accountId || own?.accountId || '';
