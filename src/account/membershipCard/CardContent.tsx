@@ -1,7 +1,8 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { MovingView } from '@/ui/layers/MovingView';
+import { isWide } from '@/ui/useSides';
 import { isTablet } from '@/utils';
 import { cardLooks, type UserPreferredStatus } from './tiers';
 
@@ -18,11 +19,12 @@ export type CardRecord = {
 /** The card's letters over its pictures. */
 export function CardContent({ isPortrait, ...card }: CardRecord & { isPortrait: boolean }) {
   const { year, status, expirationDate, owner, id } = card;
-  const line = { size: isTablet ? 24 : 10, color: cardLooks[status].letters, numberOfLines: 1 };
+  const isRoomy = isWide(useWindowDimensions().width);
+  const line = { size: isRoomy ? 24 : 10, color: cardLooks[status].letters, numberOfLines: 1 };
   return (
     <>
       <CardBackground status={status} />
-      <View style={styles.letters}>
+      <View style={[styles.letters, { padding: isRoomy ? 32 : 14 }]}>
         <AppText {...line}>{year}</AppText>
         <CardName status={status} width={isPortrait ? 600 : 800} />
         <View style={styles.foot}>
@@ -96,7 +98,7 @@ const CardName = ({ status, width }: { status: UserPreferredStatus; width: numbe
 
 const styles = StyleSheet.create({
   picture: { position: 'absolute', width: '100%', height: '100%' },
-  letters: { flex: 1, justifyContent: 'space-between', padding: isTablet ? 32 : 14 },
+  letters: { flex: 1, justifyContent: 'space-between' },
   name: isTablet
     ? { flex: 1, maxWidth: '100%', alignSelf: 'center', overflow: 'hidden' }
     : { flex: 1, marginHorizontal: -6, overflow: 'hidden' },

@@ -2,6 +2,7 @@ import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
+import { isWide } from '@/ui/useSides';
 import { isTablet } from '@/utils';
 import { CardContent, type CardRecord } from './CardContent';
 import { tilt, useTilt } from './tilt';
@@ -32,7 +33,11 @@ export function PreferredCardView({ data }: { data: CardRecord }) {
 }
 
 const Hint = ({ text }: { text: string }) => (
-  <AppText size={isTablet ? 24 : 12} color={color.grey80} style={styles.hint}>
+  <AppText
+    size={isWide(useWindowDimensions().width) ? 24 : 12}
+    color={color.grey80}
+    style={styles.hint}
+  >
     {text}
   </AppText>
 );
