@@ -26,7 +26,7 @@ it.each([
     .lastCall![0];
   const pressed = (id: string) =>
     press({ notification: { request: { identifier: id, ...request } } } as never);
-  await pressed(identifier);
+  await Promise.all([pressed(identifier), pressed(identifier)]);
   await pressed(`another of ${identifier}`);
   await pressed(identifier);
   expect(listener).toHaveBeenCalledTimes(2);

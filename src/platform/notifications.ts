@@ -48,6 +48,8 @@ function raw({ request }: Notifications.Notification, isPressed: boolean): RawNo
 }
 
 const pressedKey = '@QuorlensStore:PressedNotifications';
+/** Of this run: two ways may tell of a press in the same moment. */
+const pressedNow = new Set<string>();
 
 /**
  * A press that starts the app may be told twice, as news, too. In Expo Go, whose window Android builds
@@ -55,6 +57,8 @@ const pressedKey = '@QuorlensStore:PressedNotifications';
  */
 async function isFirstPress({ notification }: Notifications.NotificationResponse) {
   const pressed = `${notification.request.identifier} ${notification.date}`;
+  if (pressedNow.has(pressed)) return false;
+  pressedNow.add(pressed);
   const known = (await getItem(pressedKey).catch(() => null))?.split('\n') ?? [];
   if (known.includes(pressed)) return false;
   await setItem(pressedKey, [pressed, ...known.slice(0, 99)].join('\n')).catch(() => undefined);
