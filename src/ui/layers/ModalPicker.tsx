@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { isAndroid } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '../AppText';
+import { usePickerWheel } from '../fields/usePickerWheel';
 import { ValuePicker } from '../fields/ValuePicker';
 import type { PickerValue, ValuePickerProps } from '../fields/ValuePicker';
-import { useWheel } from '../fields/wheel';
 import { color } from '../theme';
 import { Touchable } from '../Touchable';
 import { Backdrop, useDimming } from './backdrop';
@@ -28,7 +28,7 @@ export function ModalPicker<Value extends PickerValue>(props: ModalPickerProps<V
     showing: { duration: 300, delay: 400 },
     closing: { duration: 200, delay: 0 },
   });
-  const wheel = useWheel();
+  const wheel = usePickerWheel();
   // What has been told while the panel fades counts, too.
   const finish = useRef(onRequestDone);
   useEffect(() => {

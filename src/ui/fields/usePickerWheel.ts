@@ -8,7 +8,7 @@ const longestTurn = 3000;
  * The wheel of iPhones tells its value once it has come to rest. Whoever closes it before has to wait
  * for that, or the value on which it stops is lost.
  */
-export function useWheel() {
+export function usePickerWheel() {
   const isTurning = useRef(false);
   const awaiting = useRef<() => void>(undefined);
   const overIn = useRef<ReturnType<typeof setTimeout>>(undefined);
