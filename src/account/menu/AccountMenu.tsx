@@ -10,13 +10,10 @@ import { DebugMenuSection } from '@/devtools/DebugMenuSection';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { logInToOnboarding } from '@/login/onboarding';
-import {
-  navigateToModal,
-  navigateToScreen,
-  registerNavigationButtonPressedListener,
-} from '@/navigation/commands';
+import { navigateToModal, navigateToScreen } from '@/navigation/commands';
 import { PageRow } from '@/navigation/PageRow';
 import type { ScreenProps } from '@/navigation/screenArguments';
+import { useTopBarButtons } from '@/navigation/screenLifecycle';
 import { buttonType } from '@/navigation/topBar';
 import { useReturn } from '@/navigation/useVisit';
 import { hasToken, renewOwedToken, useClientState } from '@/session/authIndex';
@@ -64,13 +61,9 @@ export function AccountMenu({ componentId }: ScreenProps<'Account'>) {
     const timer = setTimeout(refreshClient, 1000);
     return () => clearTimeout(timer);
   }, []);
-  useEffect(
-    () =>
-      registerNavigationButtonPressedListener(({ buttonId }) => {
-        if (buttonId === buttonType.Settings) void navigateToScreen('AccountSettings', componentId);
-      }),
-    [componentId],
-  );
+  useTopBarButtons((buttonId) => {
+    if (buttonId === buttonType.Settings) void navigateToScreen('AccountSettings', componentId);
+  });
 
   const client = useClientState();
   const isClient = client !== 'visitor';
