@@ -24,7 +24,6 @@ import { fromOutside, navigateToNativeScreenByURL } from '@/navigation/urlRoutin
 import * as WebViewInteraction from '@/navigation/webViewStore';
 import { announce } from '@/platform/accessibility';
 import { onAppStateChange } from '@/platform/appState';
-import { closeBackLayers } from '@/platform/backChain';
 import { isConnected, onConnectivityChange } from '@/platform/connectivity';
 import { canOpenAddress, findInitialUrl, onLink } from '@/platform/links';
 import {
@@ -132,7 +131,6 @@ function followPushes(): void {
     if (!pressed || !isSettled || !reactiveHomeIsActive.get()) return;
     reactiveLegacyPushNotification.set(undefined);
     reactivePushOpened.set(true);
-    closeBackLayers();
     const { payload } = parsePushNotification(pressed);
     void (payload ? openFeedNotification(payload) : handlePushNotification(pressed));
   };

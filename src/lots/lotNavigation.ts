@@ -7,7 +7,7 @@ import { useObservable, type Observable } from '@/core/stores/observable';
 import type { AuctionType } from '@/core/vocabulary/apiEnums';
 import { StringConstants } from '@/localisation/stringConstants';
 import * as AuctionNavigation from '@/navigation/auctionNavigation';
-import { mergeOptions, navigateToScreen } from '@/navigation/commands';
+import { mergeOptions, navigateToScreen, startErrand } from '@/navigation/commands';
 import type { PendingLot } from '@/navigation/layouts';
 import { timedNavigationHeaderComponentName, TopBarTitle } from '@/navigation/topBar';
 import { openUrl } from '@/navigation/webPages';
@@ -63,7 +63,7 @@ export function updateLotHeader({ componentId, ...lot }: ShownLot): void {
   );
 }
 
-/** For the screen of a tab: opens the lot that waits for it, once. */
+/** For the screen of a tab: opens the lot that a notification has left for it, once. */
 export function useNavigateToPendingLot(
   pending: Observable<PendingLot | undefined>,
   componentId: string,
@@ -72,7 +72,7 @@ export function useNavigateToPendingLot(
   useEffect(() => {
     if (!lot) return;
     const { lotId, auctionId, auctionType, source } = lot;
-    void navigateToLot({ lotId, auctionId, auctionType, source, componentId });
+    void startErrand(() => navigateToLot({ lotId, auctionId, auctionType, source, componentId }));
     pending.set(undefined);
   }, [lot, pending, componentId]);
 }

@@ -1,4 +1,5 @@
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
+import { closeBackLayers } from '@/platform/backChain';
 import { arrivalTime } from '@/platform/secondPress';
 import * as components from './engine/components';
 import * as engine from './engine/engine';
@@ -50,14 +51,19 @@ function isArriving(name: ScreenName, passProps?: Props): boolean {
   );
 }
 
+let isFromOutside = false;
+
 /** Opens what exists; a screen that isn't there yet is reported, and nothing happens. */
 function open(
   name: ScreenName,
   passProps: Props | undefined,
   show: (screen: ScreenConfig) => Done,
 ): Done {
-  if (isRegistered(name))
-    return isArriving(name, passProps) ? Promise.resolve() : show(screens[name]);
+  if (isRegistered(name)) {
+    if (isArriving(name, passProps)) return Promise.resolve();
+    if (isFromOutside) closeBackLayers();
+    return show(screens[name]);
+  }
   logException({
     error: new Error(`There is no screen "${name}"`),
     metadata: { level: Severity.Error, tags: { section: Section.Navigation } },
@@ -65,12 +71,10 @@ function open(
   return Promise.resolve();
 }
 
-let isFromOutside = false;
-
 /**
  * For links, pressed notifications and what else comes from outside: the page that `show` opens at once
- * begins an errand of its own. It and the pages beneath never close each other. What is opened after an
- * answer was awaited needs this anew.
+ * begins an errand of its own. It and the pages beneath never close each other; their sheets and dialogs
+ * close, which would lie over it. What is opened after an answer was awaited needs this anew.
  */
 export function startErrand<Answer>(show: () => Answer): Answer {
   const before = isFromOutside;
@@ -119,8 +123,10 @@ export const navigateToDeepLinkedModal = <Name extends ScreenName>(
   name: Name,
   ...[passProps]: With<Name, []>
 ): Done =>
-  open(name, passProps, (screen) =>
-    engine.showModal(stackLayout(screen, passProps, { isTab: true }), true),
+  startErrand(() =>
+    open(name, passProps, (screen) =>
+      engine.showModal(stackLayout(screen, passProps, { isTab: true }), isFromOutside),
+    ),
   );
 
 /** Makes the screen the only one of the stack that holds the component. */

@@ -15,7 +15,6 @@ import {
   tarnelLotRegex,
 } from '@/core/urls';
 import { showAlert } from '@/platform/alert';
-import { closeBackLayers } from '@/platform/backChain';
 import { canOpenAddress } from '@/platform/links';
 import { login } from '@/session/authIndex';
 import { navigateToAuction, navigateToLot } from './auctionNavigation';
@@ -107,8 +106,6 @@ export async function DeepLinkHandler({ url: received }: { url?: string }): Prom
     const routes = url.includes('login') ? loginRoutes : ownRoutes;
     const route = routes.find(([pattern]) => pattern.test(path));
     if (route && routes === ownRoutes) trackEvent(deepLinkOpenedEvent(url));
-    // What opens would lie beneath a sheet. A login goes on where it was begun.
-    if (route?.[1] !== logIn) closeBackLayers();
     if (route) await startErrand(() => route[1](path, url));
     else if (isInAppURL(url)) onReceiveDeepLink(url);
     else await openPageFromOutside(url);

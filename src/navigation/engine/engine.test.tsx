@@ -97,6 +97,20 @@ it('says what a covered page has to say once the client is back there, if it sti
   expect([said, front()]).toEqual([['at once', 'later'], covered]);
 });
 
+it('closes the sheets of other pages as one opens from outside, however late it comes', async () => {
+  render(<Navigator />);
+  await act(() => navigateToHome());
+  const closeSheet = jest.fn();
+  const removeSheet = addBackLayer(closeSheet);
+  const open = () => AppNavigation.navigateToScreen('FeedScreen', undefined);
+  await act(open);
+  expect(closeSheet).not.toHaveBeenCalled();
+  await act(() => AppNavigation.pop(front()));
+  await act(() => AppNavigation.startErrand(open));
+  expect(closeSheet).toHaveBeenCalledTimes(1);
+  removeSheet();
+});
+
 it('scrolls a tab to its top when it is pressed again', async () => {
   const scrollTo = jest.fn();
   registerComponent('HomeScreen', function Scrolling({ componentId }) {
