@@ -6,7 +6,7 @@ import { isAsDeclared, tellRegistration } from '@/bidding/enrolment/registeredOr
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
 import { logInToBid } from '@/login/logInToBid';
-import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
+import { showAlertBanner, showAlertBannerOn } from '@/navigation/alertBanners/showAlertBanner';
 import * as AppNavigation from '@/navigation/commands';
 import { sessionGuard } from '@/session/sessionCounter';
 import { fetchUserAccountIdAndName } from '@/session/user/userAccounts';
@@ -65,8 +65,7 @@ async function chooseAccount(steps: AccountSteps): Promise<void> {
         ...codeLocation('AuctionRoom-Calvoro', 'checkLoginAndAccounts'),
       },
     );
-    showAlertBanner(StringConstants.somethingWentWrong());
-    return;
+    return showAlertBannerOn(componentId, StringConstants.somethingWentWrong());
   }
   if (!AppNavigation.isInFront(componentId)) return;
   if (accounts.value.length === 0) return openDialog('notAllowed');
@@ -79,6 +78,7 @@ async function chooseAccount(steps: AccountSteps): Promise<void> {
         tellEntered(auctionId, 'bidder');
         void enrol(steps, accountId, isAgentBidder, label);
       },
+      onRegistered: () => void tellRegistration(auctionId, componentId),
       onWatch: () => tellEntered(auctionId, 'watcher'),
     },
     true,
@@ -100,10 +100,11 @@ async function enrol(
   setWaiting(false);
   // What the house thinks of a client is for nobody else.
   if (!sameSession() || isExplained) return;
-  AppNavigation.whenInFront(componentId, () => {
+  AppNavigation.whenInView(componentId, () => {
     if (!sameSession()) return;
     if (!result.ok) return showAlertBanner(StringConstants.somethingWentWrong());
-    if (!isAsDeclared(auctionId, { accountId, isAgentBidder })) void tellRegistration(auctionId);
+    if (!isAsDeclared(auctionId, { accountId, isAgentBidder }))
+      void tellRegistration(auctionId, componentId);
     const { status, reviewReason } = result.value;
     const { name, sapAuctionSaleNumber, enrollmentStatus } =
       LiveAuctionStore.getAuction(auctionId) ?? {};

@@ -63,6 +63,7 @@ const open = async () => {
       auctionId="n1"
       auctionLocation="Hong Kong"
       onPress={(...choice) => steps.push(choice)}
+      onRegistered={() => steps.push('is registered')}
       onWatch={() => steps.push('watches')}
     />,
   );
@@ -198,7 +199,7 @@ it('closes for a client who is registered by then; only the close button means w
   hear!({ auction: {} } as never);
   expect(steps).toEqual([]);
   hear!({ auction: { enrollmentStatus: 'Pending' } } as never);
-  expect(steps).toEqual(['gone']);
+  expect(steps).toEqual(['gone', 'is registered']);
   fireEvent.press(screen.getByLabelText(StringConstants.close()));
-  expect(steps).toEqual(['gone', 'gone', 'watches']);
+  expect(steps.slice(2)).toEqual(['gone', 'watches']);
 });

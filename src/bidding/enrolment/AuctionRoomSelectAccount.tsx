@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
@@ -14,7 +14,6 @@ import { ImageTable } from '@/ui/images';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { useSides } from '@/ui/useSides';
-import { tellRegistration } from './registeredOrder';
 import { SelectAccountForm } from './SelectAccountForm';
 
 declare module '@/navigation/screenArguments' {
@@ -25,6 +24,8 @@ declare module '@/navigation/screenArguments' {
       auctionLocation: string;
       /** The client bids with this account; the screen has closed itself before. */
       onPress: (accountId: string, isAgentBidder: boolean, accountLabel: string) => void;
+      /** The client has registered by another road, and the screen has closed itself. */
+      onRegistered: () => void;
       /** The client has closed the screen and only watches. */
       onWatch: () => void;
     };
@@ -39,6 +40,7 @@ export function AuctionRoomSelectAccount({
   auctionId,
   auctionLocation,
   onPress,
+  onRegistered,
   onWatch,
 }: ScreenProps<'AuctionRoomSelectAccount'>) {
   const isLoggedIn = useIsLoggedIn();
@@ -47,12 +49,13 @@ export function AuctionRoomSelectAccount({
   const isOver = useRef(false);
 
   // A client who has registered by another road has nothing left to choose, whatever they began to.
+  const tellRegistered = useEffectEvent(onRegistered);
   useEffect(() => {
     LiveAuctionStore.register(auctionId, undefined, componentId, ({ auction }) => {
       if (!auction?.enrollmentStatus || isOver.current) return;
       isOver.current = true;
       void AppNavigation.dismissModal(componentId);
-      void tellRegistration(auctionId);
+      tellRegistered();
     });
     return () => LiveAuctionStore.unregister(componentId);
   }, [auctionId, componentId]);

@@ -1,7 +1,7 @@
 import { ordersFor, type EnrolmentOrder } from '@/auction/enrolmentOrders';
 import { withTimeLimit } from '@/core/timeLimit';
 import { StringConstants } from '@/localisation/stringConstants';
-import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
+import { showAlertBannerOn } from '@/navigation/alertBanners/showAlertBanner';
 import { sessionGuard } from '@/session/sessionCounter';
 import * as UserStore from '@/session/user/userStore';
 import { isSameRecord } from '@/utils';
@@ -36,10 +36,10 @@ export async function describeRegistration(auctionId: string): Promise<string | 
 }
 
 /** The same as a message, for clients in the room, who need no account to go on. */
-export async function tellRegistration(auctionId: string): Promise<void> {
+export async function tellRegistration(auctionId: string, componentId: string): Promise<void> {
   const sameSession = sessionGuard();
   const description = await describeRegistration(auctionId);
-  if (description && sameSession()) showAlertBanner(description);
+  if (description && sameSession()) showAlertBannerOn(componentId, description);
 }
 
 /** What all values are, if they are the same. */

@@ -6,6 +6,7 @@ import type { Auction, Lot } from '@/api/auction';
 import type { LotV2LatestBid } from '@/api/lotBid';
 import { canDisplayBidPanelContentJs, isUserWinning, LotBidStateCode } from '@/auction/bidding';
 import { tellIfOutdated } from '@/navigation/alertBanners/showAlertBanner';
+import { useComponentId } from '@/navigation/screenLifecycle';
 import { useIsThere } from '@/navigation/useVisit';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { useClientLeft } from '@/session/useClientLeft';
@@ -68,7 +69,8 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
   const [isLoggingIn, setLoggingIn] = useState(false);
   const [hasLoginBar, setHasLoginBar] = useState(false);
   const [dialog, setDialog] = useState<'notAllowed' | 'premiumLot'>();
-  const pull = usePull(() => onRefresh().then(tellIfOutdated));
+  const componentId = useComponentId();
+  const pull = usePull(() => onRefresh().then(tellIfOutdated(componentId)));
   const hasWon = useWonLot(lot);
   const closeDialog = () => setDialog(undefined);
   useClientLeft(closeDialog);

@@ -46,7 +46,8 @@ type ForYouScreenProps = {
 
 /** What matters to the client: their bids, their sales, what they follow. */
 export function ForYouScreen({ scroll }: ForYouScreenProps) {
-  const view = useScrollReference(useComponentId());
+  const componentId = useComponentId();
+  const view = useScrollReference(componentId);
   const { refreshes, refreshing, refresh } = usePageRefresh();
   const count = useDeferredValue(allBlocks.length, blocksInSight);
   const header = useSafeAreaInsets().top + HEADER_HEIGHT;
@@ -62,7 +63,7 @@ export function ForYouScreen({ scroll }: ForYouScreenProps) {
             refreshing={refreshing}
             onRefresh={() => {
               trackEvent(pullToRefreshEvent(PullToRefreshScreenTypes.FOR_YOU));
-              void refresh().then(tellIfOutdated);
+              void refresh().then(tellIfOutdated(componentId));
             }}
             // A browser's button fits between the header and the first block.
             progressViewOffset={Platform.OS === 'web' ? header - 12 : header}

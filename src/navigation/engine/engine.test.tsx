@@ -79,22 +79,28 @@ it('says what a covered page has to say once the client is back there, if it sti
   };
   const said: string[] = [];
   const say = (id: string, text: string) =>
-    AppNavigation.whenInFront(id, () => void said.push(text));
+    AppNavigation.whenInView(id, () => void said.push(text));
 
   const covered = await open(FeedScreenSource.FOR_YOU_PAGE);
   say(covered, 'at once');
+  await act(() => AppNavigation.navigateToScreen('FavoritesScreen', covered));
+  say(covered, 'back from a step');
+  expect(said).toEqual(['at once']);
+  await pressBack();
+  expect(said.splice(0)).toEqual(['at once', 'back from a step']);
+
   const closed = await open(FeedScreenSource.PUSH_NOTIFICATION);
   await open(FeedScreenSource.FOR_YOU_PAGE);
   say(covered, 'later');
   say(covered, 'no longer true')();
   say(closed, 'never');
   await act(() => AppNavigation.leave(closed));
-  expect(said).toEqual(['at once']);
+  expect(said).toEqual([]);
   const drawn = screen.getAllByText(/FeedScreen/, { includeHiddenElements: true });
   expect(drawn).toHaveLength(2);
   // As a swipe does, of which the app only hears afterwards.
   await act(async () => container.goBack());
-  expect([said, front()]).toEqual([['at once', 'later'], covered]);
+  expect([said, front()]).toEqual([['later'], covered]);
 });
 
 it('closes the sheets of other pages as one opens from outside, however late it comes', async () => {

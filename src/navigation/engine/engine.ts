@@ -200,11 +200,11 @@ export const getFrontId = (): string | undefined => routes.visibleId(latest());
 
 export const isInFront = (componentId: string): boolean => routes.isInFront(latest(), componentId);
 
-export function whenInFront(componentId: string, show: () => void): () => void {
+export function whenInView(componentId: string, show: () => void): () => void {
   let isAwaited = true;
   const look = () => {
     const isOpen = routes.allIds(latest()).includes(componentId);
-    if (!isAwaited || (isOpen && !isInFront(componentId))) return;
+    if (!isAwaited || (isOpen && getFrontId() !== componentId)) return;
     forget();
     if (isOpen) show();
   };

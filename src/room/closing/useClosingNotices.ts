@@ -32,7 +32,7 @@ export function useClosingNotices(auctionId: string, componentId: string): void 
     if (latest.ok && latest.value.state === 'Opened') void AppNavigation.leave(componentId);
   });
   const tellEnd = useEffectEvent(() =>
-    AppNavigation.whenInFront(componentId, () => {
+    AppNavigation.whenInView(componentId, () => {
       void AppNavigation.navigateToModal('AuctionRoomClosing', { onClose }, true, withoutBar);
     }),
   );
@@ -53,7 +53,7 @@ export function useClosingNotices(auctionId: string, componentId: string): void 
     if (!ended || !nextSession || nextSession.id === ended.id || state === 'Closed') {
       return undefined;
     }
-    return AppNavigation.whenInFront(componentId, () => {
+    return AppNavigation.whenInView(componentId, () => {
       held.current = undefined;
       void AppNavigation.navigateToModal(
         'AuctionRoomSessionClosing',
