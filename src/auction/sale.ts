@@ -115,6 +115,9 @@ export function createSale<State extends SaleState, Data>(
    */
   const meanwhile = new Set<Change[]>();
 
+  /** The last query that went out before the room couldn't tell all of an event. */
+  let untoldSince = 0;
+
   async function sendQuery(): Promise<Result<Auction>> {
     queries += 1;
     const query = queries;
@@ -143,7 +146,8 @@ export function createSale<State extends SaleState, Data>(
     meanwhile.delete(changes);
     if (!result.ok) return result;
     const { auction } = result.value;
-    const lacks = fillHoles(auction, holes, getState().auction);
+    const isOlder = query <= untoldSince;
+    const lacks = fillHoles(auction, holes, getState().auction) ?? (isOlder ? 'orders' : undefined);
     if (query > answered) {
       answered = query;
       completeLater(lacks);
@@ -235,7 +239,10 @@ export function createSale<State extends SaleState, Data>(
       }),
     onEvent: (data, holes) => {
       const missing = placesHangingOn(holes);
-      if (!data || missing.length > 0) completeLater('orders');
+      if (!data || missing.length > 0) {
+        untoldSince = queries;
+        completeLater('orders');
+      }
       // The house knows of something that it couldn't tell at all.
       if (!data) return;
       const effectOn = (state: Held<State>) => {

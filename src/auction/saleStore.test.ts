@@ -196,6 +196,21 @@ test.each([
   },
 );
 
+test('an answer that is older than an event with holes doesn’t make the sale whole', async () => {
+  const { services, sockets, queries } = openLine();
+  const store = createTimedAuctionStore(services);
+  store.register('a', 'lot', 'page');
+  await settle();
+  sockets[0]!.say(confirmed);
+  sockets[0]!.say({ data: { auction: null }, errors: [{ path: ['auction'] }] });
+  for (const query of [0, 1]) {
+    queries[query]!.answer({});
+    await jest.advanceTimersByTimeAsync(6000);
+  }
+  expect(queries).toHaveLength(2);
+  store.unregister('page');
+});
+
 const lotsIn = (...states: Lot['state'][]) =>
   states.map((state, index) =>
     lotWith({
