@@ -3,12 +3,12 @@ import { isNonNullType, Kind, parse, TypeInfo, visit, visitWithTypeInfo } from '
 import { AuctionQuery, type Auction, type Lot } from '@/api/auction';
 import { LiveAuctionFeedSubscription } from '@/api/liveEvents';
 import { TimedAuctionSubscription } from '@/api/timedEvents';
-import { getLotBidState, LotBidStateCode } from '@/auction/bidding';
+import { getLotBidState, isAbsenteeBidAhead, LotBidStateCode } from '@/auction/bidding';
 import { createLiveAuctionStore } from '@/auction/liveAuctionStore';
 import type { SaleServices, SaleState } from '@/auction/sale';
 import { isSoldInRoom } from '@/auction/sessionUtils';
 import { createTimedAuctionStore } from '@/auction/timedAuctionStore';
-import { offerMaximumBids } from '@/bidding/bidRoad/maximumBids';
+import { checkIsBidCapReached, offerMaximumBids } from '@/bidding/bidRoad/maximumBids';
 import { isAmountLoading, lotFacts, priceAmount } from '@/bidding/lotPanel/lotBidding';
 import { getViewModel } from '@/catalogue/saleInfo/auctionCountdown';
 import { failure, success } from '@/core/result';
@@ -106,13 +106,16 @@ function claims(auction: Auction, lot: Lot) {
   );
   const { bar, title } = getRoomView({ auction, lot }, true);
   const told = priceText(lot, '');
+  const [step] = offerMaximumBids(auction, lot).steps;
   return {
     states: [state, lot.state, isSoldInRoom(auction, lot)].join(' '),
     standing: standing === LotBidStateCode.Unknown ? unknown : standing,
     price: told === StringConstants.loading() ? unknown : told,
     amount: isAmountLoading(price) ? unknown : priceAmount(price),
     nextBid: calculateBidAmount(auction, lot) ?? unknown,
-    maximum: offerMaximumBids(auction, lot).steps[0]?.bid ?? unknown,
+    maximum: step?.bid ?? unknown,
+    limit: (step && checkIsBidCapReached(step.bid, auction, lot)) || unknown,
+    absenteeBid: isAbsenteeBidAhead(lot) || unknown,
     bar: bar === 'loading' ? unknown : bar,
     timer: timer?.text ?? unknown,
     title: title === StringConstants.loading() ? unknown : title,
@@ -172,7 +175,7 @@ const acts: Record<'Live' | 'Timed', Act[]> = {
   ],
 };
 
-/** A client leaves a bid, leads, is outbid and loses. */
+/** A client leaves a bid, leads, is outbid and loses; or is outbid, leads and wins. */
 const stages: Record<'Live' | 'Timed', Act[][]> = {
   Live: [
     [['leaveBid', { amount: 1000 }]],
@@ -180,7 +183,12 @@ const stages: Record<'Live' | 'Timed', Act[][]> = {
     [['bid']],
     [['close']],
   ],
-  Timed: [[['rival'], ownBid], [['rival']], [['close']]],
+  Timed: [
+    [['rival'], ownBid],
+    [['rival', { clientId: client, amount: 40_000 }]],
+    [['rival']],
+    [['close']],
+  ],
 };
 
 const kinds = {
@@ -208,11 +216,14 @@ describe.each(['Live', 'Timed'] as const)('%s: whatever field the house fails to
     status: 'Approved',
     source: 'Online',
     registeredAt: 0,
+    bidCap: 70_000,
   });
   const [lot] = sale.lots as [HouseLot];
   // The seller bids as well.
   lot.reserve = lot.startingBid * 1.3;
   sale.metadata = [{ key: 'consignorBidsEnabled', value: 'true' }];
+  // Bids can be left until the lot comes up.
+  for (const session of sale.sessions) session.advanceBids = { kind: 'Enabled' };
   const act = ([name, order]: Act) =>
     name === 'leaveBid'
       ? placeAdvanceBid(books, books.clients.get(client), {

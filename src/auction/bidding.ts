@@ -68,6 +68,16 @@ export function isAbsenteeBidStanding({
   return amount > currentBid || (amount > 0 && isCalled);
 }
 
+/** Whether the user's absentee bid lies beyond the bidding. */
+export function isAbsenteeBidAhead(
+  lot: Pick<Lot, 'currentBid' | 'startingBid' | 'unknown'> & Pick<OwnBids, 'absenteeBid'>,
+): boolean {
+  const { absenteeBid, currentBid, startingBid = 0 } = lot;
+  if (!absenteeBid || isUnknown(lot, 'currentBid')) return false;
+  const amount = absenteeBid.absenteeBidAmount;
+  return currentBid === undefined ? startingBid <= amount : currentBid < amount;
+}
+
 export function getLotBidState(
   sale: Pick<Auction, 'state' | 'absenteeBiddingEnabled'>,
   lot: Pick<Lot, 'state' | 'bidPlaced' | 'sold' | 'currentBid' | 'effectOnUser' | 'unknown'> &
@@ -253,15 +263,17 @@ export function holdsBid(
   );
 }
 
-/** Whether a bid of `nextBid` fits the user's limit in the sale. */
+/** Whether a bid of `nextBid` fits the user's limit in the sale. What isn't known bars nobody. */
 export function isAllowedToBidNextBid(
   nextBid: number,
   bidCap: Pick<BidCap, 'amount' | 'amountInUse' | 'isCapReached'> | undefined,
-  { myLatestBid, absenteeBid, leader }: OwnBids,
+  lot: OwnBids & Pick<Lot, 'unknown'>,
   isAuctionLive: boolean,
 ): boolean {
   if (!bidCap) return true;
   if (bidCap.isCapReached) return false;
+  if (isUnknown(lot, 'leader', 'myLatestBid', 'absenteeBid')) return true;
+  const { myLatestBid, absenteeBid, leader } = lot;
   // What the user has already committed to this lot is part of the amount in use.
   const isCommitted = absenteeBid ? !isAuctionLive : leader !== undefined;
   const committed = isCommitted ? (myLatestBid?.amount ?? absenteeBid?.absenteeBidAmount ?? 0) : 0;
@@ -286,16 +298,14 @@ export function getAuctionRoomBrowseLotsLabel(
   > &
     Pick<OwnBids, 'absenteeBid' | 'leader'>,
 ): BrowseLotsLabel {
-  const { currentBid, startingBid = 0 } = lot;
   if (lot.withdrawn) return { kind: 'Withdrawn' };
   if (lot.state === 'Closed' && lot.sold && isUnknown(lot, 'leader')) return { kind: 'NoLabel' };
   if (lot.state === 'Closed' && lot.leader && lot.sold) return { kind: 'Won' };
   if (lot.state === 'Closed' && lot.bidPlaced) return { kind: 'Lost' };
   if (lot.premium) return { kind: 'PremiumLot' };
-  const amount = lot.absenteeBid?.absenteeBidAmount;
-  if (amount === undefined) return { kind: 'NoLabel' };
-  const isPassed = currentBid === undefined ? startingBid > amount : currentBid >= amount;
-  return isPassed ? { kind: 'NoLabel' } : { kind: 'AbsenteeBid', amount };
+  return lot.absenteeBid && isAbsenteeBidAhead(lot)
+    ? { kind: 'AbsenteeBid', amount: lot.absenteeBid.absenteeBidAmount }
+    : { kind: 'NoLabel' };
 }
 
 export const canDisplayBidPanelContentJs = (

@@ -30,6 +30,9 @@ const lacks: [Lack, Set<unknown>][] = [
 /** These are worth nothing once the bidding on their lot has gone on. */
 const passing = new Set<unknown>(['currentBid', 'leader', 'customBidAsk', 'premiums']);
 
+/** Who had no bid on a lot had none of these. */
+const ownBids = new Set<unknown>(['leader', 'myLatestBid', 'absenteeBid']);
+
 type Json = Record<string | number, unknown>;
 
 /** The first null on the way to each error. An error beside a value takes nothing away. */
@@ -58,15 +61,20 @@ function replaceAt(record: unknown, [step, ...rest]: Path, value: unknown): unkn
 
 const isLot = (record: Incomplete): record is Lot => 'numberOfBids' in record;
 
-const hasGoneOn = (told: Lot, known: Lot, isPriceTold: boolean) =>
-  told.state !== known.state ||
-  told.numberOfBids !== known.numberOfBids ||
-  (isPriceTold && told.currentBid !== known.currentBid);
+/** Whether what was known of a field is worth nothing by now. */
+function isPast(field: unknown, told: Incomplete, known: Incomplete, isPriceTold: boolean) {
+  if (!isLot(told) || !isLot(known)) return false;
+  const hasGoneOn =
+    told.state !== known.state ||
+    told.numberOfBids !== known.numberOfBids ||
+    (isPriceTold && told.currentBid !== known.currentBid);
+  const isFirstBid = told.bidPlaced && !known.bidPlaced;
+  return (hasGoneOn && passing.has(field)) || (isFirstBid && ownBids.has(field));
+}
 
 /** One record, with what was known in its holes. It names those that stay empty. */
 function fill<Whole extends Incomplete>(told: Whole, holes: Path[], known?: Whole): Whole {
   const isPriceTold = !holes.some(([field]) => field === 'currentBid');
-  const isOvertaken = known && isLot(told) && isLot(known) && hasGoneOn(told, known, isPriceTold);
   const unknown = new Set(told.unknown);
   let filled = told;
   for (const hole of holes) {
@@ -74,7 +82,7 @@ function fill<Whole extends Incomplete>(told: Whole, holes: Path[], known?: Whol
     const isLost =
       !known ||
       isUnknown(known, name) ||
-      (isOvertaken && passing.has(hole[0])) ||
+      isPast(hole[0], told, known, isPriceTold) ||
       // A list may have other entries by now.
       hole.some((step) => typeof step === 'number');
     if (isLost) unknown.add(name);
@@ -152,6 +160,7 @@ const hangingOn: Record<string, Path[]> = {
   highBid: [['leader']],
   leader: [['leader']],
   optionalPaddleId: [['leader']],
+  timePlaced: [['myLatestBid']],
   premiums: [['premiums', 'finalPrice'], ['leader']],
   until: [['customIncrementUntil']],
   auctionCloseDate: [['auctionDates', 'close']],

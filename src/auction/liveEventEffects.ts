@@ -66,18 +66,18 @@ const lotEffects: {
       ...standing(event),
       leader: maybeHighBidToLeader(highBid),
       bidPlaced: myBid || lot.bidPlaced,
-      myLatestBid: myBid
-        ? createBidLog(auction, lotId, amount, timePlaced ?? currentTimeText())
-        : lot.myLatestBid,
+      ...(myBid && {
+        myLatestBid: createBidLog(auction, lotId, amount, timePlaced ?? currentTimeText()),
+      }),
     };
   },
   ReactiveBid: (event, lot, auction) => ({
     ...standing(event),
     leader: maybeHighBidToLeader(event.highBid),
     bidPlaced: event.myBid || lot.bidPlaced,
-    myLatestBid: isYoursInvolved(event.reactiveBidAhead)
-      ? createBidLog(auction, event.lotId, event.currentBid ?? 0, '')
-      : lot.myLatestBid,
+    ...(isYoursInvolved(event.reactiveBidAhead) && {
+      myLatestBid: createBidLog(auction, event.lotId, event.currentBid ?? 0, ''),
+    }),
   }),
   AdminBid: (event, { leader }) => ({
     ...standing(event),

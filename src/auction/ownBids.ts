@@ -6,6 +6,7 @@ import { UserBidState } from '@/core/vocabulary/apiEnums';
 import { signedOut } from '@/session/events';
 import { getLotBidState, isAbsenteeBidStanding, isBidAheadOfYou, LotBidStateCode } from './bidding';
 import { getLot } from './lotChanges';
+import { isUnknown } from './unknown';
 
 /**
  * How the client stands on a lot that they bid on, as any part of the app has learnt it last. Lists,
@@ -125,7 +126,10 @@ function wordFor(auction: Auction, lot: Lot, former: OwnBid | undefined): string
   const isOver = code === LotBidStateCode.Won || code === LotBidStateCode.Lost;
   // No record tells of these.
   if (former?.bidState === UserBidState.IrrevocableBid && !isOver) return former.bidState;
-  if (code === LotBidStateCode.Outbid && isAbsenteeBidStanding(lot)) return UserBidState.Absentee;
+  if (code === LotBidStateCode.Outbid && lot.absenteeBid) {
+    if (isUnknown(lot, 'currentBid')) return undefined;
+    if (isAbsenteeBidStanding(lot)) return UserBidState.Absentee;
+  }
   const { currentBid = 0, myLatestBid, absenteeBid } = lot;
   const latest = myLatestBid?.amount ?? absenteeBid?.absenteeBidAmount;
   if (isBidAheadOfYou(latest, currentBid, code)) return UserBidState.BidAheadOfYou;

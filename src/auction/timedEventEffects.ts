@@ -63,9 +63,7 @@ export function handleTimedSubscriptionEvent(
       const { lotId, currentBid, reactiveBidAhead } = event;
       return changeLot(lotId, (lot) => ({
         effectOnUser: event.effectOnUser,
-        myLatestBid: isYoursInvolved(reactiveBidAhead)
-          ? latestBid(lotId, currentBid)
-          : lot.myLatestBid,
+        ...(isYoursInvolved(reactiveBidAhead) && { myLatestBid: latestBid(lotId, currentBid) }),
         bidPlaced: event.myBid || lot.bidPlaced,
         reserveMet: event.reserveMet,
         numberOfBids: event.numberOfBids,

@@ -39,5 +39,5 @@ export const canBuyParcelLots = (parcel: Pick<Parcel, 'canSellAdditionalCount'> 
 export const checkIsBidCapReached = (
   bid: number,
   { bidCap, state }: Pick<Auction, 'bidCap' | 'state'>,
-  lot: Pick<Lot, 'myLatestBid' | 'absenteeBid' | 'leader'>,
+  lot: Pick<Lot, 'myLatestBid' | 'absenteeBid' | 'leader' | 'unknown'>,
 ): boolean => !isAllowedToBidNextBid(bid, bidCap, lot, state === 'Live');

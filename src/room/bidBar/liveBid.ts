@@ -1,5 +1,5 @@
 import type { Auction, BidAcceptanceConfig, EffectOnUser, Lot } from '@/api/auction';
-import { getNextIncrement, isAllowedToBidNextBid } from '@/auction/bidding';
+import { getNextIncrement, isAbsenteeBidAhead, isAllowedToBidNextBid } from '@/auction/bidding';
 import { isBidUnknown, isUnknown } from '@/auction/unknown';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
@@ -30,16 +30,9 @@ export const offerText = ({ auction, lot }: SaleLot, amount: number | undefined)
     : amountText(amount, auction.currency ?? '');
 
 /** Whether the user's absentee bid still stands above the bidding. */
-export function checkIfAbsenteeBid({
-  absenteeBid,
-  currentBid,
-  startingBid = 0,
-  state,
-}: Pick<Lot, 'absenteeBid' | 'currentBid' | 'startingBid' | 'state'>): boolean {
-  if (state === 'Closed' || !absenteeBid) return false;
-  const amount = absenteeBid.absenteeBidAmount;
-  return currentBid === undefined ? startingBid <= amount : currentBid < amount;
-}
+export const checkIfAbsenteeBid = (
+  lot: Pick<Lot, 'state'> & Parameters<typeof isAbsenteeBidAhead>[0],
+): boolean => lot.state !== 'Closed' && isAbsenteeBidAhead(lot);
 
 /** Whether the next bid would go beyond the user's limit in the sale. */
 export function isBidCapReached(sale: Sale, lot: Lot): boolean {
@@ -61,7 +54,7 @@ export function getButtonSideMessageAndAmount(
     return [texts.yourMaximumBid_string(), leader.highBid];
   }
   if (leader || isWithYou) return [texts.haveBidFor_string(), bidAmount];
-  return [isUnknown(lot, 'leader') ? '' : texts.placeBidFor_string(), bidAmount];
+  return [isBidUnknown({}, lot) ? '' : texts.placeBidFor_string(), bidAmount];
 }
 
 /** Whether the button shows the bid as the user's, or as on its way, and takes no further one. */
