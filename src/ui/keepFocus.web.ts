@@ -4,17 +4,22 @@ const isGone = (element: Element) => !element.isConnected || element.matches(':d
 
 /**
  * Buttons go by themselves, when a lot closes or the client has signed out, and one that is at work is
- * disabled. Browsers then drop the focus, and the keyboard begins anew at the top of the page. Here what
- * stood around the button takes its place, so that the next Tab leads to the next one. That one doesn't get
+ * disabled. Browsers then leave the focus to nobody, and screen readers lose their place. Here what stood
+ * around the button takes it, and the next Tab leads on from where the button was. The next one doesn't get
  * the focus by itself: a key that is still held would press it.
  */
 export function keepFocus(): () => void {
   let focused: Element | undefined;
   let returnFocus = () => {};
   const observer = new MutationObserver(() => {
-    const { activeElement } = document;
-    const isLost = !activeElement || activeElement === document.body || activeElement === focused;
-    if (focused && isGone(focused) && isLost) returnFocus();
+    const gone = focused;
+    if (!gone || !isGone(gone)) return;
+    // Pages and dialogs that go know better where it belongs, and come first.
+    requestAnimationFrame(() => {
+      const { activeElement } = document;
+      const isLost = !activeElement || activeElement === document.body || activeElement === gone;
+      if (focused === gone && isLost) returnFocus();
+    });
   });
   const forget = () => {
     observer.disconnect();

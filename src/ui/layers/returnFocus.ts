@@ -9,19 +9,42 @@ export function focusWhole(part: HTMLElement): void {
   part.addEventListener('pointerdown', leave, { once: true });
 }
 
+/** While `part` has the focus as a whole, the Tab key leads on from a place in it, not from its start. */
+function leadOnFrom(place: Range, part: HTMLElement): void {
+  const lead = ({ key, target }: KeyboardEvent) => {
+    if (key !== 'Tab' || target !== part) return;
+    const start = document.createElement('span');
+    start.style.position = 'absolute';
+    start.tabIndex = -1;
+    place.insertNode(start);
+    start.focus({ preventScroll: true });
+    // The browser goes on from there as soon as all have heard the key.
+    setTimeout(() => start.remove());
+  };
+  part.addEventListener('keydown', lead);
+  part.addEventListener('blur', () => part.removeEventListener('keydown', lead), { once: true });
+}
+
 /**
  * Notes where the focus is before a dialog takes it. The function that this gives leads it back: to the
  * same button or, if that has gone meanwhile, to what stood around it.
  */
 export function noteFocus(): () => void {
+  const focused = document.activeElement;
   const places: HTMLElement[] = [];
-  let around = document.activeElement;
-  for (; around instanceof HTMLElement; around = around.parentElement) places.push(around);
+  for (let around = focused; around instanceof HTMLElement; around = around.parentElement)
+    places.push(around);
+  // It stays there when the button goes, with or without its surroundings.
+  const place = document.createRange();
+  if (focused?.parentNode) place.setStartBefore(focused);
   return () => {
-    for (const place of places.filter(({ isConnected }) => isConnected)) {
-      place.focus({ preventScroll: true });
-      if (document.activeElement === place) return;
-      if (place.getAttribute('role') === 'group') return focusWhole(place);
+    for (const part of places.filter(({ isConnected }) => isConnected)) {
+      part.focus({ preventScroll: true });
+      if (document.activeElement !== part && part.getAttribute('role') === 'group')
+        focusWhole(part);
+      if (document.activeElement !== part) continue;
+      if (part !== focused) leadOnFrom(place, part);
+      return;
     }
   };
 }
