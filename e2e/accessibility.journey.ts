@@ -462,6 +462,13 @@ export const journeys: Journey[] = [
       await page.getByRole('button', { name: 'Save', pressed: true }).first().waitFor();
       await enter(page, /^Place Bid/i);
       await button(page, /^continue to confirm/).waitFor();
+      await enter(page, /^Bid increments/i);
+      await page.getByRole('heading', { name: 'Bid Increments' }).waitFor();
+      await page.keyboard.press('Escape');
+      await until(
+        async () => /^Bid increments/i.test(await focusedName(page)),
+        'the focus is back',
+      );
       await enter(page, /^continue to confirm/);
       await button(page, /Confirm bid button$/).waitFor();
       // A button that is at work can't hold the focus, and the bid may be needed once more.
@@ -508,6 +515,28 @@ export const journeys: Journey[] = [
       await pressEnter(button(page, 'OK'));
       await button(page, 'Log out').waitFor({ state: 'detached' });
       await page.getByRole('group', { name: 'Account' }).locator(':focus').waitFor();
+    },
+  },
+  {
+    name: 'Accessibility: the Tab key finds the previous searches, and leads on from one that was deleted',
+    async run({ page, house }) {
+      await page.addInitScript(() =>
+        localStorage.setItem(
+          '@QuorlensStore:search_history',
+          JSON.stringify(['clock', 'lamp', 'ring']),
+        ),
+      );
+      await page.goto(house);
+      await lookAround(page);
+      await page.getByRole('tab', { name: 'Search' }).click();
+      await page.getByTestId('search').focus();
+      await tabTo(page, /: clock$/);
+      await enter(page, /^Delete/);
+      await button(page, /: clock$/).waitFor({ state: 'detached' });
+      await page.keyboard.press('Tab');
+      assert.match(await focusedName(page), /: lamp$/);
+      await page.keyboard.press('Enter');
+      await page.getByTestId('search-hits').waitFor();
     },
   },
 ];

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { StyleSheet, View, type BlurEvent } from 'react-native';
 import * as AppEnvironment from '@/core/settings/environment';
 import { useNavigateToPendingLot } from '@/lots/lotNavigation';
 import { pop } from '@/navigation/commands';
@@ -64,13 +64,21 @@ function SearchScreen({ componentId, defaultSearch }: ScreenProps<'Search'>) {
   const openHit = useNavigateByType(searchState);
   const history = useSearchHistory();
   const [isTyping, setTyping] = useState(false);
+  const previousSearches = useRef<View>(null);
+  /** In a browser, the Tab key leads on from the box to the previous searches, which then stay. */
+  const leave = ({ nativeEvent }: BlurEvent) => {
+    const { relatedTarget: next } = nativeEvent as unknown as Partial<FocusEvent>;
+    const list = previousSearches.current as unknown as HTMLElement | null;
+    setTyping(Boolean(next && list?.contains(next as Node)));
+  };
 
   return (
     <SearchRoot search={search}>
       <SafeAreaContainer style={styles.screen} disableEdges={['bottom']}>
         <View style={styles.box}>
           <SearchBox
-            onFocusChange={setTyping}
+            onFocus={() => setTyping(true)}
+            onBlur={leave}
             showCancel={isPushed || hasQuery}
             cancelIsDismiss={isPushed}
             onCancelSearch={() =>
@@ -85,10 +93,15 @@ function SearchScreen({ componentId, defaultSearch }: ScreenProps<'Search'>) {
             onPressHit={openHit}
           />
         ) : isTyping && history.length > 0 ? (
-          <SearchHistoryList
-            history={history}
-            search={(query) => setSearchState((state) => refined(state, { query }))}
-          />
+          <View ref={previousSearches} onBlur={leave} style={styles.previousSearches}>
+            <SearchHistoryList
+              history={history}
+              search={(query) => {
+                setTyping(false);
+                setSearchState((state) => refined(state, { query }));
+              }}
+            />
+          </View>
         ) : (
           <SearchEmptyStateBrowse screenId={componentId} />
         )}
@@ -106,4 +119,5 @@ function SearchScreen({ componentId, defaultSearch }: ScreenProps<'Search'>) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   box: { height: 56, paddingHorizontal: 16 },
+  previousSearches: { flex: 1 },
 });

@@ -30,7 +30,8 @@ function Page() {
   return (
     <SearchRoot search={{ searchState, setSearchState } as unknown as Search}>
       <SearchBox
-        onFocusChange={() => undefined}
+        onFocus={() => undefined}
+        onBlur={() => undefined}
         onCancelSearch={() => setSearchState({ query: '' })}
         showCancel
         cancelIsDismiss={false}

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import type { BlurEvent } from 'react-native';
 import { SearchInitiationSource } from '@/analytics/enums';
 import { searchInitiated, searchInputActivated } from '@/analytics/searchAnalytics';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -14,7 +15,8 @@ const typingPause = 200;
 export const searchPlace = { pagename: '', tabname: 'Search' };
 
 type SearchBoxProps = {
-  onFocusChange: (isFocused: boolean) => void;
+  onFocus: () => void;
+  onBlur: (event: BlurEvent) => void;
   onCancelSearch: () => void;
   /** Whether there is something to cancel while nobody types. */
   showCancel: boolean;
@@ -23,7 +25,7 @@ type SearchBoxProps = {
 };
 
 /** Searches for what has been typed as soon as the typing pauses. */
-export function SearchBox({ onFocusChange, onCancelSearch, ...props }: SearchBoxProps) {
+export function SearchBox({ onFocus, onBlur, onCancelSearch, ...props }: SearchBoxProps) {
   const { searchState, setSearchState } = useSearchRoot();
   const { query = '' } = searchState;
   /** What has been typed but not searched for yet. A query that is set elsewhere takes its place. */
@@ -63,11 +65,11 @@ export function SearchBox({ onFocusChange, onCancelSearch, ...props }: SearchBox
       onChangeText={setTyped}
       onFocus={() => {
         searchInputActivated(searchPlace);
-        onFocusChange(true);
+        onFocus();
       }}
-      onBlur={() => {
+      onBlur={(event) => {
         addHistoryTerm(query);
-        onFocusChange(false);
+        onBlur(event);
       }}
       onClear={() => {
         addHistoryTerm(query);
