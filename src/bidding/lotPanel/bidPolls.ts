@@ -17,6 +17,8 @@ type Follower = { getFacts: () => string; tell: (answer: Answer) => void };
 
 const pause = 3000;
 
+const isNeeded = (field: unknown) => field === 'latestBid' || field === 'currentBidV2';
+
 /** One for each lot, however many components show it. */
 const polls = new Map<string, ReturnType<typeof startPoll>>();
 
@@ -52,8 +54,8 @@ function startPoll(lotId: string) {
       {
         context: { ...clientApiContext, timeLimit: 10_000 },
         fetchPolicy: 'no-cache',
-        // A bid that the house could not look up is not to read as none.
-        fillGaps: (data, gaps) => (gaps.some((path) => path.includes('latestBid')) ? null : data),
+        // A bid or price that the house could not look up is not to read as none.
+        fillGaps: (data, gaps) => (gaps.flat().some(isNeeded) ? null : data),
       },
     );
     if (isOver) return;
