@@ -117,6 +117,8 @@ function claims(auction: Auction, lot: Lot) {
     limit: (step && checkIsBidCapReached(step.bid, auction, lot)) || unknown,
     absenteeBid: isAbsenteeBidAhead(lot) || unknown,
     bar: bar === 'loading' ? unknown : bar,
+    // By it the room's feed tells the client's bids from those of others.
+    paddle: lot.myLatestBid ? String(auction.paddleId) : unknown,
     timer: timer?.text ?? unknown,
     title: title === StringConstants.loading() ? unknown : title,
   };

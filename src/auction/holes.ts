@@ -104,6 +104,7 @@ const toldElsewhere: Record<string, (auction: Auction, record: Incomplete) => un
       : ifNoBid(auction, lot),
   currentSession: ({ sessions }) => [sessions.find(({ state }) => state === 'Open')],
   nextSession: ({ sessions }) => [sessions.find(({ state }) => state === 'PreOpen')],
+  paddleId: ({ lots }) => lots.flatMap(({ myLatestBid }) => Number(myLatestBid?.paddleId) || []),
   enrollmentStatus: ({ paddleId }) => (paddleId === undefined ? [] : ['Approved']),
   sessionId: ({ sessions }, { lotId }: Partial<Lot>) =>
     sessions.filter(({ lots }) => lots.some((lot) => lot.lotId === lotId)).map(({ id }) => id),
