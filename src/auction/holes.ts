@@ -179,15 +179,12 @@ export const placesHangingOn = (holes: Path[]): Path[] =>
 export function fillAfterEvent(before: Auction, after: Auction, places: Path[]): Auction {
   if (places.length === 0) return after;
   const changed = after.lots.find((lot, index) => lot !== before.lots[index]);
-  if (changed) {
-    const { lotId } = changed;
-    return mutateStoreAuctionLot(after, lotId, (lot) => fill(lot, places, getLot(before, lotId)));
-  }
-  const filled = { ...after };
+  const told = changed ? { ...after, lots: [{ ...changed }] } : { ...after };
+  const way = changed ? ['auction', 'lots', 0] : ['auction'];
   fillHoles(
-    filled,
-    places.map((place) => ['auction', ...place]),
+    told,
+    places.map((place) => [...way, ...place]),
     before,
   );
-  return filled;
+  return changed ? mutateStoreAuctionLot(after, changed.lotId, () => told.lots[0]!) : told;
 }

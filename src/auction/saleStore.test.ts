@@ -165,7 +165,8 @@ test.each([
     const random = jest.spyOn(Math, 'random').mockReturnValue(0.5);
     const { services, sockets } = openLine();
     const hole: Path = field ? ['auction', 'lots', 0, field] : ['auction'];
-    const gap = { lots: [lotWith(field ? { [field]: undefined } : {})] };
+    const lot = lotWith({ bidPlaced: true, ...(field && { [field]: undefined }) });
+    const gap = { lots: [lot, lotWith({ lotId: 'other' })] };
     const line = answerSale(...pauses.map(() => [gap, hole] as [object, Path]), [{}]);
     const store = createTimedAuctionStore({ ...services, run: line.run });
     store.register('a', undefined, 'page');
@@ -173,9 +174,10 @@ test.each([
     sockets[0]!.say(confirmed);
     const isNear = (pause: number, index: number) => Math.abs(pause - pauses[index]!) <= 1;
     // Events with holes of their own make no pause shorter, and bring what they tell.
-    const bid = { __typename: 'BidOnLotEvent', auctionId: 'a', lotId: 'lot', currentBid: 900 };
     const event = {
-      ...bid,
+      __typename: 'BidOnLotEvent',
+      auctionId: 'a',
+      currentBid: 900,
       numberOfBids: 4,
       reserveMet: true,
       myBid: false,
@@ -184,9 +186,14 @@ test.each([
     for (let second = 0; second < 2000; second++) {
       await jest.advanceTimersByTimeAsync(1000);
       if (field === 'currentBid' && second < 100) {
-        sockets[0]!.say({ data: { auction: event }, errors: [{ path: ['auction', 'highBid'] }] });
-        expect(store.getAuction()!.lots[0]!.currentBid).toBe(900);
-        expect(isUnknown(store.getAuction()!.lots[0]!, 'leader')).toBe(true);
+        for (const { lotId } of gap.lots) {
+          const auction = { ...event, lotId };
+          sockets[0]!.say({ data: { auction }, errors: [{ path: ['auction', 'highBid'] }] });
+        }
+        const { lots } = store.getAuction()!;
+        expect(lots.map(({ currentBid }) => currentBid)).toEqual([900, 900]);
+        // Who hasn't bid on a lot doesn't lead there.
+        expect(lots.map((known) => isUnknown(known, 'leader'))).toEqual([true, false]);
       }
     }
     expect(line.pauses()).toHaveLength(pauses.length);
