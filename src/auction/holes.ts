@@ -176,15 +176,16 @@ export const placesHangingOn = (holes: Path[]): Path[] =>
  * What an event makes of a sale when the house couldn't tell all of it: the rest counts, and what
  * hangs on its holes is as in an answer with the same ones.
  */
-export function fillAfterEvent(before: Auction, after: Auction, places: Path[]): Auction {
-  if (places.length === 0) return after;
+export function fillAfterEvent(
+  before: Auction,
+  after: Auction,
+  places: Path[],
+): { auction: Auction; lacks?: Lack } {
   const changed = after.lots.find((lot, index) => lot !== before.lots[index]);
   const told = changed ? { ...after, lots: [{ ...changed }] } : { ...after };
   const way = changed ? ['auction', 'lots', 0] : ['auction'];
-  fillHoles(
-    told,
-    places.map((place) => [...way, ...place]),
-    before,
-  );
-  return changed ? mutateStoreAuctionLot(after, changed.lotId, () => told.lots[0]!) : told;
+  const holes = places.map((place) => [...way, ...place]);
+  const lacks = fillHoles(told, holes, before);
+  const filled = changed && mutateStoreAuctionLot(after, changed.lotId, () => told.lots[0]!);
+  return { auction: filled ?? told, lacks };
 }

@@ -222,6 +222,12 @@ export function createSale<State extends SaleState, Data>(
     else if (stopWatching) completing[lacks].want();
   }
 
+  /** What the room couldn't tell is in no answer that was asked for before. */
+  function makeUpForEvent() {
+    untoldSince = queries;
+    completeLater('orders');
+  }
+
   const link = createSaleLink(kind.type, auctionId, kind.subscription, services, {
     onConfirmed: () => {
       patch({ subscriptionConnected: true, hasSubscriptionError: false });
@@ -238,23 +244,21 @@ export function createSale<State extends SaleState, Data>(
         hasSubscriptionError: failures >= kind.patience,
       }),
     onEvent: (data, holes) => {
-      const missing = placesHangingOn(holes);
-      if (!data || missing.length > 0) {
-        untoldSince = queries;
-        completeLater('orders');
-      }
       // The house knows of something that it couldn't tell at all.
-      if (!data) return;
+      if (!data) return makeUpForEvent();
+      const missing = placesHangingOn(holes);
       const effectOn = (state: Held<State>) => {
         const effect = kind.effectOf(state, data);
-        const auction = fillAfterEvent(state.auction, effect.state.auction, missing);
-        return missing.length > 0 ? { ...effect, state: { ...effect.state, auction } } : effect;
+        if (missing.length === 0) return { ...effect, lacks: undefined };
+        const { auction, lacks } = fillAfterEvent(state.auction, effect.state.auction, missing);
+        return { ...effect, state: { ...effect.state, auction }, lacks };
       };
       remember((state) => effectOn(state).state);
       const state = getState();
       // Without an auction one is being fetched since the subscription was confirmed.
-      if (!isHeld(state)) return;
-      const { state: next, refetch, moveOnFrom } = effectOn(state);
+      if (!isHeld(state)) return missing.length > 0 ? makeUpForEvent() : undefined;
+      const { state: next, refetch, moveOnFrom, lacks } = effectOn(state);
+      if (lacks) makeUpForEvent();
       if (next !== state) hold(next);
       if (refetch) refetching.start();
       moveOnSoon(moveOnFrom);
