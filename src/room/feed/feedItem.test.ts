@@ -25,6 +25,12 @@ it.each([
   ['Your Bid, Ahead of Last / undone', event('ReactiveBid', own), event('AdminBid')],
   ['Bid, Ahead of Last / undone', event('ReactiveBid', others), event('AdminBid')],
   ['Your bid', event('ReactiveBid', own), event('AdminBid', { currentBid: 4500 })],
+  // Of two amounts that the house couldn't tell nobody knows that they are equal.
+  [
+    'Bid',
+    event('ReactiveBid', { ...others, currentBid: undefined }),
+    event('BidOnLot', { ...own, currentBid: undefined }),
+  ],
   ['Phone', event('AdminBid', { bidType: 'Phone' })],
   ['Room', event('AdminBid', { bidType: 'Floor' })],
   [

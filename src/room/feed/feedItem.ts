@@ -36,7 +36,9 @@ const displaces = (
   { currentBid }: { currentBid?: number },
   previous: LiveAuctionFeedEvent | undefined,
   ...kinds: ('BidOnLot' | 'AdminBid')[]
-) => kinds.some((kind) => previous?.__typename === kind && previous.currentBid === currentBid);
+) =>
+  currentBid !== undefined &&
+  kinds.some((kind) => previous?.__typename === kind && previous.currentBid === currentBid);
 
 const displacing = (message: string, image = iconGavel): FeedRow => ({
   image,
