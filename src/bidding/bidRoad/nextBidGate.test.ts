@@ -22,9 +22,10 @@ test.each<[gate: BidGate, user: Partial<User>, sale?: Parameters<typeof nextBidG
   ['uploadId', { ...transactional, ...withoutDocument }],
   ['uploadId', { ...downgraded('NotAllowedToBid'), ...withoutDocument }],
   ['unknown', transactional],
-  // The house lets in who has a paddle, whatever it can't tell of them.
+  // The house lets in who is approved, whatever it can't tell of them.
   ['open', transactional, { paddleId: 1001 }],
   ['open', {}, { paddleId: 1001 }],
+  ['open', {}, { enrollmentStatus: 'Approved' }],
   ['notAllowed', { ...downgraded('NotAllowedToBid'), ...withDocument }],
   ['open', { ...transactional, ...withDocument }],
 ])('the next gate is "%s" for %j', (gate, facts, sale = {}) => {

@@ -26,14 +26,15 @@ type Client = {
 };
 
 /**
- * The first gate that is closed to a client; "open" once there is none. Who has a paddle in the sale
+ * The first gate that is closed to a client; "open" once there is none. Who is approved for the sale
  * was let in before: what isn't known of them keeps them from nothing.
  */
 export function nextBidGate(
   { enrollmentStatus, paddleId }: Pick<Auction, 'enrollmentStatus' | 'paddleId'>,
   { isLoggedIn, user: { status, contact } }: Client,
 ): BidGate {
-  const unknown = paddleId === undefined ? 'unknown' : 'open';
+  const isLetIn = paddleId !== undefined || enrollmentStatus === 'Approved';
+  const unknown = isLetIn ? 'open' : 'unknown';
   if (isNotApproved(enrollmentStatus)) return 'notApproved';
   if (!isLoggedIn) return 'logIn';
   if (!status) return unknown;

@@ -141,7 +141,9 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
         currency={currency}
       />
       {hasIrrevocableBid && <IrrevocableBidBanner />}
-      {hasWon && <WonLotOverlay opacity={0.99} amount={currentBid} currency={currency} />}
+      {hasWon && price !== undefined && (
+        <WonLotOverlay opacity={0.99} amount={price} currency={currency} />
+      )}
       <LoginToViewResults
         auctionState={auction.state}
         screenSource={LoginScreenSource.LOT_DETAIL_PAGE}
