@@ -11,7 +11,8 @@ import { useSides } from '@/ui/useSides';
 const texts = textsOf('AbsenteeBiddingNotice');
 
 type BiddingLinksProps = {
-  incrementsTableOnPress: () => void;
+  /** Only once the steps are known. */
+  incrementsTableOnPress?: () => void;
   howBiddingWorksOnPress: () => void;
   /** Only for a restricted sale. */
   biddingAdvisoryOnPress?: () => void;
@@ -21,10 +22,12 @@ type BiddingLinksProps = {
 /** Ways to read up on bidding. */
 export const BiddingLinks = (props: BiddingLinksProps) => (
   <View style={[styles.links, useSides().margin]}>
-    <BiddingLink
-      text={StringConstants.bidIncrementsTable()}
-      onPress={props.incrementsTableOnPress}
-    />
+    {props.incrementsTableOnPress ? (
+      <BiddingLink
+        text={StringConstants.bidIncrementsTable()}
+        onPress={props.incrementsTableOnPress}
+      />
+    ) : null}
     <BiddingLink text={StringConstants.howBiddingWorks()} onPress={props.howBiddingWorksOnPress} />
     {props.biddingAdvisoryOnPress ? (
       <BiddingLink

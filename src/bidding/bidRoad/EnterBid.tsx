@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Auction, Lot } from '@/api/auction';
 import { isAdvanceAbsenteeBidTypeDisabledJS } from '@/auction/bidding';
+import { isUnknown } from '@/auction/unknown';
 import { StringConstants } from '@/localisation/stringConstants';
 import { LotEstimate } from '@/lots/LotEstimate';
 import { LotTags, tagsOfLot } from '@/lots/LotTags';
@@ -118,11 +119,14 @@ export function EnterBid(props: ScreenProps<'EnterBid'>) {
           <ConversionNote currency={currency} />
         </View>
         <Help
-          incrementsTableOnPress={() =>
-            void AppNavigation.navigateToScreen('BidIncrementsTable', componentId, {
-              bidIncrements: auction.biddingInfo?.bidTable.bidIncrements ?? [],
-              currency,
-            })
+          incrementsTableOnPress={
+            isUnknown(auction, 'biddingInfo')
+              ? undefined
+              : () =>
+                  void AppNavigation.navigateToScreen('BidIncrementsTable', componentId, {
+                    bidIncrements: auction.biddingInfo?.bidTable.bidIncrements ?? [],
+                    currency,
+                  })
           }
           howBiddingWorksOnPress={() =>
             void AppNavigation.navigateToScreen('HowBiddingWorks', componentId)
@@ -134,7 +138,7 @@ export function EnterBid(props: ScreenProps<'EnterBid'>) {
         />
       </ScrollView>
       <ContinueButton
-        amount={maxBid ?? lot.currentBid}
+        amount={bid.isLoading ? undefined : (maxBid ?? lot.currentBid)}
         currency={currency}
         onPress={bid.goOn}
         loading={isChecking}
