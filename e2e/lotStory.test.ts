@@ -7,7 +7,7 @@ import {
   isUserWinning,
 } from '@/auction/bidding';
 import type { Room } from '@/auction/liveEventEffects';
-import { learnFromSale, useOwnBid } from '@/auction/ownBids';
+import { learnFromSale, useOwnBid, type OwnBid } from '@/auction/ownBids';
 import { bannerOf, getBidBannerLabelAndColor, hasBidBanner } from '@/bidding/lotPanel/BidBanner';
 import { standingOn } from '@/bidding/lotPanel/lotBidding';
 import { canBidQuickly } from '@/bidding/lotPanel/quickBid/bidOffer';
@@ -103,11 +103,10 @@ function placesOf({ auction, feed }: Room, houseWord: string | undefined) {
   void signedOut.emit();
   learnFromSale({ ...auction, lots: [{ ...lot }] }, 1);
   const { result, unmount } = renderHook(() => useOwnBid(lot.lotId));
-  const learnt = result.current?.bidState;
+  const learnt = result.current;
   unmount();
-  const withdrawnState = { state: withdrawn ? 'Withdrawn' : 'NotWithdrawn' };
-  const label = (bidState: string | undefined) =>
-    bidState && getBidLabelText(shownBidState({ bidState, lotCard: { withdrawnState } }));
+  const told = { bidState: houseWord, withdrawnState: { state: withdrawn ? 'Withdrawn' : '' } };
+  const label = (bid: OwnBid = {}) => bid.bidState && getBidLabelText(shownBidState(bid));
   const unlessWithdrawn = (text: string) => (withdrawn ? 'withdrawn' : text);
   return {
     page: unlessWithdrawn(hasBidBanner(banner) ? getBidBannerLabelAndColor(banner)[0] : ''),
@@ -116,7 +115,7 @@ function placesOf({ auction, feed }: Room, houseWord: string | undefined) {
     room: bar === 'liveBid' ? (lot.bidPlaced ? offer : '') : bar,
     "the room's list": getAuctionRoomBrowseLotsLabel(lot).kind,
     feed: feed[0] && getFeedItem(feed[0], undefined, lot.lotNr, paddleId, currency)?.message,
-    'My Bids, home and polls': label(houseWord),
+    'My Bids, home and polls': label(told),
     'the same, by the sale': label(learnt),
   };
 }

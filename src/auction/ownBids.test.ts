@@ -30,7 +30,8 @@ test('what was asked for last counts, whichever answer comes first, and for this
   learnOwnBids([['lot', { bidState: 'Outbid' }]], 4);
   expect(known()).toMatchObject({ currentBid: 950 });
   learnOwnBids([['lot', { bidState: 'CurrentBid' }]], 5);
-  expect(known()).toEqual({ bidState: 'CurrentBid' });
+  const withdrawnState = { state: 'NotAffected' };
+  expect(known()).toEqual({ bidState: 'CurrentBid', withdrawnState });
   void signedOut.emit();
   expect(known()).toBeUndefined();
 });

@@ -2,7 +2,7 @@ import type { Auction, Lot } from '@/api/auction';
 import { isSame } from '@/core/stores/isSame';
 import { MakeStore } from '@/core/stores/makeStore';
 import { useStore } from '@/core/stores/useStore';
-import { UserBidState } from '@/core/vocabulary/apiEnums';
+import { UserBidState, WithdrawnState } from '@/core/vocabulary/apiEnums';
 import { signedOut } from '@/session/events';
 import { getLotBidState, isAbsenteeBidStanding, isBidAheadOfYou, LotBidStateCode } from './bidding';
 import { getLot } from './lotChanges';
@@ -20,6 +20,8 @@ export type OwnBid = {
   currentBid?: number;
   numberOfBids?: number;
   reserveMet?: boolean;
+  /** Polls tell nothing of it. */
+  withdrawnState?: { state: string };
   /** As the lot stands, the house has lost its leader. */
   isLeaderMissing?: boolean;
 };
@@ -50,7 +52,8 @@ function learn(bids: ToldBid[], askedAt: number): void {
     toldAt.set(lotId, askedAt);
     const former = known.get(lotId);
     // Some tell no amounts: the former ones stand as long as the lead does.
-    const next = former?.bidState === bid.bidState ? { ...former, ...bid } : bid;
+    const isSameLead = former?.bidState === bid.bidState;
+    const next = { ...(isSameLead ? former : { withdrawnState: former?.withdrawnState }), ...bid };
     return isSame(former, next) ? [] : [[lotId, next]];
   });
   if (news.length > 0) store.update(new Map([...known, ...news]));
@@ -159,7 +162,9 @@ export function learnFromSale(auction: Auction, askedAt: number): void {
     );
     const bidState = wordFor(auction, lot, former);
     const isLeaderMissing = lot.state === 'MissingLeader';
-    const bidding = { currentBid, numberOfBids, reserveMet, isLeaderMissing };
+    const { Withdrawn, NotAffected } = WithdrawnState;
+    const withdrawnState = { state: lot.withdrawn ? Withdrawn : NotAffected };
+    const bidding = { currentBid, numberOfBids, reserveMet, withdrawnState, isLeaderMissing };
     // Without an amount the house couldn't tell it.
     return [lotId, { bidState, amount: amount || undefined, ...bidding }];
   });

@@ -29,7 +29,7 @@ function useLatest(bid: MyBidsLotBid): MyBidsLotBid {
   const { lotCard, amountV2 } = bid;
   const known = useOwnBid(lotCard?.lotId ?? '');
   if (!known || !lotCard) return bid;
-  const { bidState = '', amount, currentBid, ...bidding } = known;
+  const { bidState = '', amount, currentBid, withdrawnState, ...bidding } = known;
   const money = (value?: number): Money =>
     value === undefined ? undefined : { amount: String(value), currency: amountV2?.currency };
   // The list has read the price of a lot that is sold by now before it was sold.
@@ -40,6 +40,7 @@ function useLatest(bid: MyBidsLotBid): MyBidsLotBid {
     amountV2: money(amount) ?? amountV2,
     lotCard: {
       ...lotCard,
+      withdrawnState: (withdrawnState as MyBidsLot['withdrawnState']) ?? lotCard.withdrawnState,
       bidState: { ...lotCard.bidState, ...bidding, currentBidV2: money(currentBid), sold },
     },
   };
@@ -145,7 +146,7 @@ function StateLabel({ bid, lot, isOutdated }: StateLabelProps) {
       />
     );
   }
-  const shown = shownBidState({ bidState, lotCard: lot }, isOutdated);
+  const shown = shownBidState({ ...lot, bidState }, isOutdated);
   return <BidLabel bidState={shown} style={styles.label} />;
 }
 

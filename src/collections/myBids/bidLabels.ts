@@ -1,3 +1,4 @@
+import type { OwnBid } from '@/auction/ownBids';
 import { ColorPalette } from '@/core/colors';
 import { UserBidState } from '@/core/vocabulary/apiEnums';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -62,14 +63,12 @@ export const getBidLabelText = (state: string): string | undefined => lookOf(sta
 
 export const getBidLabelTextStyles = (state: string) => lookOf(state)?.style;
 
-type BidOnLot = {
-  bidState: string;
-  lotCard: { withdrawnState?: { state: string } };
-};
-
 /** What the label is to tell of a bid. A lead that the house could not confirm is not claimed. */
-export function shownBidState({ bidState, lotCard }: BidOnLot, isOutdated = false): string {
-  if (lotCard.withdrawnState?.state === 'Withdrawn') return UserBidStateExtension.Withdrawn;
+export function shownBidState(
+  { bidState = '', withdrawnState }: Pick<OwnBid, 'bidState' | 'withdrawnState'>,
+  isOutdated = false,
+): string {
+  if (withdrawnState?.state === 'Withdrawn') return UserBidStateExtension.Withdrawn;
   return isOutdated && lookOf(bidState)?.isLead ? '' : bidState;
 }
 

@@ -20,8 +20,8 @@ export type MyBidsPaging = PersonalPages<MyBidsAuctionGroup, UserNumberOfBids>;
 
 const toldBids = ({ bids }: MyBidsAuctionGroup): ToldBid[] =>
   bids.flatMap((bid) => {
-    const { lotId, bidState } = bid.lotCard ?? {};
-    return lotId === undefined ? [] : [[lotId, ownBidOf(bid, bidState)]];
+    const { lotId, bidState, withdrawnState } = bid.lotCard ?? {};
+    return lotId === undefined ? [] : [[lotId, { ...ownBidOf(bid, bidState), withdrawnState }]];
   });
 
 /** The sales in which the client has bids of one kind, and how many of each kind they have. */

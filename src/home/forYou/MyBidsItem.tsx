@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { FYPSource, ProductViewedSource } from '@/analytics/enums';
 import type { ActiveBid } from '@/api/myBids';
-import { useOwnBid } from '@/auction/ownBids';
+import { useOwnBid, type OwnBid } from '@/auction/ownBids';
 import { BidLabel } from '@/collections/myBids/BidLabel';
 import {
   getBidLotTitle,
@@ -30,8 +30,8 @@ export function MyBidsItem({ bid, isOutdated }: MyBidsItemProps) {
   const componentId = useComponentId();
   const { auction, lotCard } = bid;
   const { lotId, subtitle } = lotCard;
-  const { bidState = '' } = useOwnBid(lotId) ?? bid;
-  const state = shownBidState({ bidState, lotCard }, isOutdated);
+  const { bidState, withdrawnState = lotCard.withdrawnState }: OwnBid = useOwnBid(lotId) ?? bid;
+  const state = shownBidState({ bidState, withdrawnState }, isOutdated);
   const isWithdrawn = state === UserBidStateExtension.Withdrawn;
   const title = getBidLotTitle(lotCard, auction?.useCreatorSplit);
 

@@ -23,7 +23,10 @@ async function readBids(
   if (!answer.ok) return answer;
   const items = answer.value.me.activeBids;
   learnOwnBids(
-    items.map(({ lotCard, bidState }) => [lotCard.lotId, { bidState }]),
+    items.map(({ lotCard: { lotId, withdrawnState }, bidState }) => [
+      lotId,
+      { bidState, withdrawnState },
+    ]),
     askedAt,
   );
   return success({ items });
