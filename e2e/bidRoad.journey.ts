@@ -248,6 +248,7 @@ export const journeys: Journey[] = [
   {
     name: 'Bid road: closing the success screen leaves a sale and a room that a push has opened',
     async run({ page, house, desk }) {
+      await desk('sales/m10416/hold', {});
       await page.goto(house);
       await signIn(page, 'Felix Ardenvale');
       await tapPush(desk, { kind: 'auction', id: 'm10416', clientId: 'arden' });
