@@ -49,7 +49,9 @@ function guardPointers(page: Window, signal: AbortSignal): void {
     if (type === (isMouse ? 'mousedown' : 'pointerdown')) begin(event as MouseEvent);
     // A mouse's pointer was heard going down before that could be judged, so it is heard coming up.
     if (isMouse && type.startsWith('pointer')) return;
-    const press = presses.find(({ at }) => at <= timeStamp);
+    // What browsers make of a tap comes late, and tells the time of its end.
+    const isOfTap = !isMouse && /mouse|click|menu/.test(type);
+    const press = isOfTap ? presses.find(({ at }) => at <= timeStamp) : presses[0];
     if (type === 'click' ? !mayAct(event as MouseEvent, press) : press?.isSecond) swallow(event);
   };
   for (const part of parts) page.addEventListener(part, judge, { capture: true, signal });
