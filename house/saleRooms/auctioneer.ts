@@ -91,8 +91,11 @@ function moveOn(store: Store, auction: Auction) {
     return;
   }
   if (quiet < pace.beforeLot) return;
+  // What came back after its session had ended is sold in this one.
+  const isLater = (id?: number) =>
+    auction.sessions.some((each) => each.id === id && each.state === 'PreOpen');
   const waiting = auction.lots.filter(
-    ({ withdrawn, sessionId = session?.id }) => !withdrawn && sessionId === session?.id,
+    ({ withdrawn, sessionId }) => !withdrawn && !isLater(sessionId),
   );
   const next =
     waiting.find(({ state }) => state === 'ReOpenable') ??

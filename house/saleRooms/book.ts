@@ -162,11 +162,11 @@ export function settle(lot: Lot) {
 
 /**
  * Takes the last bid back, and the maximum that it was with its raises, but none that was left
- * before. An answer of the house was no bid of its own.
+ * before. What the house has answered or set by hand was no bid of its own.
  */
 export function undoBid(lot: Lot): Bid | undefined {
   const undone = lot.bids.pop();
-  if (undone && undone.channel !== 'Reactive') {
+  if (undone && undone.channel !== 'Reactive' && undone.channel !== 'Adjusted') {
     lot.maxima = lot.maxima.filter(
       ({ clientId, at }) => clientId !== undone.clientId || at < undone.at,
     );

@@ -17,6 +17,8 @@ export function undoLastBid(store: Store, auction: Auction, lot: Lot) {
   const undone = undoBid(lot);
   if (!undone) throw new Error(`Lot ${lot.nr} has no bid to take back`);
   clearAsk(store, auction, lot);
+  // It was a lowered price that had taken the place of all others: they are bid again.
+  if (!lot.bids.length) cancelBids(auction, lot);
   const leader = leaderOf(auction, lot);
   tell(store, auction, lot, 'AdminUndoBid', {
     ...standing(auction, lot),

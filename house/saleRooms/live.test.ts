@@ -4,6 +4,7 @@ import { askOf } from './bidTable';
 import { capOf, isWithinCap } from './caps';
 import { heard, openSale, priceOf, type Sale } from './fixture';
 import { ownBid } from './ownBids';
+import { setCurrentBid, undoLastBid } from './corrections';
 import { setWithdrawn } from './rostrum';
 import { leadOf } from './take';
 
@@ -67,7 +68,11 @@ test('a sale goes on when the desk has set the clock back', () => {
 });
 
 test('a lot that is withdrawn under the hammer makes way for the next one, and comes back when reinstated', () => {
-  const sale = openSale({ type: 'Live' }, [{}, { state: 'Published' }]);
+  const sessions = [{ ...session(1), state: 'Open' as const }, session(2)];
+  const sale = openSale({ type: 'Live', sessions, currentSessionId: 1 }, [
+    { sessionId: 1 },
+    { state: 'Published', sessionId: 2 },
+  ]);
   const { store, auction, lot, bid } = sale;
   auction.currentLotId = lot.id;
   bid('ann', 100);
@@ -77,6 +82,16 @@ test('a lot that is withdrawn under the hammer makes way for the next one, and c
   expect(lot.sold).toBe(false);
   setWithdrawn(store, auction, lot, false);
   runUntil(sale, () => lot.sold);
+});
+
+test('whoever holds a lot at a lowered price still does when the lowering is taken back', () => {
+  const { store, auction, lot, advance } = openSale({ type: 'Live' }, [{ state: 'Published' }]);
+  advance('ann', 800);
+  setCurrentBid(store, auction, lot, 50);
+  undoLastBid(store, auction, lot);
+  expect([priceOf(lot), leadOf(auction, lot, 'ann')]).toEqual([[['ann', 100]], 800]);
+  undoLastBid(store, auction, lot);
+  expect([priceOf(lot), ownBid(auction, lot, 'ann')]).toEqual([[], undefined]);
 });
 
 test('in the room a client bids what is asked, and whoever is first has it', () => {
