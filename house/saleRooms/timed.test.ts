@@ -1,6 +1,6 @@
 import { heard, openSale } from './fixture';
 import { continueProgramme } from './programme';
-import { keepTime } from './timed';
+import { keepTime, reopenTimedLot } from './timed';
 
 const minute = 60_000;
 
@@ -54,6 +54,23 @@ test('a bid in the last minute keeps the lot open for two minutes from the bid, 
   wait(minute + 1);
   // The clock has not closed the lot yet, but its time is over.
   expect(bid('bob', 900)).toBe('BidOnLot in state ClosedState');
+});
+
+test('a sale is closing while a reopened lot is, and then open again until its own end', () => {
+  const { store, auction, lot, wait } = openSale({}, [{ state: 'Closed' }, {}]);
+  reopenTimedLot(store, auction, lot, store.now() + minute);
+  const states: string[] = [];
+  for (let half = 0; half < 4; half++) {
+    keepTime(store, auction);
+    states.push(`${auction.state} ${lot.state}`);
+    wait(minute / 2);
+  }
+  expect(states).toEqual([
+    'Closing Published',
+    'Closing Published',
+    'Closing Closed',
+    'Opened Closed',
+  ]);
 });
 
 test('a sale that ends is followed by another, and keeps its own results', () => {

@@ -20,9 +20,11 @@ export function keepTime(store: Store, auction: Auction) {
 
   const open = openLots(auction);
   const isDue = ({ closingTime = Infinity }: Lot, ahead = 0) => closingTime <= now + ahead;
-  if (auction.state === 'Opened' && open[0] && isDue(open[0], lastMinute)) {
-    setState(store, auction, 'Closing');
-  }
+  // A lot that was reopened may close days before the others begin to.
+  const isClosing =
+    auction.dates.end <= now + lastMinute || (open[0] && isDue(open[0], lastMinute));
+  const state = isClosing ? 'Closing' : 'Opened';
+  if (auction.state !== state) setState(store, auction, state);
   for (const lot of open) {
     if (!isDue(lot)) return;
     closeLot(store, auction, lot);
