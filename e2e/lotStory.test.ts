@@ -202,6 +202,21 @@ const lives: [...kind: Parameters<typeof attend>, steps: Step[]][] = [
       ['the consignor bids as much', order('answer'), '', 'outbid', 'outbid'],
     ],
   ],
+  [
+    'Live',
+    'AbsenteeBids',
+    [
+      ['a bid is left', (sale) => sale.leave('absentee', 1200), '', '', 'with you'],
+      [
+        'a higher price is set',
+        (sale) => sale.command('setCurrentBid', { amount: 1300 }),
+        '',
+        '',
+        'with you',
+      ],
+      ['the lot opens', open, '', '', 'outbid'],
+    ],
+  ],
   ['Live', 'AutomaticAdvanceReactiveBids', againstConsignor],
   ['Live', 'ManualAdvanceReactiveBids', againstConsignor],
   [

@@ -16,9 +16,11 @@ type OwnBidState =
 
 export type OwnBid = { auction: Auction; lot: Lot; bid: Maximum; state: OwnBidState };
 
-/** The auctioneer may still bid for an absentee, or has called their bid last. */
+/** The lot is still to come up, or the auctioneer may bid on, or has called this bid last. */
 const isStanding = (auction: Auction, lot: Lot, { amount, clientId }: Maximum): boolean =>
-  amount > (currentBid(lot) ?? 0) || (amount === currentBid(lot) && leads(auction, lot, clientId));
+  lot.state === 'Published' ||
+  amount > (currentBid(lot) ?? 0) ||
+  (amount === currentBid(lot) && leads(auction, lot, clientId));
 
 /** Where the auctioneer calls all bids, the last one holds the lot until he has called a higher one. */
 const isHeldForNow = (auction: Auction, lot: Lot, { clientId }: Maximum): boolean =>
