@@ -87,7 +87,9 @@ export const journeys: Journey[] = [
       answer();
       await sees(page, /^Lot 5 .*: Bid placed/);
 
-      // The sale ends while a link covers its room.
+      // Another push leads to a second room of the sale, which ends while a link covers both.
+      await tapPush(desk, { kind: 'saleRoom', id: 'n10401-9', clientId: 'blue' });
+      await sees(page, 'lot 9');
       await runInside(
         page,
         `the('DeepLinkHandler')({ url: '${house}/site/en/articles/how-to-hang-a-picture' })`,

@@ -15,7 +15,7 @@ import { isRegistered } from './engine/registry';
 import { componentLayout, stackLayout } from './layoutBuilders';
 import type { ComponentLayout, ModalLayout, ScreenOptions, TopBarOptions } from './options';
 import type { ArgumentsOf } from './screenArguments';
-import { screens, type ScreenConfig, type ScreenName } from './screens';
+import { getScreen, screens, type ScreenConfig, type ScreenName } from './screens';
 import { isDark, screenType, stringTitle, type ScreenStyle } from './screenTraits';
 
 /**
@@ -175,10 +175,15 @@ export const whenInView = (componentId: string, show: () => void): (() => void) 
 /** Closes a screen however it was opened, with all that was opened from it. */
 export const leave = (componentId: string): Done => engine.leave(componentId);
 
-/** Closes every screen whose record fits, but nothing else: what was opened from them leads back past them. */
-export const leaveScreens = (fits: (screen: ScreenConfig) => boolean | undefined): void =>
+/** Closes every screen that fits, but nothing else: what was opened from them leads back past them. */
+export const leaveScreens = (
+  fits: (screen: ScreenConfig, passProps: Props) => boolean | undefined,
+): void =>
   components
-    .idsNamed(Object.values(screens).flatMap((screen) => (fits(screen) ? screen.name : [])))
+    .idsOf(({ name, passProps }) => {
+      const screen = getScreen(name);
+      return screen && fits(screen, passProps);
+    })
     .forEach((id) => void engine.withdraw(id));
 
 export const mergeOptions = (componentId: string, options: ScreenOptions): void =>

@@ -30,8 +30,8 @@ export function addComponent(
   return componentId;
 }
 
-export const idsNamed = (names: readonly string[]): string[] =>
-  [...components].flatMap(([id, { name }]) => (names.includes(name) ? id : []));
+export const idsOf = (fits: (component: ShownComponent) => boolean | undefined): string[] =>
+  [...components].flatMap(([id, component]) => (fits(component) ? id : []));
 
 export const getComponent = (id: string): ShownComponent | undefined => components.get(id);
 

@@ -23,8 +23,13 @@ export function useClosingNotices(auctionId: string, componentId: string): void 
     isSameRecord,
   );
 
-  /** The notice goes with the room. */
-  const onClose = () => void AppNavigation.leave(componentId);
+  /** The notice goes with the room, and with those beneath to which notifications had led before. */
+  const onClose = () => {
+    void AppNavigation.leave(componentId);
+    AppNavigation.leaveScreens(
+      ({ name }, room) => name === 'AuctionRoomScreen' && room.auctionId === auctionId,
+    );
+  };
 
   const checkStart = useEffectEvent(async () => {
     // What is known may date from a visit before the sale began.
