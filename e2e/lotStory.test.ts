@@ -55,17 +55,15 @@ function attend(type: keyof typeof saleIds, bidAcceptance: SaleRecord['bidAccept
     }),
   );
 
-  const { look, lookAgain, getRooms } = followSale(house, auction, viewers);
+  const { look, getRooms } = followSale(house, auction, viewers);
   const order = { auctionId: auction.id, lotId: lot.id };
   return {
     getRooms,
     look,
     /** What My Bids, home and the polls are told. */
     wordFor: (viewer: string) => ownBid(auction, lot, viewer)?.state,
-    leave(role: Role, amount: number) {
-      placeAdvanceBid(store, store.clients.get(cast[role]), { ...order, amount });
-      lookAgain(cast[role]);
-    },
+    leave: (role: Role, amount: number) =>
+      placeAdvanceBid(store, store.clients.get(cast[role]), { ...order, amount }),
     bid: (role: Role, amount = askOf(auction, lot)!) =>
       placeOnlineBid(store, store.clients.get(cast[role]), { ...order, amount }),
     takeFromBlock: () => closeLot(store, auction, lot),

@@ -3,6 +3,7 @@ import type { Auction, Client, Lot, Maximum, Registration } from '../store/types
 import { askOf, isOnIncrement } from './bidTable';
 import { currentBid, fileMaximum, highBidder, leads } from './book';
 import { isWithinCap, tellCaps } from './caps';
+import { askToLookAgain } from './events';
 import { leaderOf, leadOf, takeBid } from './take';
 
 type PlaceBidResult =
@@ -240,6 +241,8 @@ export function bookBid(
     lot.absenteeBids = lot.absenteeBids.filter((bid) => bid !== earlier);
     fileMaximum(lot.absenteeBids, { ...maximum, at });
     tellCaps(store, auction, lot);
+    // No event tells of it, and the client may have another device at hand.
+    askToLookAgain(store, auction, maximum.clientId);
     store.announce({ kind: 'lot', auctionId: auction.id, lotId: lot.id });
     return 'AbsenteeBidPlaced';
   }

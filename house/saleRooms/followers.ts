@@ -73,8 +73,6 @@ export function followSale(house: House, sale: Sale, viewers: (string | undefine
 
   return {
     look,
-    /** As after an order of their own. */
-    lookAgain: (viewer: string) => lookingAgain.add(viewer),
     /** What everybody knows by now. */
     getRooms(): ReadonlyMap<string | undefined, Room> {
       for (const viewer of lookingAgain) {

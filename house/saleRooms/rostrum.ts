@@ -99,7 +99,6 @@ export function openLot(store: Store, auction: Auction, lot: Lot) {
   record(store, auction, 'OpenedLot', lot, { openDate: dateText(store.now()) });
   if (lot.saleroomNotice) tellNotice(store, auction, lot, lot.saleroomNotice);
   tellCaps(store, auction, lot);
-  for (const { clientId } of requests) askToLookAgain(store, auction, clientId);
   announceLot(store, auction, lot);
 }
 
