@@ -111,7 +111,7 @@ export const LotCell = memo(function LotCell(props: LotCellProps) {
 }, showsSame);
 
 const numberOf = ({ hideLotNumbers }: SaleOfCell, { lotNr }: ListedLot) =>
-  hideLotNumbers ? '' : `${lotNr ?? ''}. `;
+  hideLotNumbers || lotNr === undefined ? '' : `${lotNr}. `;
 
 const LotPicture = ({ imageId, isFaded }: { imageId: string; isFaded: boolean }) => (
   <CachedImage
