@@ -1,7 +1,7 @@
 import type { Auction, Lot } from '@/api/auction';
 import { lotWith } from '@/auction/fixtures';
 import { saleWith } from './fixture';
-import { chooseBar, isLiveOnlineBiddingAvailable } from './roomFacts';
+import { chooseBar, getRoomView, isLiveOnlineBiddingAvailable } from './roomFacts';
 
 const leader = { __typename: 'LotLeader', highBid: 5 } as const;
 const sessions = [
@@ -43,6 +43,12 @@ it.each<Case>([
 ])('puts %s at the foot of the room for %j', (bar, shown, sale = {}, isVisitor = false) => {
   const auction = saleWith({ sessions, lots: [live], ...sale });
   expect(chooseBar(auction, lotWith(shown), !isVisitor)).toBe(bar);
+});
+
+it('leads to the lot that is being sold, unless it was withdrawn meanwhile', () => {
+  const isShown = (lot: Lot) =>
+    getRoomView({ auction: saleWith({ lots: [lot] }), lot: lotWith() }, true).hasCard;
+  expect([live, { ...live, withdrawn: true }].map(isShown)).toEqual([true, false]);
 });
 
 it('blames missing online bids on the session under way alone', () => {
