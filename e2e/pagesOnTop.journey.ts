@@ -53,6 +53,8 @@ export const journeys: Journey[] = [
         token: await deviceOf(page),
         isTapped: true,
       });
+      // Who can't see it is told, too, that another page has come.
+      await page.locator('[aria-label="Lot Detail"]:focus').waitFor();
       await goToLogin(page);
       await page.getByTestId('closeButton').last().click();
       await goOnToLogin(page);

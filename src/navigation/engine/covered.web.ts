@@ -35,13 +35,18 @@ export function usePageFocus(
       last.current = page.contains(focused) ? focused : null;
       return undefined;
     }
+    // A modal that has the focus as a whole tells of its first page alone.
+    const isAstray = () => {
+      const focused = document.activeElement;
+      return isLost(focused) || (!isFirst && focused?.contains(page));
+    };
     // What is covered has to know first where the focus was.
     const arrival = requestAnimationFrame(() => {
-      if (!isLost(document.activeElement)) return;
+      if (!isAstray()) return;
       if (last.current instanceof HTMLElement) last.current.focus({ preventScroll: true });
       // The tabs stand before the page: what comes first is to be found from here.
       const surroundings = isFirst && page.closest('main');
-      if (isLost(document.activeElement)) focusWhole(surroundings || page);
+      if (isAstray()) focusWhole(surroundings || page);
     });
     return () => cancelAnimationFrame(arrival);
   }, [view, isCovered, isFirst]);
