@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { getAppState, onAppStateChange } from '@/platform/appState';
 import { whenBack } from '@/core/whenBack';
 import { useIsDrawn } from '@/ui/useIsDrawn';
-import { getFrontId } from './engine/engine';
+import { getFrontId, whenInView } from './engine/engine';
 import {
   lastAppearedComponentId,
   useAppeared,
@@ -52,6 +52,16 @@ export function useIsThere(): () => boolean {
   const own = useComponentId();
   const isDrawn = useIsDrawn();
   return () => isDrawn() && getFrontId() === own;
+}
+
+/**
+ * Gives a function for the dialog that an answer brings: while others cover the caller's page it waits until
+ * the client is back there. Who has closed the page is told at once.
+ */
+export function useTellInView(): (tell: () => void) => void {
+  const own = useComponentId();
+  const isDrawn = useIsDrawn();
+  return (tell) => (isDrawn() ? void whenInView(own, tell) : tell());
 }
 
 const freshFor = 10_000;

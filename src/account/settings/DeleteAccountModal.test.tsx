@@ -7,6 +7,10 @@ import * as graphqlClient from '@/session/graphqlClient';
 import { startNextSession } from '@/session/sessionCounter';
 import { DeleteAccountModal } from './DeleteAccountModal';
 
+jest.mock('@/navigation/engine/engine', () => ({
+  ...jest.requireActual<object>('@/navigation/engine/engine'),
+  whenInView: (_: string, show: () => void) => show(),
+}));
 const asked = jest.spyOn(alert, 'showAlert').mockReturnValue();
 const signOut = jest.spyOn(auth, 'logout').mockResolvedValue(undefined);
 const order = jest.spyOn(graphqlClient, 'runOperation');

@@ -4,6 +4,7 @@ import { accountDelete } from '@/analytics/screenAnalytics';
 import { DeleteCustomerProfile } from '@/api/deleteAccount';
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
+import { useTellInView } from '@/navigation/useVisit';
 import { showAlert } from '@/platform/alert';
 import { isLoggedIn, logout, startRefreshPromise } from '@/session/auth';
 import { runOrder } from '@/session/orders';
@@ -35,6 +36,7 @@ async function deleteAccount(): Promise<boolean> {
 /** Asks before it ends the client's account; afterwards the device is signed out. */
 export function DeleteAccountModal() {
   const [state, setState] = useState<'waiting' | 'running' | 'deleted'>('waiting');
+  const tellInView = useTellInView();
   if (state === 'deleted') return null;
 
   const run = async (sameSession: () => boolean) => {
@@ -47,9 +49,11 @@ export function DeleteAccountModal() {
       accountDelete();
       logout().catch(() => undefined);
     } else {
-      showAlert(
-        StringConstants.accountDeletion(),
-        StringConstants.changePasswordAlertErrorDescription(),
+      tellInView(() =>
+        showAlert(
+          StringConstants.accountDeletion(),
+          StringConstants.changePasswordAlertErrorDescription(),
+        ),
       );
     }
   };

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { captureException, codeLocation } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
+import { useTellInView } from '@/navigation/useVisit';
 import { showAlert } from '@/platform/alert';
 import { getToken } from '@/session/auth';
 import { triggerChangePassword } from '@/session/changePassword';
@@ -41,11 +42,14 @@ async function askForMail(sameSession: () => boolean): Promise<boolean> {
 /** Has the client mailed a link to a new password, and tells them how that went. */
 export function usePasswordChange() {
   const [changePasswordPending, setPending] = useState(false);
+  const tellInView = useTellInView();
   const changePassword = async () => {
     setPending(true);
     const sameSession = sessionGuard();
     const isSent = await askForMail(sameSession);
-    if (sameSession()) promptPasswordResetEmailAlert(isSent);
+    tellInView(() => {
+      if (sameSession()) promptPasswordResetEmailAlert(isSent);
+    });
     setPending(false);
   };
   return { changePasswordPending, changePassword };
