@@ -51,6 +51,12 @@ it.each<Case>([
   ['Won', { bidState: { ...bidding, sold } }, undefined, lotSold],
   ['Lost', { bidState: { ...bidding, reserveMet: true, sold } }, undefined, lotSold],
   ['Lost', { bidState: { ...bidding, sold } }, undefined, yourBid],
+  [
+    'Lost',
+    { bidState: { ...bidding, reserveMet: true, sold: { ...sold, isSold: false } } },
+    undefined,
+    yourBid,
+  ],
   ['Cancelled', {}, undefined, yourBid],
 ])('tells how the client stands: %s %j', (bidState, lot, label, price) => {
   show(bidState, lot);

@@ -116,9 +116,10 @@ function estimateOf(estimate: NonNullable<MyBidsLot['estimate']>, currency?: str
 
 /** What the lot was sold for, where that concerns the client, else what they have bid. */
 function priceOf({ bidState, amountV2 }: MyBidsLotBid, { bidState: lot }: MyBidsLot): string {
-  const isSold =
+  const isOver =
     bidState === UserBidState.Won || (bidState === UserBidState.Lost && lot?.reserveMet);
-  return isSold && lot?.sold?.__typename === 'ResultVisible'
+  // A lot that was withdrawn, or still to be called when its sale ended, may have met its reserve.
+  return isOver && lot?.sold?.__typename === 'ResultVisible' && lot.sold.isSold !== false
     ? `${StringConstants.lotSold()} : ${tellMoney(lot.sold.premiums?.finalPriceV2)}`
     : `${StringConstants.yourBid()} : ${tellMoney(amountV2)}`;
 }
