@@ -185,12 +185,13 @@ export const isUserWinning = (
   code === LotBidStateCode.Won ||
   (code === LotBidStateCode.CurrentBid && (auctionType === 'Live' || reserveMet));
 
-/** Another bidder's bid of the same amount was taken first. */
+/** Another bidder's bid of the same amount was taken first, if the amount is known. */
 export const isBidAheadOfYou = (
   latestBidAmount: number | undefined,
   currentBid: number | undefined,
   code: LotBidStateCode,
-): boolean => code === LotBidStateCode.Outbid && latestBidAmount === currentBid;
+): boolean =>
+  code === LotBidStateCode.Outbid && Boolean(currentBid) && latestBidAmount === currentBid;
 
 /** Half an estimate tells nothing. */
 export const isEstimateTold = ({ low, high }: Pick<Estimates, 'low' | 'high'>): boolean =>
