@@ -47,6 +47,7 @@ test.each<[string | undefined, Partial<Lot>, Partial<Auction>]>([
   [undefined, { state: 'MissingLeader' }, live],
   // The auctioneer bids on for the client, whom no event calls the leader.
   ['Absentee', { state: 'Opened', absenteeBid }, live],
+  [undefined, { state: 'Opened', unknown: ['absenteeBid'] }, live],
   [undefined, { unknown: ['leader'] }, {}],
 ])('a sale tells of a bid as the lists do: %s', (bidState, lot, sale) => {
   hear(lot, 1, sale);

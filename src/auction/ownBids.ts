@@ -129,8 +129,8 @@ function wordFor(auction: Auction, lot: Lot, former: OwnBid | undefined): string
   const isOver = code === LotBidStateCode.Won || code === LotBidStateCode.Lost;
   // No record tells of these.
   if (former?.bidState === UserBidState.IrrevocableBid && !isOver) return former.bidState;
-  if (code === LotBidStateCode.Outbid && lot.absenteeBid) {
-    if (isUnknown(lot, 'currentBid')) return undefined;
+  if (code === LotBidStateCode.Outbid && auctionType === 'Live') {
+    if (isUnknown(lot, 'absenteeBid', 'currentBid')) return undefined;
     if (isAbsenteeBidStanding(lot)) return UserBidState.Absentee;
   }
   const { currentBid = 0, myLatestBid, absenteeBid } = lot;
