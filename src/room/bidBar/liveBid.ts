@@ -54,7 +54,7 @@ export function getButtonSideMessageAndAmount(
     return [texts.yourMaximumBid_string(), leader.highBid];
   }
   if (leader || isWithYou) return [texts.haveBidFor_string(), bidAmount];
-  return [isBidUnknown({}, lot) ? '' : texts.placeBidFor_string(), bidAmount];
+  return [isUnknown(lot, 'leader', 'absenteeBid') ? '' : texts.placeBidFor_string(), bidAmount];
 }
 
 /** Whether the button shows the bid as the user's, or as on its way, and takes no further one. */
