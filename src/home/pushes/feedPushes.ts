@@ -7,7 +7,7 @@ import {
 import { isAndroid } from '@/core/devices';
 import { observable } from '@/core/stores/observable';
 import { getVisibleComponent } from '@/core/visibleComponent';
-import { TAB_NAME, type TabIndex } from '@/core/vocabulary/constants';
+import type { TabIndex } from '@/core/vocabulary/constants';
 import { loginScreenArgs } from '@/login/loginScreenArgs';
 import { navigateToLot, navigateToRetail } from '@/lots/lotNavigation';
 import { navigateToAuction } from '@/navigation/auctionNavigation';
@@ -83,7 +83,7 @@ async function openFeed({ navigateToScreen }: Payload<'multi'>): Promise<void> {
     if (visibleName() === 'FeedScreen') return undefined;
     return showFeed(undefined);
   }
-  const goOn = () => void showFeed(getTabRootId(TAB_NAME.HOME));
+  const goOn = () => void showFeed(getTabRootId());
   return AppNavigation.startErrand(() =>
     AppNavigation.navigateToModal(
       'Login',

@@ -190,7 +190,7 @@ export const selectTab = (tab: number): Promise<void> =>
 
 export const getSelectedTab = (): number | undefined => routes.selectedTab(latest());
 
-export const getTabRootId = (tab: number): string | undefined => routes.tabRootId(latest(), tab);
+export const getTabRootId = (): string | undefined => routes.tabRootId(latest());
 
 /** How many steps back there are, counted from where the app is or is going to. */
 export const getStepsBack = (): number => routes.stepsBack(latest());

@@ -31,7 +31,9 @@ it('finds the stack of a component wherever it lies, also under other screens', 
   const inFront = ['sale', 'login', 'help'].filter((id) => routes.isInFront(state, id));
   expect(inFront).toEqual(['login', 'help']);
   expect(routes.visibleId(routes.dismissAllModals(state))).toBe('sale');
-  expect(routes.visibleId(routes.selectTab(routes.dismissAllModals(state), 3))).toBe('lot');
+  const onOtherTab = routes.selectTab(state, 3);
+  expect(routes.visibleId(routes.dismissAllModals(onOtherTab))).toBe('lot');
+  expect([state, onOtherTab].map(routes.tabRootId)).toEqual(['home', 'saved']);
 });
 
 it('changes nothing for ids that are gone, first screens and unknown tabs', () => {

@@ -290,12 +290,9 @@ export function selectedTab(state: RootState): number | undefined {
   return name === undefined ? undefined : Number(name);
 }
 
-/** The first screen of a tab. */
-export function tabRootId(state: RootState, tab: number): string | undefined {
-  const root = state.routes[0];
-  if (root?.name !== 'Tabs') return undefined;
-  return root.state.routes.find((route) => route.name === String(tab))?.state.routes[0]?.key;
-}
+/** The first screen of the selected tab. */
+export const tabRootId = (state: RootState): string | undefined =>
+  shownStack(state.routes[0])?.routes[0]?.key;
 
 /** One step back: off the stack in front, else the modal in front goes. */
 export function stepBack(state: RootState): RootState {
