@@ -514,7 +514,7 @@ export const journeys: Journey[] = [
       await pressEnter(button(page, 'Log out'));
       await pressEnter(button(page, 'OK'));
       await button(page, 'Log out').waitFor({ state: 'detached' });
-      await page.getByRole('group', { name: 'Account' }).locator(':focus').waitFor();
+      await isAt('Account');
     },
   },
   {

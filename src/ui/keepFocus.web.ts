@@ -1,6 +1,4 @@
-import { noteFocus } from './layers/returnFocus';
-
-const isGone = (element: Element) => !element.isConnected || element.matches(':disabled');
+import { isGone, noteFocus } from './layers/returnFocus';
 
 /**
  * Buttons go by themselves, when a lot closes or the client has signed out, and one that is at work is
@@ -12,14 +10,9 @@ export function keepFocus(): () => void {
   let focused: Element | undefined;
   let returnFocus = () => {};
   const observer = new MutationObserver(() => {
-    const gone = focused;
-    if (!gone || !isGone(gone)) return;
-    // Pages and dialogs that go know better where it belongs, and come first.
-    requestAnimationFrame(() => {
-      const { activeElement } = document;
-      const isLost = !activeElement || activeElement === document.body || activeElement === gone;
-      if (focused === gone && isLost) returnFocus();
-    });
+    const { activeElement } = document;
+    const isLost = !activeElement || activeElement === document.body || activeElement === focused;
+    if (focused && isGone(focused) && isLost) returnFocus();
   });
   const forget = () => {
     observer.disconnect();

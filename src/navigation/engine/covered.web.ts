@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, type RefObject } from 'react';
 import type { View, ViewStyle } from 'react-native';
 import { nameByHeading } from '@/ui/layers/nameByHeading';
-import { focusWhole } from '@/ui/layers/returnFocus';
+import { focusWhole, noteFocus } from '@/ui/layers/returnFocus';
 
 /**
  * The library takes a screen out of the page unless what covers it is see-through, and its lists would
@@ -26,24 +26,24 @@ export function usePageFocus(
   isFirst: boolean,
   name: string | undefined,
 ): void {
-  const last = useRef<Element>(null);
+  const returnFocus = useRef<() => void>(undefined);
   useLayoutEffect(() => {
     const page = view.current as unknown as HTMLElement | null;
     if (!page) return undefined;
     if (isCovered) {
-      const focused = document.activeElement;
-      last.current = page.contains(focused) ? focused : null;
+      returnFocus.current = page.contains(document.activeElement) ? noteFocus() : undefined;
       return undefined;
     }
-    // A modal that has the focus as a whole tells of its first page alone.
+    // A modal that has the focus as a whole tells of its first page alone, and only as that one opens.
+    const isNamed = isFirst && !returnFocus.current;
     const isAstray = () => {
       const focused = document.activeElement;
-      return isLost(focused) || (!isFirst && focused?.contains(page));
+      return isLost(focused) || (!isNamed && focused !== page && focused?.contains(page));
     };
     // What is covered has to know first where the focus was.
     const arrival = requestAnimationFrame(() => {
       if (!isAstray()) return;
-      if (last.current instanceof HTMLElement) last.current.focus({ preventScroll: true });
+      returnFocus.current?.();
       // The tabs stand before the page: what comes first is to be found from here.
       const surroundings = isFirst && page.closest('main');
       if (isAstray()) focusWhole(surroundings || page);

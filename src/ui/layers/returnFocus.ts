@@ -9,21 +9,28 @@ export function focusWhole(part: HTMLElement): void {
   part.addEventListener('pointerdown', leave, { once: true });
 }
 
-/** While `part` has the focus as a whole, the Tab key leads on from a place in it, not from its start. */
+/**
+ * While `part` has the focus as a whole, keys still mean a place in it: Tab leads on from there, and arrows
+ * scroll the list around it.
+ */
 function leadOnFrom(place: Range, part: HTMLElement): void {
   const lead = ({ key, target }: KeyboardEvent) => {
-    if (key !== 'Tab' || target !== part) return;
+    if (target !== part || !/^(Tab|Arrow|Page|Home|End| )/.test(key)) return;
     const start = document.createElement('span');
     start.style.position = 'absolute';
     start.tabIndex = -1;
     place.insertNode(start);
     start.focus({ preventScroll: true });
-    // The browser goes on from there as soon as all have heard the key.
+    // As soon as all have heard the key, the browser has done with it.
     setTimeout(() => start.remove());
   };
   part.addEventListener('keydown', lead);
   part.addEventListener('blur', () => part.removeEventListener('keydown', lead), { once: true });
 }
+
+/** It has left the page, or can't have the focus while it is at work. */
+export const isGone = (element: Element): boolean =>
+  !element.isConnected || element.matches(':disabled');
 
 /**
  * Notes where the focus is before a dialog takes it. The function that this gives leads it back: to the
@@ -38,7 +45,9 @@ export function noteFocus(): () => void {
   const place = document.createRange();
   if (focused?.parentNode) place.setStartBefore(focused);
   return () => {
-    for (const part of places.filter(({ isConnected }) => isConnected)) {
+    for (const part of places.filter((each) => !isGone(each))) {
+      // Lists take the focus, too, but under no name, and only as long as they scroll.
+      if (part !== focused && !part.matches('[tabindex], [role=group]')) continue;
       part.focus({ preventScroll: true });
       if (document.activeElement !== part && part.getAttribute('role') === 'group')
         focusWhole(part);
