@@ -7,8 +7,10 @@ const leastWidth = 600;
 /** Whether a window has room for what is laid out for tablets: they can make it as narrow as a phone's. */
 export const isWide = (width: number): boolean => isTablet && width >= leastWidth;
 
+export const useIsWide = (): boolean => isWide(useWindowDimensions().width);
+
 /** What is left free on both sides: as a style, and as a number for what has to reckon with it. */
 export function useSides(onTablets = horizontalMarginSize, onPhones = 16) {
-  const size = isWide(useWindowDimensions().width) ? onTablets : onPhones;
+  const size = useIsWide() ? onTablets : onPhones;
   return { size, margin: { marginHorizontal: size }, padding: { paddingHorizontal: size } };
 }

@@ -1,8 +1,8 @@
-import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { MovingView } from '@/ui/layers/MovingView';
-import { isWide } from '@/ui/useSides';
+import { useIsWide } from '@/ui/useSides';
 import { isTablet } from '@/utils';
 import { cardLooks, type UserPreferredStatus } from './tiers';
 
@@ -19,7 +19,7 @@ export type CardRecord = {
 /** The card's letters over its pictures. */
 export function CardContent({ isPortrait, ...card }: CardRecord & { isPortrait: boolean }) {
   const { year, status, expirationDate, owner, id } = card;
-  const isRoomy = isWide(useWindowDimensions().width);
+  const isRoomy = useIsWide();
   const line = { size: isRoomy ? 24 : 10, color: cardLooks[status].letters, numberOfLines: 1 };
   return (
     <>

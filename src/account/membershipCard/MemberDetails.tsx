@@ -8,22 +8,22 @@ import { AppText } from '@/ui/AppText';
 import { BenefitsIcon, TelephoneIcon } from '@/ui/icons';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { isTablet } from '@/utils';
+import { useIsWide } from '@/ui/useSides';
 import type { CardRecord } from './CardContent';
-
-const iconSize = isTablet ? 32 : 24;
 
 type MemberDetailsProps = { card: CardRecord; onContacts: () => void };
 
 /** The card once more to read, and what it is good for. */
 export function MemberDetails({ card, onContacts }: MemberDetailsProps) {
+  const isRoomy = useIsWide();
+  const iconSize = isRoomy ? 32 : 24;
   const openBenefits = () => {
     trackEvent(benefitsViewedEvent());
     void navigateToModal('Benefits');
   };
   return (
     <>
-      <View style={styles.details}>
+      <View style={[styles.details, { marginBottom: isRoomy ? 0 : 44 }]}>
         <InformationBlockComponent
           title={StringConstants.viewPreferredCardHolderText()}
           value={card.owner}
@@ -49,37 +49,47 @@ export function MemberDetails({ card, onContacts }: MemberDetailsProps) {
           onPress={openBenefits}
         />
       </View>
-      <AppText size={isTablet ? 12 : 6} color={color.grey80} style={styles.credit}>
+      <AppText size={isRoomy ? 12 : 6} color={color.grey80} style={styles.credit}>
         {`${StringConstants.viewPreferredCardCopyrightOne()} © ${StringConstants.viewPreferredCardCopyrightTwo()}`}
       </AppText>
     </>
   );
 }
 
-export const InformationBlockComponent = ({ title, value }: { title: string; value: string }) => (
-  <View style={styles.block}>
-    <AppText size={isTablet ? 14 : 10} color={color.grey80} style={styles.capitals}>
-      {title}
-    </AppText>
-    <AppText size={isTablet ? 24 : 16} font="BentonSansMedium" style={styles.value}>
-      {value}
-    </AppText>
-  </View>
-);
+export function InformationBlockComponent({ title, value }: { title: string; value: string }) {
+  const isRoomy = useIsWide();
+  return (
+    <View style={styles.block}>
+      <AppText size={isRoomy ? 14 : 10} color={color.grey80} style={styles.capitals}>
+        {title}
+      </AppText>
+      <AppText size={isRoomy ? 24 : 16} font="BentonSansMedium" style={styles.value}>
+        {value}
+      </AppText>
+    </View>
+  );
+}
 
 type ContactButtonProps = { text: string; icon: ReactNode; onPress: () => void };
 
-export const ContactButtonComponent = ({ text, icon, onPress }: ContactButtonProps) => (
-  <Touchable onPress={onPress} touchLabel={text} style={styles.button}>
-    <AppText size={isTablet ? 20 : 14} font="BentonSansMedium">
-      {text}
-    </AppText>
-    {icon}
-  </Touchable>
-);
+export function ContactButtonComponent({ text, icon, onPress }: ContactButtonProps) {
+  const isRoomy = useIsWide();
+  return (
+    <Touchable
+      onPress={onPress}
+      touchLabel={text}
+      style={[styles.button, { padding: isRoomy ? 24 : 16 }]}
+    >
+      <AppText size={isRoomy ? 20 : 14} font="BentonSansMedium">
+        {text}
+      </AppText>
+      {icon}
+    </Touchable>
+  );
+}
 
 const styles = StyleSheet.create({
-  details: { marginTop: 32, marginBottom: isTablet ? 0 : 44 },
+  details: { marginTop: 32 },
   block: { alignItems: 'center', gap: 6, marginBottom: 27 },
   capitals: { textTransform: 'uppercase', letterSpacing: 0.5 },
   value: { textAlign: 'center' },
@@ -89,7 +99,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    padding: isTablet ? 24 : 16,
     borderWidth: 1,
     borderColor: color.grey40,
     borderRadius: 4,

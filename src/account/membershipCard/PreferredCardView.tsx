@@ -2,7 +2,7 @@ import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
-import { isWide } from '@/ui/useSides';
+import { useIsWide } from '@/ui/useSides';
 import { isTablet } from '@/utils';
 import { CardContent, type CardRecord } from './CardContent';
 import { tilt, useTilt } from './tilt';
@@ -33,11 +33,7 @@ export function PreferredCardView({ data }: { data: CardRecord }) {
 }
 
 const Hint = ({ text }: { text: string }) => (
-  <AppText
-    size={isWide(useWindowDimensions().width) ? 24 : 12}
-    color={color.grey80}
-    style={styles.hint}
-  >
+  <AppText size={useIsWide() ? 24 : 12} color={color.grey80} style={styles.hint}>
     {text}
   </AppText>
 );

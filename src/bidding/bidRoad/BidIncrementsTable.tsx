@@ -1,10 +1,10 @@
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { BidIncrement } from '@/api/auction';
 import { StringConstants } from '@/localisation/stringConstants';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
-import { isWide, useSides } from '@/ui/useSides';
+import { useIsWide, useSides } from '@/ui/useSides';
 import { formatAmount } from '@/utils';
 
 declare module '@/navigation/screenArguments' {
@@ -39,7 +39,7 @@ type RowProps = { cells: string[]; isHead?: boolean; isShaded: boolean };
 
 function Row({ cells, isHead = false, isShaded }: RowProps) {
   const { padding } = useSides();
-  const isRoomy = isWide(useWindowDimensions().width);
+  const isRoomy = useIsWide();
   return (
     <View style={[styles.row, padding, isShaded && styles.shaded]}>
       {cells.map((cell, column) => (

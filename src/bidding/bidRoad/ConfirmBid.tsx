@@ -13,8 +13,8 @@ import { buttonType } from '@/navigation/topBar';
 import * as UserStore from '@/session/user/userStore';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
-import { useSides } from '@/ui/useSides';
-import { bidOrBids, capitalizeEachWord, generateBrightspotImageUrl, isTablet } from '@/utils';
+import { useIsWide, useSides } from '@/ui/useSides';
+import { bidOrBids, capitalizeEachWord, generateBrightspotImageUrl } from '@/utils';
 import { AccountPicker } from '../enrolment/AccountPicker';
 import { Agreements } from '../enrolment/Agreements';
 import { BiddingAgentSelection } from '../enrolment/BiddingAgentSelection';
@@ -63,6 +63,7 @@ type Props = ScreenProps<'ConfirmBid'>;
 export function ConfirmBid(props: Props) {
   const { auction, lot, maxBid } = props;
   const { padding } = useContentSides();
+  const pictureSize = useIsWide() ? 172 : 74;
   const { auctionId, auctionType, currency = '', location = '' } = auction;
   const [isAdvisoryOpen, setAdvisoryOpen] = useState(false);
   const isRegistered = useIsRegistered(auction);
@@ -98,7 +99,7 @@ export function ConfirmBid(props: Props) {
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.content}>
         <View style={[padding, styles.lot]}>
-          <View style={styles.picture}>
+          <View style={{ width: pictureSize, height: pictureSize }}>
             <QuorlensImage imageUrl={generateBrightspotImageUrl('lot', lot.imageId, 'small')} />
           </View>
           <LotTitle
@@ -232,13 +233,10 @@ function EnrollSection({ enrolment, ...sale }: EnrollSectionProps) {
   );
 }
 
-const pictureSize = isTablet ? 172 : 74;
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.white },
   content: { paddingVertical: 16 },
   lot: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  picture: { width: pictureSize, height: pictureSize },
   title: { flex: 1 },
   amounts: { gap: 16, marginTop: 24 },
   account: { marginTop: 32 },
