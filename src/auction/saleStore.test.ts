@@ -7,7 +7,7 @@ import * as connectivity from '@/platform/connectivity';
 import { signedOut, tokenRefreshed } from '@/session/events';
 import type { OperationContext, Path, runOperation } from '@/session/graphqlClient';
 import { auctionWith, lotWith } from './fixtures';
-import { createLiveAuctionStore } from './liveAuctionStore';
+import { createLiveAuctionStore, getNextLot } from './liveAuctionStore';
 import type { SaleServices } from './sale';
 import { connectSocket } from './socketClient';
 import { createTimedAuctionStore } from './timedAuctionStore';
@@ -227,6 +227,17 @@ const lotsIn = (...states: Lot['state'][]) =>
       withdrawn: state === 'Withdrawn',
     }),
   );
+
+test.each<[next: string, lots: Partial<Lot>[]]>([
+  ['2', [{ state: 'Closed' }, { state: 'Published' }, { state: 'Published' }]],
+  ['3', [{ state: 'Closed' }, { state: 'Published', withdrawn: true }, { state: 'Published' }]],
+  ['3', [{ state: 'Published' }, { state: 'Opened', withdrawn: true }, { state: 'ReOpenable' }]],
+])('a room goes on to lot %s of %j', (next, lots) => {
+  const named = lots.map((lot, index) =>
+    lotWith({ lotId: `${index + 1}`, lotNr: index + 1, ...lot }),
+  );
+  expect(getNextLot(named)?.lotId).toBe(next);
+});
 
 test('a room whose lot was closed or withdrawn unheard goes on, unless the client has turned to a closed one', async () => {
   const { services, sockets, queries } = openLine();
