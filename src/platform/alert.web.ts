@@ -1,7 +1,7 @@
 import type { AlertButton, AlertOptions } from './alert';
 import { addBackLayer } from './backChain';
 import { pressTime } from './pressTime';
-import { arrivalTime, onceDrawn, surfaceChanged } from './secondPress';
+import { arrivalTime, surfaceChanged } from './secondPress';
 
 const sheet = `
 dialog.alert { width: min(320px, calc(100vw - 48px)); padding: 0; border: 0; border-radius: 4px;
@@ -97,7 +97,7 @@ export function showAlert(
   // Nobody can have read it yet: a finger that comes now was meant for what lies beneath. On a busy
   // device it may be heard much later.
   row.style.pointerEvents = 'none';
-  onceDrawn(() => setTimeout(() => (row.style.pointerEvents = ''), arrivalTime));
+  requestAnimationFrame(() => setTimeout(() => (row.style.pointerEvents = ''), arrivalTime));
   const ignoreHasty = (event: MouseEvent) => {
     const isRead = pressTime({ nativeEvent: event }) >= firstSight() + arrivalTime;
     if (event.detail === 0 || isRead) return;

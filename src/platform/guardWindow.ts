@@ -1,3 +1,4 @@
+import { pressTime } from './pressTime';
 import { isSecondPress, wasUnseen } from './secondPress';
 
 /** All that a press consists of: who hasn't heard of its beginning may not hear of its end, either. */
@@ -13,34 +14,37 @@ function swallow(event: Event): void {
 }
 
 /** A page in a frame counts places and times from where, and when, it begins itself. */
-function beginningOf(page: Window) {
-  const { x, y } = page.frameElement?.getBoundingClientRect() ?? { x: 0, y: 0 };
-  return { x, y, time: page.performance.timeOrigin - performance.timeOrigin };
-}
+const beginningOf = (page: Window) => page.frameElement?.getBoundingClientRect() ?? { x: 0, y: 0 };
+const timeOf = ({ timeStamp }: Event, page: Window) =>
+  pressTime({
+    nativeEvent: { timeStamp: timeStamp + page.performance.timeOrigin - performance.timeOrigin },
+  });
 
 /** A press that has begun. Where taps wait for a busy page, the next begins before this one acts. */
-type Press = { at: number; isSecond: boolean; hasActed: boolean };
+type Press = { at: number; time: number; isSecond: boolean; hasActed: boolean };
 
 function guardPointers(page: Window, signal: AbortSignal): void {
   let isMouse = false;
   /** The latest stand first. */
   let presses: Press[] = [];
-  const begin = ({ timeStamp: at, clientX, clientY, detail }: MouseEvent) => {
-    const { x, y, time } = beginningOf(page);
-    const press = { x: x + clientX, y: y + clientY, time: time + at };
+  const begin = (event: MouseEvent) => {
+    const { timeStamp: at, clientX, clientY, detail } = event;
+    const { x, y } = beginningOf(page);
+    const time = timeOf(event, page);
+    const press = { x: x + clientX, y: y + clientY, time };
     const isSecond = isSecondPress(
       // Not every browser counts the taps of a finger.
       isMouse ? { by: 'mouse', ...press, count: detail } : { by: 'finger', ...press },
     );
-    presses = [{ at, isSecond, hasActed: false }, ...presses.slice(0, 9)];
+    presses = [{ at, time, isSecond, hasActed: false }, ...presses.slice(0, 9)];
   };
   /** By now there may lie something else than where it began. Each press acts once. */
-  const mayAct = ({ timeStamp, detail: count }: MouseEvent, press?: Press) => {
+  const mayAct = (event: MouseEvent, press?: Press) => {
     // What nobody has counted comes from a program or a screen reader, and so does what never began.
-    if (count === 0) return true;
+    if (event.detail === 0) return true;
     const own = press?.hasActed ? undefined : press;
     if (own) own.hasActed = true;
-    return !own?.isSecond && !wasUnseen(beginningOf(page).time + (own?.at ?? timeStamp));
+    return !own?.isSecond && !wasUnseen(own?.time ?? timeOf(event, page));
   };
   const judge = (event: Event) => {
     const { type, timeStamp } = event;
@@ -59,9 +63,12 @@ function guardPointers(page: Window, signal: AbortSignal): void {
 
 function guardKeys(page: Window, signal: AbortSignal): void {
   const judge = (event: KeyboardEvent) => {
-    const { key: by, timeStamp, repeat } = event;
-    const time = beginningOf(page).time + timeStamp;
-    const isSecond = isSecondPress({ by, time, count: repeat ? 2 : undefined });
+    const { key: by, repeat } = event;
+    const isSecond = isSecondPress({
+      by,
+      time: timeOf(event, page),
+      count: repeat ? 2 : undefined,
+    });
     if (isSecond && (by === 'Enter' || by === ' ')) swallow(event);
   };
   page.addEventListener('keydown', judge, { capture: true, signal });

@@ -1,4 +1,4 @@
-import { longestWait } from './pressTime';
+import { firstFrame } from './firstFrame';
 
 /** How long a screen takes to come, in milliseconds: until then fingers still reach the one before. */
 export const arrivalTime = 500;
@@ -20,15 +20,11 @@ type Press = {
 
 let last = { by: '', x: 0, y: 0, time: 0 };
 
-/** Tells when something was first to be seen, and nothing once that no longer matters. */
+/** Tells when something was first to be seen. */
 type FirstSight = () => number;
 
 /** Of what has come since the last press that counted. */
 let latest: FirstSight | undefined;
-
-/** Calls back once the next frame is drawn, and so never while nothing of the app is in sight. */
-export const onceDrawn = (then: () => void): void =>
-  void requestAnimationFrame(() => setTimeout(then));
 
 /**
  * Told by pages, sheets and alerts as they come and go: something else lies under the hand now, for
@@ -36,11 +32,11 @@ export const onceDrawn = (then: () => void): void =>
  * to come.
  */
 export function surfaceChanged(arrival?: Promise<unknown>): FirstSight {
-  let seenAt = Infinity;
-  const awaitFrame = () => onceDrawn(() => (seenAt = performance.now()));
+  let drawnAt = () => Infinity;
+  const awaitFrame = () => void (drawnAt = firstFrame());
   if (arrival) void arrival.then(awaitFrame);
   else awaitFrame();
-  latest = () => (performance.now() - seenAt < longestWait ? seenAt : 0);
+  latest = () => drawnAt();
   return latest;
 }
 

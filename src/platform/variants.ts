@@ -11,6 +11,7 @@ export type Variants = [
   Alike<typeof import('./assistedPress'), typeof import('./assistedPress.web')>,
   Alike<typeof import('./backButton'), typeof import('./backButton.web')>,
   Alike<typeof import('./connectivity'), typeof import('./connectivity.web')>,
+  Alike<typeof import('./firstFrame'), typeof import('./firstFrame.web')>,
   Alike<typeof import('./fonts'), typeof import('./fonts.web')>,
   Alike<typeof import('./hostDevice'), typeof import('./hostDevice.web')>,
   Alike<typeof import('./HtmlFrame'), typeof import('./HtmlFrame.web')>,

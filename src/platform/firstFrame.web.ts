@@ -1,0 +1,18 @@
+/**
+ * The same by the browser's own notes: on a busy device a script hears of the frame long after clients
+ * have seen it, and what they press meanwhile would be lost.
+ */
+export function firstFrame(): () => number {
+  let time = Infinity;
+  const note = ([frame]: IntersectionObserverEntry[]) => {
+    if (!frame) return;
+    time = frame.time;
+    observer.disconnect();
+  };
+  const observer = new IntersectionObserver(note);
+  observer.observe(document.documentElement);
+  return () => {
+    note(observer.takeRecords());
+    return time;
+  };
+}
