@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
+import { tapKey } from './finger';
 import { hears, listen } from './heard';
 import type { Journey } from './journey';
 import { button, pressEnter } from './onPage';
@@ -36,11 +37,15 @@ export const journeys: Journey[] = [
       // Whoever merely touches the button bids nothing, however often.
       for (let tap = 0; tap < 2; tap += 1) {
         await bidButton(page).click();
-        await page.keyboard.press('Enter');
-        await page.keyboard.press('Space');
+        await tapKey(page, 'Enter');
+        await tapKey(page, 'Space');
+        // Two presses at once would count as one.
+        await page.waitForTimeout(600);
       }
       await pressUnseen(bidButton(page));
-      const offer = (await hears(page, /Press again to confirm/)).at(-1)?.split('.')[0] ?? '';
+      const heard = await hears(page, /Press again to confirm/);
+      const offer = heard.at(-1)?.split('.')[0] ?? '';
+      assert.equal(heard.filter((text) => text.includes('Press again')).length, 1);
       assert.deepEqual(sent, []);
       // The amount that was read out is no longer due.
       await command('bid');

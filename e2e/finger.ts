@@ -65,3 +65,26 @@ export async function openHand(page: Page, by: 'finger' | 'mouse') {
     },
   };
 }
+
+/** Taps a key on a busy device, where the browser presses the button a moment after the key was heard. */
+export async function tapKey(page: Page, key: 'Enter' | 'Space') {
+  const [code, text] = key === 'Enter' ? [13, '\r'] : [32, ' '];
+  const keys = await page.context().newCDPSession(page);
+  // The times keep a machine that is as busy from holding the key.
+  const start = Date.now() / 1000;
+  const send = (type: 'rawKeyDown' | 'char' | 'keyUp', timestamp: number) =>
+    keys.send('Input.dispatchKeyEvent', {
+      ...{
+        type,
+        timestamp,
+        code: key,
+        key: key === 'Enter' ? key : text,
+        windowsVirtualKeyCode: code,
+      },
+      ...(type === 'char' && { text }),
+    });
+  await send('rawKeyDown', start);
+  await page.waitForTimeout(50);
+  await Promise.all([send('char', start), send('keyUp', start + 0.1)]);
+  await keys.detach();
+}

@@ -10,14 +10,17 @@ const isWithoutPointer = ({ detail, pointerType, buttons }: PointerEvent) =>
 /** What is held or pulled by hand is pressed twice by a screen reader. */
 export function useAssistedPress(offer: string, act?: () => void): object {
   const step = useTwoSteps(offer, act);
-  const isByKey = useRef(false);
-  /** Enter clicks as it goes down, the space bar as it comes up, both before any timer runs. */
-  const noteKey = () => {
-    isByKey.current = true;
-    setTimeout(() => (isByKey.current = false));
+  const keyTime = useRef(-Infinity);
+  /**
+   * Enter clicks as it goes down, the space bar as it comes up. On a busy device the click is heard later
+   * than the key, but tells the same time.
+   */
+  const noteKey = ({ nativeEvent: { key, timeStamp } }: { nativeEvent: KeyboardEvent }) => {
+    if (key === 'Enter' || key === ' ') keyTime.current = timeStamp;
   };
   const press = ({ nativeEvent }: { nativeEvent: PointerEvent }) => {
-    if (!isByKey.current && isWithoutPointer(nativeEvent)) step();
+    const isByKey = nativeEvent.timeStamp - keyTime.current < 100;
+    if (!isByKey && isWithoutPointer(nativeEvent)) step();
   };
   // The toolkit's buttons take the one, its plain views the other.
   return { onKeyDownCapture: noteKey, onKeyUpCapture: noteKey, onPress: press, onClick: press };

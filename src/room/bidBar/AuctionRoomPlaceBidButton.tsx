@@ -126,7 +126,7 @@ export function AuctionRoomPlaceBidButton({
   }));
 
   const open = bidCapReached || isAbsenteeBid ? { ...bid, onOffer: undefined } : bid;
-  const isFree = open.onOffer !== undefined;
+  const isFree = phase === 'idle' && open.onOffer !== undefined;
   const hold = useHold(open);
   const hand = useHand(hold, pressed);
   const assisted = useAssistedPress(offer, isFree ? () => hold.press() : undefined);

@@ -98,6 +98,16 @@ it('bids after a full hold, and nothing after a shorter one', () => {
   expect(amounts()).toEqual([1100]);
 });
 
+it('takes the next press at once after one that was too short', () => {
+  const { press, release, wait } = room();
+  press();
+  wait(100);
+  release();
+  press(1);
+  wait(300);
+  expect(amounts()).toEqual([1100]);
+});
+
 it('bids the amount that was in sight when the finger went down', () => {
   const { bid, show, press, wait } = room();
   press();

@@ -28,7 +28,7 @@ export type LiveBid = {
   /** Nothing when the sale has no step for a next bid. */
   amount?: number;
   phase: 'idle' | 'held' | 'sent' | 'withYou';
-  /** What can be taken now. */
+  /** What can be taken, also while it is held: who lets go too early may press again at once. */
   onOffer?: number;
   /** The button is pressed, with this amount in sight, */
   take: (amount: number) => void;
@@ -82,7 +82,9 @@ export function useLiveBid(auction: Auction, lot: Lot, reactions: Reactions): Li
   const isWithYou = isCurrentBidWithYou(lot.effectOnUser, bidAcceptanceConfig, false);
   const offered = isWithYou ? lot.currentBid : calculateBidAmount(auction, lot);
 
-  const onOffer = press || isWithYou ? undefined : offered;
+  const isOpen = press ? press.stage === 'held' : !isWithYou;
+  const amount = press?.amount ?? offered;
+  const onOffer = isOpen ? amount : undefined;
 
   /** A busy room is drawn a moment late: what the sale knows by now counts. */
   function isOver(bid: Press): boolean {
@@ -108,7 +110,7 @@ export function useLiveBid(auction: Auction, lot: Lot, reactions: Reactions): Li
   }
 
   return {
-    amount: press?.amount ?? offered,
+    amount,
     phase: press ? (press.stage === 'held' ? 'held' : 'sent') : isWithYou ? 'withYou' : 'idle',
     onOffer,
     take(amount) {
