@@ -181,7 +181,9 @@ export function fillAfterEvent(
   after: Auction,
   places: Path[],
 ): { auction: Auction; lacks?: Lack } {
-  const changed = after.lots.find((lot, index) => lot !== before.lots[index]);
+  // A sale that is extended changes all its lots.
+  const isOfSale = places.some(([field]) => String(field) in after);
+  const changed = isOfSale ? undefined : after.lots.find((lot, at) => lot !== before.lots[at]);
   const told = changed ? { ...after, lots: [{ ...changed }] } : { ...after };
   const way = changed ? ['auction', 'lots', 0] : ['auction'];
   const holes = places.map((place) => [...way, ...place]);
