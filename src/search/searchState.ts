@@ -39,3 +39,7 @@ export const refined = (state: SearchState, change: SearchState): SearchState =>
 /** The values chosen for an attribute. */
 export const chosenValues = ({ refinementList }: SearchState, attribute: string): string[] =>
   [refinementList?.[attribute] ?? []].flat().filter(Boolean);
+
+/** The attributes of which something is chosen. */
+export const withoutCleared = ({ refinementList = {} }: SearchState) =>
+  Object.fromEntries(Object.entries(refinementList).filter(([, values]) => values.length > 0));

@@ -16,7 +16,7 @@ let mockInView = true;
 jest.mock('@/navigation/screenLifecycle', () => ({ useAppeared: () => mockInView }));
 
 let state: SearchState;
-let choose: (query: string) => void;
+let choose: (query: string, refinementList?: SearchState['refinementList']) => void;
 let history: string[];
 
 function Page() {
@@ -24,7 +24,7 @@ function Page() {
   const terms = useSearchHistory();
   useEffect(() => {
     state = searchState;
-    choose = (query) => setSearchState({ query });
+    choose = (query, refinementList) => setSearchState({ query, refinementList });
     history = terms;
   });
   return (
@@ -47,6 +47,7 @@ const shown = () => screen.getByTestId('search').props.value;
 let view: ReturnType<typeof render>;
 beforeEach(async () => {
   jest.clearAllMocks();
+  mockInView = true;
   jest.useFakeTimers();
   view = render(<Page />);
   await wait(0);
@@ -93,4 +94,12 @@ test('a search that waits is ended by cancelling, clearing, another query and le
   view.unmount();
   await wait(1000);
   expect(searchInitiated).not.toHaveBeenCalled();
+});
+
+test('a search without a word goes on with what is chosen, not with filters that were taken back', async () => {
+  act(() => choose('clock', { type: [], departments: ['Clocks'] }));
+  type('');
+  await wait(200);
+  expect(state).toMatchObject({ query: '', refinementList: { departments: ['Clocks'] } });
+  expect(state.refinementList).not.toHaveProperty('type');
 });

@@ -6,7 +6,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { useAppeared } from '@/navigation/screenLifecycle';
 import { SearchInput } from '@/ui/fields/SearchInput';
 import { useSearchRoot } from '../SearchRoot';
-import { refined } from '../searchState';
+import { refined, withoutCleared } from '../searchState';
 import { addHistoryTerm } from './searchHistory';
 
 const typingPause = 200;
@@ -39,7 +39,13 @@ export function SearchBox({ onFocus, onBlur, onCancelSearch, ...props }: SearchB
   const isInView = useAppeared();
 
   const search = (text: string) =>
-    setSearchState((state) => (state.query === text ? state : refined(state, { query: text })));
+    setSearchState((state) => {
+      if (state.query === text) return state;
+      const next = refined(state, { query: text });
+      // Else a filter that was taken back would now find all that there is. Categories begin with some.
+      const isOver = text === '' && !props.cancelIsDismiss;
+      return isOver ? { ...next, refinementList: withoutCleared(state) } : next;
+    });
   const searchForTyped = useEffectEvent((text: string) => {
     setTyped(undefined);
     if (text.length === 1 && query === '') {
