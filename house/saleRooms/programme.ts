@@ -88,6 +88,7 @@ function successorOf(ended: Auction, now: number): Auction {
       bids: [],
       maxima: [],
       absenteeBids: [],
+      irrevocableBidder: undefined,
       bidRequests: undefined,
       customAsk: undefined,
       customIncrement: undefined,

@@ -74,7 +74,7 @@ test('a sale is closing while a reopened lot is, and then open again until its o
 });
 
 test('a sale that ends is followed by another, and keeps its own results', () => {
-  const { store, auction, lot, bid, wait } = openSale();
+  const { store, auction, lot, bid, wait } = openSale({}, [{ irrevocableBidder: 'ann' }]);
   bid('ann', 500);
   wait(2 * 60 * minute);
   keepTime(store, auction);
@@ -83,6 +83,7 @@ test('a sale that ends is followed by another, and keeps its own results', () =>
   const [, next, ...more] = store.auctions.values();
   expect(more).toEqual([]);
   expect([lot.sold, next!.id, next!.lots[0]!.bids]).toEqual([true, 'sale-r2', []]);
+  expect(next!.lots[0]!.irrevocableBidder).toBeUndefined();
   expect(next!.lots[0]!.closingTime! - store.now()).toBeLessThan(5 * minute);
   expect(store.lots.get('lot1-r2')).toBe(next!.lots[0]);
 });
