@@ -90,16 +90,21 @@ export const journeys: Journey[] = [
       await openFirstLot(page, house, 'Felix Ardenvale', 'm10416');
       const [least = '', , , amount = ''] = await enterBid(page);
       await choose(page, amount);
-      /** The house ends the session, and the next press leads to another. */
+      await continueButton(page).click();
+      /** The house ends the session, which the client hears of as they bid, or even before. */
       const signInAgain = async (client: string) => {
+        await confirmButton(page).getByText(amount).waitFor();
         await desk('clients/arden/sign-out', {});
+        const isTold = sees(page, /please log in or sign up/);
+        await confirmButton(page)
+          .click({ timeout: 10_000 })
+          .catch(() => undefined);
+        await isTold;
         await continueButton(page).click();
         await press(page, 'Log in');
         await chooseClient(page, client);
       };
       await signInAgain('Felix Ardenvale');
-      await page.getByRole('button', { name: 'Confirm bid button' }).getByText(amount).waitFor();
-      await page.goBack();
       await signInAgain('Isaura Belmontes');
       await continueButton(page).getByText(least).click();
       await declare(page);

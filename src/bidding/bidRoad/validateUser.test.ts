@@ -61,8 +61,6 @@ const led = () => [
 ];
 
 test.each<[known: Status | undefined, next: Status | undefined, led: string[]]>([
-  [maybid, maybid, []],
-  [maybid, basic, ['TransactionalRegistration']],
   [unavailable, maybid, []],
   [basic, maybid, []],
   [undefined, maybid, []],
@@ -76,10 +74,10 @@ test.each<[known: Status | undefined, next: Status | undefined, led: string[]]>(
   expect(led()).toEqual(to);
 });
 
-test('who was let in before waits for a moment only, and who has left is led nowhere', async () => {
-  know(maybid);
-  asked.mockImplementation(() => new Promise(() => {}));
+test('who may bid waits for nothing, and who has left is led nowhere', async () => {
+  meet(maybid);
   expect(await validateUser(road)).toBe(true);
+  expect(asked).not.toHaveBeenCalled();
   meet(undefined, basic);
   jest.mocked(AppNavigation.isInFront).mockReturnValue(false);
   expect(await validateUser(road)).toBe(false);

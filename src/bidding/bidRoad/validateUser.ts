@@ -24,22 +24,20 @@ type Sale = Pick<Auction, 'auctionId' | 'enrollmentStatus' | 'paddleId'>;
 const look = (sale: Sale): BidGate =>
   nextBidGate(sale, { isLoggedIn: isLoggedIn(), user: UserStore.getUser() });
 
-/** Nobody waits longer at a gate, and who was let in before only a moment. */
-const patience = { closed: 10_000, open: 1000 };
+/** Nobody waits longer at a gate. */
+const patience = 10_000;
 
 /**
- * The gate that is closed to the client, by what the house says now: it may have let them in since it
- * was last asked, or have ended their session. `isDoubted` trusts nothing that it has said before.
+ * The gate that is closed to the client. Before anybody is turned away the house is asked once more: it
+ * may have let them in since. `isDoubted` has it asked about an open one, too.
  */
 export async function findGate(sale: Sale, isDoubted = false): Promise<BidGate> {
   const gate = look(sale);
-  if (gate === 'notApproved' || gate === 'logIn') return gate;
-  const isTrusted = gate === 'open' && !isDoubted;
-  const limit = isTrusted ? patience.open : patience.closed;
-  const answer = await withTimeLimit(limit, UserStore.updateUserDetails).catch(() => undefined);
+  if (gate === 'notApproved' || gate === 'logIn' || (gate === 'open' && !isDoubted)) return gate;
+  const answer = await withTimeLimit(patience, UserStore.updateUserDetails).catch(() => undefined);
   const next = look(sale);
   // Without an answer nobody is turned away but visitors: the session may have ended meanwhile.
-  return answer?.ok || isTrusted || next === 'logIn' ? next : 'unknown';
+  return answer?.ok || next === 'logIn' ? next : 'unknown';
 }
 
 /** Where the client wants to bid, and how they are led on from there. */
