@@ -54,11 +54,11 @@ test.each<[what: string, lot: Partial<Lot>, offer: object, sale?: Partial<Auctio
   expect({ steps: steps.map(({ bid }) => bid), preselected: preselected?.bid }).toEqual(offer);
 });
 
-test('an absentee bid makes room for a higher one until the sale is held', () => {
+test('an absentee bid makes room for a higher one until the lot is being sold', () => {
   const bidCap = { __typename: 'BidCap', amount: 1000, amountInUse: 700, isCapReached: false };
-  const isReached = (state: Auction['state'], lot: Partial<Lot>) =>
-    checkIsBidCapReached(800, auctionWith({ state, bidCap }), lotWith(lot));
-  expect(isReached('Opened', absentee)).toBe(false);
-  expect(isReached('Live', absentee)).toBe(true);
-  expect(isReached('Opened', {})).toBe(true);
+  const isReached = (lot: Partial<Lot>) =>
+    checkIsBidCapReached(800, auctionWith({ state: 'Live', bidCap }), lotWith(lot));
+  expect(isReached({ ...absentee, state: 'Published' })).toBe(false);
+  expect(isReached({ ...absentee, state: 'Opened' })).toBe(true);
+  expect(isReached({ state: 'Published' })).toBe(true);
 });

@@ -35,9 +35,12 @@ export function offerMaximumBids(
 export const canBuyParcelLots = (parcel: Pick<Parcel, 'canSellAdditionalCount'> | undefined) =>
   (parcel?.canSellAdditionalCount ?? 0) > 0;
 
-/** Whether a bid on the lot would go beyond the client's limit in the sale. */
+/**
+ * Whether a bid on the lot would go beyond the client's limit in the sale. Of what is in use the house
+ * leaves out an absentee bid only while its lot is being sold.
+ */
 export const checkIsBidCapReached = (
   bid: number,
-  { bidCap, state }: Pick<Auction, 'bidCap' | 'state'>,
-  lot: Pick<Lot, 'myLatestBid' | 'absenteeBid' | 'leader' | 'unknown'>,
-): boolean => !isAllowedToBidNextBid(bid, bidCap, lot, state === 'Live');
+  { bidCap }: Pick<Auction, 'bidCap'>,
+  lot: Pick<Lot, 'myLatestBid' | 'absenteeBid' | 'leader' | 'state' | 'unknown'>,
+): boolean => !isAllowedToBidNextBid(bid, bidCap, lot, lot.state === 'Opened');
