@@ -5,6 +5,7 @@ import { captureException, captureExceptionWithErrorMessage } from '@/core/error
 import { isConnectionLost } from '@/core/connectionLost';
 import { isSameRecord } from '@/core/records';
 import { failure, success, type Result } from '@/core/result';
+import { signedOut } from '@/session/events';
 import { sessionGuard } from '@/session/sessionCounter';
 import { orderOptions, reportOf, type AskedSale } from './bidRequests';
 import { lookUpOrder } from './hasArrived';
@@ -42,6 +43,10 @@ const unknownAnswer = {
   Live: 'Something went wrong when trying to enroll you to the auction, please try again',
 };
 
+/** Sales of which analytics know that the client is registered. */
+const told = new Set<string>();
+signedOut.subscribe(() => told.clear());
+
 /** Asks for the right to bid in a sale, unless the house has already decided on it. */
 export async function requestEnrollment(
   sale: AskedSale,
@@ -62,8 +67,11 @@ export async function requestEnrollment(
 
   const conclude = (registration: Registration) => {
     const { paddleId } = registration;
-    if (paddleId !== undefined && sameSession()) {
-      auctionRegistrationCompleted(auctionId, accountId, type, paddleId);
+    if (paddleId !== undefined && sameSession() && !told.has(auctionId)) {
+      told.add(auctionId);
+      // Of several orders the house carries out the first, and answers all alike.
+      const [first = order] = ordersFor(auctionId);
+      auctionRegistrationCompleted(auctionId, first.accountId, type, paddleId);
     }
     return success(registration);
   };

@@ -2,7 +2,7 @@ import { isNotApproved } from '@/auction/bidding';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import type { BiddingDialog } from '@/bidding/notices/BiddingDialogs';
 import { explainRefusal, validateUser, type Road } from '@/bidding/bidRoad/validateUser';
-import { isAsDeclared, tellRegistration } from '@/bidding/enrolment/registeredOrder';
+import { isAsDeclared, tellRegistration, withAccount } from '@/bidding/enrolment/registeredOrder';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
 import { logInToBid } from '@/login/logInToBid';
@@ -95,7 +95,9 @@ async function enrol(
   const { auctionId, auctionLocation, componentId, setWaiting } = steps;
   const sameSession = sessionGuard();
   setWaiting(true);
-  const result = await LiveAuctionStore.enrollInAuction(auctionId, accountId, isAgentBidder);
+  const result = await withAccount(
+    LiveAuctionStore.enrollInAuction(auctionId, accountId, isAgentBidder),
+  );
   const isExplained = !result.ok && sameSession() && (await explainRefusal(roadOf(steps)));
   setWaiting(false);
   // What the house thinks of a client is for nobody else.
@@ -103,13 +105,16 @@ async function enrol(
   AppNavigation.whenInView(componentId, () => {
     if (!sameSession()) return;
     if (!result.ok) return showAlertBanner(StringConstants.somethingWentWrong());
-    if (!isAsDeclared(auctionId, { accountId, isAgentBidder }))
-      void tellRegistration(auctionId, componentId);
     const { status, reviewReason } = result.value;
     const { name, sapAuctionSaleNumber, enrollmentStatus } =
       LiveAuctionStore.getAuction(auctionId) ?? {};
     // Who has been away may have been let in meanwhile.
-    if (!isNotApproved(enrollmentStatus ?? status)) return;
+    if (!isNotApproved(enrollmentStatus ?? status)) {
+      if (!isAsDeclared(auctionId, { accountId, isAgentBidder })) {
+        void tellRegistration(auctionId, componentId);
+      }
+      return;
+    }
     tellPending(auctionId);
     void AppNavigation.navigateToScreen('RestrictedAuctionNotApprovedModal', componentId, {
       restrictionReason: reviewReason,

@@ -29,6 +29,7 @@ const front = jest.spyOn(engine, 'getFrontId');
 const placed = jest.spyOn(placing, 'placeLotBid');
 const asDeclared = jest.spyOn(registeredOrder, 'isAsDeclared');
 const described = jest.spyOn(registeredOrder, 'describeRegistration');
+jest.spyOn(registeredOrder, 'withAccount').mockImplementation((order) => order);
 const explained = jest.spyOn(gates, 'explainRefusal');
 const store = saleStores.Timed;
 const known = jest.spyOn(store, 'getAuction');

@@ -17,7 +17,7 @@ import { sessionGuard } from '@/session/sessionCounter';
 import * as UserStore from '@/session/user/userStore';
 import { useClientLeft } from '@/session/useClientLeft';
 import { useIsDrawn } from '@/ui/useIsDrawn';
-import { describeRegistration, isAsDeclared } from '../enrolment/registeredOrder';
+import { describeRegistration, isAsDeclared, withAccount } from '../enrolment/registeredOrder';
 import { idle, isUnderWay, nextAttempt, type BidAttemptEvent } from './bidAttempt';
 import { tellConfirmed, tellPending } from './bidEvents';
 import { mapError } from './mapError';
@@ -166,7 +166,7 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
       lotName: lot.title,
     });
     const sameSession = sessionGuard();
-    const answer = await enrol(declared);
+    const answer = await (declared ? withAccount(enrol(declared)) : enrol());
     if (!sameSession()) return end(sessionOver());
     // Who has left by now has thought better of it, but may not know that it was in time.
     if (!isOpen()) return end(notPlaced());
@@ -181,10 +181,12 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
       if (isExplained) return tell('failed');
       return end(isOpen() ? { kind: 'failed', message: mapError(answer.error) } : notPlaced());
     }
-    if (declared && !isAsDeclared(auctionId, declared)) return tellRegistration();
-    settle(true);
     const { status, reviewReason } = answer.value;
     const event = answers[status];
+    if (event === 'approved' && declared && !isAsDeclared(auctionId, declared)) {
+      return tellRegistration();
+    }
+    settle(true);
     if (!event) {
       captureExceptionWithErrorMessage('Unhandled enrollment status', 'info', undefined, {
         'Enrollment Up For Review': { 'Enrollment status': status },

@@ -1,14 +1,17 @@
+import { auctionRegistrationCompleted } from '@/analytics/screenAnalytics';
 import { auctionWith } from '@/auction/fixtures';
 import type { SaleServices } from '@/auction/sale';
 import { createTimedAuctionStore } from '@/auction/timedAuctionStore';
 import { failure, success, type Result } from '@/core/result';
 import { signedOut } from '@/session/events';
 import * as UserStore from '@/session/user/userStore';
-import { describeRegistration, isAsDeclared } from './registeredOrder';
+import { describeRegistration, isAsDeclared, withAccount } from './registeredOrder';
 
 jest.mock('@/core/errors/errorReporting');
 jest.mock('@/analytics/screenAnalytics');
-jest.spyOn(UserStore, 'getUserAuctionInterestData').mockResolvedValue(failure(new Error('Silent')));
+const listed = jest
+  .spyOn(UserStore, 'getUserAuctionInterestData')
+  .mockResolvedValue(failure(new Error('Silent')));
 
 const accepted = success({ requestToEnroll: { __typename: 'EnrollmentAccepted', paddleId: 7 } });
 const failed = (message: string) => failure(new Error(message));
@@ -23,7 +26,7 @@ const other = { accountId: '5', isAgentBidder: false };
 /** Each order, and what the house answers to it. The sale itself tells of no registration. */
 type Orders = [order: typeof own, answer: Result<unknown>][];
 
-async function order(orders: Orders) {
+async function order(orders: Orders, areTogether = false) {
   const answers = orders.map(([, answer]) => answer);
   const run = (async (operation: { name: string }) =>
     operation.name === 'EnrollUserForAuctionMutation'
@@ -33,8 +36,10 @@ async function order(orders: Orders) {
         })) as unknown as SaleServices['run'];
   const services = { run, getToken: async () => 'token', openSocket: () => ({}) as WebSocket };
   const store = createTimedAuctionStore(services);
-  for (const [{ accountId, isAgentBidder }] of orders)
-    await store.enrollInAuction('a', accountId, isAgentBidder);
+  const send = ([{ accountId, isAgentBidder }]: Orders[number]) =>
+    store.enrollInAuction('a', accountId, isAgentBidder);
+  if (areTogether) await Promise.all(orders.map(send));
+  else for (const one of orders) await send(one);
 }
 
 beforeEach(() => signedOut.emit());
@@ -100,4 +105,30 @@ test.each<[orders: Orders, told: RegExp]>([
 ])('a registration is described as far as it is known: %j', async (orders, told) => {
   await order(orders);
   expect(await describeRegistration('a')).toMatch(told);
+});
+
+test('an order does not pass for the one with which another device has come first', async () => {
+  const registration = { auctionId: 'a', accountId: '5' } as never;
+  listed.mockImplementationOnce(async () => {
+    UserStore.InternalStore.update({
+      ...UserStore.initialUser,
+      registeredAuctionsV2: [registration],
+    });
+    return success({} as never);
+  });
+  await withAccount(order([[own, accepted]]));
+  expect(isAsDeclared('a', own)).toBe(false);
+  expect(await describeRegistration('a')).toMatch(/account 5\.$/);
+});
+
+test('analytics hear once of a registration, however many orders it was worth', async () => {
+  const told = jest.mocked(auctionRegistrationCompleted).mockClear();
+  await order(
+    [
+      [own, accepted],
+      [other, accepted],
+    ],
+    true,
+  );
+  expect(told.mock.calls).toEqual([['a', own.accountId, 'Timed', 7]]);
 });

@@ -6,24 +6,43 @@ import { sessionGuard } from '@/session/sessionCounter';
 import * as UserStore from '@/session/user/userStore';
 import { isSameRecord } from '@/utils';
 
-/** Nobody waits longer to hear with which account they are registered. */
-const patience = 10_000;
+/** Nobody waits longer to hear with which account they are registered, and no bid longer to be sent. */
+const patience = { client: 10_000, bid: 3000 };
+
+const askForAccounts = (limit: number) =>
+  withTimeLimit(limit, UserStore.getUserAuctionInterestData).catch(() => undefined);
+
+const accountIn = (auctionId: string): string | undefined =>
+  UserStore.getRegisteredAuctions().find((sale) => sale.auctionId === auctionId)?.accountId;
+
+/**
+ * Waits for the answer to an order. Another device may have come first, with another account, which the
+ * answer doesn't tell: so that is asked meanwhile.
+ */
+export async function withAccount<Answer>(order: Promise<Answer>): Promise<Answer> {
+  const [answer] = await Promise.all([order, askForAccounts(patience.bid)]);
+  return answer;
+}
 
 /**
  * Whether a client who is registered for the sale by now is so as they have just declared. An earlier
  * order may have come first, or one from another device.
  */
 export function isAsDeclared(auctionId: string, declared: EnrolmentOrder): boolean {
+  const { accountId } = declared;
   const orders = ordersFor(auctionId);
-  return orders.length > 0 && orders.every((order) => isSameRecord(order, declared));
+  return (
+    (accountIn(auctionId) ?? accountId) === accountId &&
+    orders.length > 0 &&
+    orders.every((order) => isSameRecord(order, declared))
+  );
 }
 
 /** With which account the client bids in the sale and, where known, for whom; nothing if that can't be told. */
 export async function describeRegistration(auctionId: string): Promise<string | undefined> {
-  await withTimeLimit(patience, UserStore.getUserAuctionInterestData).catch(() => undefined);
-  const own = UserStore.getRegisteredAuctions().find((sale) => sale.auctionId === auctionId);
+  await askForAccounts(patience.client);
   const orders = ordersFor(auctionId);
-  const accountId = own?.accountId ?? common(orders.map((order) => order.accountId));
+  const accountId = accountIn(auctionId) ?? common(orders.map((order) => order.accountId));
   if (!accountId) return undefined;
   const sameAccount = orders.filter((order) => order.accountId === accountId);
   const isAgentBidder = common(sameAccount.map((order) => order.isAgentBidder));
