@@ -64,10 +64,11 @@ const isLot = (record: Incomplete): record is Lot => 'numberOfBids' in record;
 /** Whether what was known of a field is worth nothing by now. */
 function isPast(field: unknown, told: Incomplete, known: Incomplete, isPriceTold: boolean) {
   if (!isLot(told) || !isLot(known)) return false;
+  const canCompare = isPriceTold && !isUnknown(known, 'currentBid');
   const hasGoneOn =
     told.state !== known.state ||
     told.numberOfBids !== known.numberOfBids ||
-    (isPriceTold && told.currentBid !== known.currentBid);
+    (canCompare && told.currentBid !== known.currentBid);
   const isFirstBid = told.bidPlaced && !known.bidPlaced;
   return (hasGoneOn && passing.has(field)) || (isFirstBid && ownBids.has(field));
 }

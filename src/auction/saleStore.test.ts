@@ -7,6 +7,7 @@ import * as connectivity from '@/platform/connectivity';
 import { signedOut, tokenRefreshed } from '@/session/events';
 import type { OperationContext, Path, runOperation } from '@/session/graphqlClient';
 import { auctionWith, lotWith } from './fixtures';
+import { fillHoles } from './holes';
 import { createLiveAuctionStore, getNextLot } from './liveAuctionStore';
 import type { SaleServices } from './sale';
 import { connectSocket } from './socketClient';
@@ -202,6 +203,15 @@ test.each([
     store.unregister('page');
   },
 );
+
+test('a price that is known again takes nothing along', () => {
+  const lot = lotWith({ numberOfBids: 3, bidPlaced: true });
+  const leader = { __typename: 'LotLeader', highBid: 900 };
+  const known = auctionWith({ lots: [{ ...lot, leader, unknown: ['currentBid'] }] });
+  const answer = auctionWith({ lots: [{ ...lot, currentBid: 500 }] });
+  fillHoles(answer, [['auction', 'lots', 0, 'leader']], known);
+  expect(answer.lots[0]).toMatchObject({ currentBid: 500, leader });
+});
 
 test('an answer that is older than an event with holes doesn’t make the sale whole', async () => {
   const { services, sockets, queries } = openLine();

@@ -70,7 +70,9 @@ function Bid({ row, image, currency }: BidProps) {
       </LightView>
       <LightView style={styles.texts}>
         <LightText style={style.message}>{row.message}</LightText>
-        <LightText style={style.amount}>{amountText(row.amount ?? 0, currency)}</LightText>
+        <LightText style={style.amount}>
+          {row.amount === undefined ? StringConstants.loading() : amountText(row.amount, currency)}
+        </LightText>
       </LightView>
     </LightView>
   );
