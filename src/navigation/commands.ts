@@ -166,9 +166,13 @@ export const dismissAllModals = (): Done => engine.dismissAllModals();
 export const isInFront = (componentId: string): boolean => engine.isInFront(componentId);
 
 /**
- * For what a page has to say when it may be covered: runs `show` once the client has that page before them,
- * at once if they do, and never if it is closed before. Gives back a function that forgets it.
+ * For what a page has to say when it may be covered: runs `show` once the client is on that page (see
+ * `isInFront`), at once if they are, and never if it is closed before. Gives back a function that forgets it.
  */
+export const whenInFront = (componentId: string, show: () => void): (() => void) =>
+  engine.whenInFront(componentId, show);
+
+/** The same for words that would be taken to be about whatever page is in view. */
 export const whenInView = (componentId: string, show: () => void): (() => void) =>
   engine.whenInView(componentId, show);
 

@@ -61,7 +61,7 @@ function ParcelRoom({ auctionId, componentId }: Props) {
   }, [auctionId, tries]);
   useEffect(() => {
     if (url === undefined) return undefined;
-    return AppNavigation.whenInView(componentId, () => {
+    return AppNavigation.whenInFront(componentId, () => {
       void AppNavigation.leave(componentId);
       void navigateToParcelAuctionRoom(url);
     });

@@ -102,7 +102,7 @@ async function enrol(
   setWaiting(false);
   // What the house thinks of a client is for nobody else.
   if (!sameSession() || isExplained) return;
-  AppNavigation.whenInView(componentId, () => {
+  AppNavigation.whenInFront(componentId, () => {
     if (!sameSession()) return;
     if (!result.ok) return showAlertBanner(StringConstants.somethingWentWrong());
     const { status, reviewReason } = result.value;

@@ -48,7 +48,7 @@ const road = {
 beforeEach(() => {
   jest.clearAllMocks();
   jest.mocked(AppNavigation.isInFront).mockReturnValue(true);
-  jest.mocked(AppNavigation.whenInView).mockImplementation((_, show) => {
+  jest.mocked(AppNavigation.whenInFront).mockImplementation((_, show) => {
     show();
     return () => {};
   });

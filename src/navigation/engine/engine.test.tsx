@@ -85,9 +85,10 @@ it('says what a covered page has to say once the client is back there, if it sti
   say(covered, 'at once');
   await act(() => AppNavigation.navigateToScreen('FavoritesScreen', covered));
   say(covered, 'back from a step');
-  expect(said).toEqual(['at once']);
+  AppNavigation.whenInFront(covered, () => void said.push('a step further'));
+  expect(said).toEqual(['at once', 'a step further']);
   await pressBack();
-  expect(said.splice(0)).toEqual(['at once', 'back from a step']);
+  expect(said.splice(0)).toEqual(['at once', 'a step further', 'back from a step']);
 
   const closed = await open(FeedScreenSource.PUSH_NOTIFICATION);
   await open(FeedScreenSource.FOR_YOU_PAGE);

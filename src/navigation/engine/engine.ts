@@ -200,11 +200,15 @@ export const getFrontId = (): string | undefined => routes.visibleId(latest());
 
 export const isInFront = (componentId: string): boolean => routes.isInFront(latest(), componentId);
 
-export function whenInView(componentId: string, show: () => void): () => void {
+function when(
+  isThere: (componentId: string) => boolean,
+  componentId: string,
+  show: () => void,
+): () => void {
   let isAwaited = true;
   const look = () => {
     const isOpen = routes.allIds(latest()).includes(componentId);
-    if (!isAwaited || (isOpen && getFrontId() !== componentId)) return;
+    if (!isAwaited || (isOpen && !isThere(componentId))) return;
     forget();
     if (isOpen) show();
   };
@@ -216,6 +220,12 @@ export function whenInView(componentId: string, show: () => void): () => void {
   look();
   return forget;
 }
+
+export const whenInFront = (componentId: string, show: () => void): (() => void) =>
+  when(isInFront, componentId, show);
+
+export const whenInView = (componentId: string, show: () => void): (() => void) =>
+  when((id) => getFrontId() === id, componentId, show);
 
 /** The last link of the back chain. */
 export function stepBack(): boolean {

@@ -37,7 +37,7 @@ export function useClosingNotices(auctionId: string, componentId: string): void 
     if (latest.ok && latest.value.state === 'Opened') void AppNavigation.leave(componentId);
   });
   const tellEnd = useEffectEvent(() =>
-    AppNavigation.whenInView(componentId, () => {
+    AppNavigation.whenInFront(componentId, () => {
       void AppNavigation.navigateToModal('AuctionRoomClosing', { onClose }, true, withoutBar);
     }),
   );
@@ -58,7 +58,7 @@ export function useClosingNotices(auctionId: string, componentId: string): void 
     if (!ended || !nextSession || nextSession.id === ended.id || state === 'Closed') {
       return undefined;
     }
-    return AppNavigation.whenInView(componentId, () => {
+    return AppNavigation.whenInFront(componentId, () => {
       held.current = undefined;
       void AppNavigation.navigateToModal(
         'AuctionRoomSessionClosing',
