@@ -510,6 +510,10 @@ export const journeys: Journey[] = [
       await isAt('SELECT ACCOUNT TO PLACE BID');
 
       await page.goto(house);
+      await pressEnter(page.getByRole('tab', { name: 'Browse' }));
+      await pressEnter(button(page, /^View All: Upcoming/));
+      await isAt('Auctions');
+      await page.getByRole('tab', { name: 'Home' }).click();
       await pressEnter(button(page, 'Account'));
       await pressEnter(button(page, 'Log out'));
       await pressEnter(button(page, 'OK'));

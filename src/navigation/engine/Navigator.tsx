@@ -4,7 +4,7 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { useEffect, type ReactNode } from 'react';
+import { useEffect, useRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useObservable } from '@/core/stores/observable';
 import { listenToBackButton } from '@/platform/backButton';
@@ -15,7 +15,7 @@ import { PressGuard } from '@/platform/PressGuard';
 import { StatusBar } from '@/platform/StatusBar';
 import { keepFocus } from '@/ui/keepFocus';
 import { followHistory } from './browserHistory';
-import { coveredStyle, keepCovered } from './covered';
+import { coveredStyle, keepCovered, usePageFocus } from './covered';
 import {
   container,
   containerIsReady,
@@ -101,7 +101,13 @@ type TabProps = { routeKey: string; children: ReactNode };
 /** Browsers would lead the keyboard through tabs that merely lie beneath the selected one. */
 function Tab({ routeKey, children }: TabProps) {
   const isSelected = useNavigationState(({ routes, index }) => routes[index]?.key === routeKey);
-  return <View style={[styles.tab, !isSelected && coveredStyle]}>{children}</View>;
+  const view = useRef<View>(null);
+  usePageFocus(view, !isSelected, true);
+  return (
+    <View ref={view} style={[styles.tab, !isSelected && coveredStyle]}>
+      {children}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({ tab: { flex: 1 } });

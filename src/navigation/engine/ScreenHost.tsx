@@ -8,7 +8,7 @@ import { PageInView } from '@/ui/layers/pageInView';
 import { color } from '@/ui/theme';
 import { useAppeared } from '../screenLifecycle';
 import { ComponentIdContext } from './componentId';
-import { coveredStyle, usePageFocus } from './covered';
+import { coveredStyle, usePageFocus, usePageName } from './covered';
 import { getFrontId } from './engine';
 import { drawRegistered } from './registry';
 import type { ScreenRoute } from './rootState';
@@ -42,7 +42,8 @@ export function ScreenHost({ route: { key: id, params } }: { route: ScreenRoute 
   useEffect(() => navigation.setOptions({ gestureEnabled }), [navigation, gestureEnabled]);
 
   const view = useRef<View>(null);
-  usePageFocus(view, isCovered, isFirst, label ?? topBar?.title?.text);
+  usePageFocus(view, isCovered, isFirst);
+  usePageName(view, label ?? topBar?.title?.text);
 
   if (!shown || params?.isClosed) return null;
 

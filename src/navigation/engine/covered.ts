@@ -9,5 +9,5 @@ export function usePageFocus(
   _view: RefObject<View | null>,
   _isCovered: boolean,
   _isFirst: boolean,
-  _name: string | undefined,
 ): void {}
+export function usePageName(_view: RefObject<View | null>, _name: string | undefined): void {}

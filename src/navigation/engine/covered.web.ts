@@ -17,14 +17,14 @@ const isLost = (focused: Element | null) =>
 
 /**
  * A page that opens takes the focus from what it covers, so that it is read out; when it is seen
- * again, the keyboard goes on from where it was. A tab that was chosen keeps the focus.
+ * again, the keyboard goes on from where it was. So do the pages of a tab that another page has chosen;
+ * one that was chosen at the foot keeps the focus.
  */
 export function usePageFocus(
   view: RefObject<View | null>,
   isCovered: boolean,
   /** It has come with all of its surroundings, such as the tabs. */
   isFirst: boolean,
-  name: string | undefined,
 ): void {
   const returnFocus = useRef<() => void>(undefined);
   useLayoutEffect(() => {
@@ -50,7 +50,10 @@ export function usePageFocus(
     });
     return () => cancelAnimationFrame(arrival);
   }, [view, isCovered, isFirst]);
+}
 
+/** What screen readers call the page. */
+export function usePageName(view: RefObject<View | null>, name: string | undefined): void {
   useLayoutEffect(() => {
     const page = view.current as unknown as HTMLElement | null;
     if (!page) return undefined;

@@ -14,8 +14,8 @@ export function focusWhole(part: HTMLElement): void {
  * scroll the list around it.
  */
 function leadOnFrom(place: Range, part: HTMLElement): void {
-  const lead = ({ key, target }: KeyboardEvent) => {
-    if (target !== part || !/^(Tab|Arrow|Page|Home|End| )/.test(key)) return;
+  const lead = ({ code, target }: KeyboardEvent) => {
+    if (target !== part || !/^(Tab|Arrow|Page|Home|End|Space)/.test(code)) return;
     const start = document.createElement('span');
     start.style.position = 'absolute';
     start.tabIndex = -1;
