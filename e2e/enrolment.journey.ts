@@ -95,6 +95,14 @@ export const journeys: Journey[] = [
       await desk('clients/nobidauth', { status: 'Transactional' });
       await press(page, /Confirm bid button$/);
       await closeSuccess(page);
+
+      await press(page, /^Increase/i);
+      await press(page, /^continue to confirm/);
+      await desk('clients/nobidauth', { status: 'MissingInformation' });
+      await press(page, /Confirm bid button$/);
+      await completeProfile(page);
+      await press(page, /Confirm bid button$/);
+      await closeSuccess(page);
     },
   },
   {

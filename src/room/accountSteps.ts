@@ -36,6 +36,11 @@ export async function startAccountSteps(steps: AccountSteps): Promise<void> {
   steps.setWaiting(false);
 }
 
+/** Tells a client whose bid the house has refused what they lack, and leads there. */
+export async function explainRefusedBid(place: BidderPlace): Promise<void> {
+  if (!(await explainRefusal(roadOf(place)))) place.openDialog('notAllowed');
+}
+
 /** The way to what a client lacks, if they lack anything. */
 const roadOf = ({ auctionId, lotId, componentId, openDialog }: BidderPlace): Road => ({
   componentId,

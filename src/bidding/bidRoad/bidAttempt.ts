@@ -45,6 +45,7 @@ const roads: Record<BidAttempt['stage'], Partial<Record<BidAttemptEvent, BidAtte
     wrongAmount: { stage: 'refused' },
     closed: { stage: 'refused' },
     notAllowed: { stage: 'failed', dialog: 'notAllowed' },
+    uploadId: { stage: 'failed', dialog: 'uploadId' },
     withdrawn: { stage: 'failed', dialog: 'withdrawn' },
     failed: { stage: 'failed' },
     sessionOver: { stage: 'failed' },

@@ -133,15 +133,18 @@ test('who is registered in another way than they have declared reads how, and bi
   expect(placed).toHaveBeenCalledTimes(1);
 });
 
-test('who may no longer register reads why, and nothing else', async () => {
-  enrolled.mockResolvedValue(failure('Enroll query failed'));
+test.each([
+  ['register', () => enrolled.mockResolvedValue(failure('Enroll query failed'))],
+  ['bid', () => placed.mockResolvedValue({ kind: 'notAllowed' })],
+])('who may no longer %s reads why, and nothing else', async (_, refuse) => {
+  refuse();
   explained.mockImplementation(async ({ openDialog }) => {
-    openDialog('notAllowed');
+    openDialog('uploadId');
     return true;
   });
   const { press, result } = open();
   await press();
-  expect(result.current.attempt).toEqual({ stage: 'failed', dialog: 'notAllowed' });
+  expect(result.current.attempt).toEqual({ stage: 'failed', dialog: 'uploadId' });
   expect(shown).not.toHaveBeenCalled();
 });
 

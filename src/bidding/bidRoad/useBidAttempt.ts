@@ -142,6 +142,16 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
     end({ kind: 'failed', message: description + StringConstants.pressAgainToBid() });
   }
 
+  /** Who has lost the right to bid is led to what gives it back. */
+  const explain = () =>
+    explainRefusal({
+      componentId,
+      sale: auction,
+      openDialog: tell,
+      logIn: () => end(sessionOver()),
+      registration: { origin: 'place-bid' },
+    });
+
   const place = () =>
     placeLotBid(auction, {
       lotId: lot.lotId,
@@ -171,14 +181,7 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
     // Who has left by now has thought better of it, but may not know that it was in time.
     if (!isOpen()) return end(notPlaced());
     if (!answer.ok) {
-      const isExplained = await explainRefusal({
-        componentId,
-        sale: auction,
-        openDialog: tell,
-        logIn: () => end(sessionOver()),
-        registration: { origin: 'place-bid' },
-      });
-      if (isExplained) return tell('failed');
+      if (await explain()) return tell('failed');
       return end(isOpen() ? { kind: 'failed', message: mapError(answer.error) } : notPlaced());
     }
     const { status, reviewReason } = answer.value;
@@ -196,7 +199,10 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
       return end({ kind: 'failed', message: StringConstants.errorUnknown() });
     }
     tell(event);
-    if (event === 'approved') return end(await place());
+    if (event === 'approved') {
+      const notice = await place();
+      return notice.kind === 'notAllowed' && (await explain()) ? tell('failed') : end(notice);
+    }
     tellNotice({ lot, amount: maxBid, currency }, { kind: 'notAllowed' }, isThere(), () =>
       showNotApproved(reviewReason, declared?.accountId ?? ''),
     );

@@ -85,8 +85,8 @@ export async function validateUser(road: Road): Promise<boolean> {
 }
 
 /**
- * For a registration that has failed: the client may have lost the right to bid, and is led to what
- * gives it back. Tells whether they were: else they have yet to read that it has failed.
+ * For a refused registration or bid: the client may have lost the right to bid, and is led to what gives
+ * it back. Tells whether they were: else they have yet to read that it was refused.
  */
 export async function explainRefusal(road: Road): Promise<boolean> {
   const gate = await findGate(road.sale, true);

@@ -13,7 +13,7 @@ import { turning } from '@/ui/layers/motion';
 import { color } from '@/ui/theme';
 import { footGroup } from '@/ui/footGroup';
 import { capitalizeEachWord } from '@/utils';
-import { startAccountSteps, type BidderPlace } from '../accountSteps';
+import { explainRefusedBid, startAccountSteps, type BidderPlace } from '../accountSteps';
 import type { RoomBar } from '../roomFacts';
 import { useNotice } from '../roomNews';
 import { getSaleLot } from '../saleLot';
@@ -55,7 +55,7 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
     const isBarred = failure === 'notAllowed';
     const message = isBarred ? StringConstants.notAllowedToBidMessage() : bidErrorText(failure);
     tellOfBid(known()?.lot ?? { lotId }, { message }, isAtLot(), () => {
-      if (isBarred) props.openDialog(failure);
+      if (isBarred) void explainRefusedBid(props);
       else setShown((before) => ({ error: failure, nr: (before?.nr ?? 0) + 1 }));
     });
   }

@@ -9,6 +9,7 @@ import { isAndroid } from '@/utils';
 import { placeLotBid } from '../../bidRoad/placeLotBid';
 import { hideRefusals, tellRefusal } from '../../bidRoad/refusals';
 import { tellNotice } from '../../bidRoad/tellOfBid';
+import type { BidGate } from '../../bidRoad/nextBidGate';
 import { findGate, lead } from '../../bidRoad/validateUser';
 
 type LotPage = {
@@ -31,23 +32,26 @@ export async function bidQuickly(
   const isBarred = UserStore.getUserStatus() !== undefined && !UserStore.isAllowedToBid();
   const gate = isBarred ? await findGate(auction) : 'open';
   const bid = { lot, amount, currency };
-  if (gate !== 'open') {
-    return tellNotice(bid, { kind: 'notAllowed' }, isThere(), () =>
-      lead(gate, {
+  const tellBarred = (by: BidGate) =>
+    tellNotice(bid, { kind: 'notAllowed' }, isThere(), () =>
+      lead(by, {
         sale: auction,
         openDialog: onNotAllowed,
         logIn: () => tellRefusal(StringConstants.participationMessageLoggedOut()),
         registration: { isUserLoggedIn: true, completeRegistration: true, origin: 'place-bid' },
       }),
     );
-  }
+  if (gate !== 'open') return tellBarred(gate);
   quickBidButton({ ...eventFactsOf(auction, lot), bidAmount: amount, currency });
   hideRefusals();
   const { lotId, sessionId } = lot;
   const notice = await placeLotBid(auction, { lotId, amount, sessionId });
+  if (notice.kind === 'notAllowed') {
+    const lost = await findGate(auction, true);
+    return tellBarred(lost === 'open' || lost === 'unknown' ? 'notAllowed' : lost);
+  }
   tellNotice(bid, notice, isThere(), () => {
-    if (notice.kind === 'notAllowed') onNotAllowed();
-    else if (!('message' in notice)) showSuccess(auction, amount, notice.kind === 'requested');
+    if (!('message' in notice)) showSuccess(auction, amount, notice.kind === 'requested');
   });
 }
 
