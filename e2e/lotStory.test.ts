@@ -111,7 +111,7 @@ function placesOf({ auction, feed }: Room, houseWord: string | undefined) {
     list: unlessWithdrawn(getBidStatusTextAndColorJs(standing, auction, lot)[0]),
     quickBid: canBidQuickly({ sale: auction, lot, isWinning }) ? 'outbid' : '',
     room: bar === 'liveBid' ? (lot.bidPlaced ? offer : '') : bar,
-    "the room's list": getAuctionRoomBrowseLotsLabel(lot).kind,
+    "the room's list": getAuctionRoomBrowseLotsLabel(auction.state, lot).kind,
     feed: feed[0] && getFeedItem(feed[0], undefined, lot.lotNr, paddleId, currency)?.message,
     'My Bids, home and polls': label(told),
     'the same, by the sale': label(learnt),
@@ -213,6 +213,14 @@ const lives: [...kind: Parameters<typeof attend>, steps: Step[]][] = [
         'with you',
       ],
       ['the lot opens', open, '', '', 'outbid'],
+    ],
+  ],
+  [
+    'Live',
+    'AbsenteeBids',
+    [
+      ['a bid is left', (sale) => sale.leave('absentee', 1200), '', '', 'with you'],
+      ['the sale ends before the lot comes up', order('closeAuction'), '', '', 'lost'],
     ],
   ],
   ['Live', 'AutomaticAdvanceReactiveBids', againstConsignor],

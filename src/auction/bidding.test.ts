@@ -164,7 +164,7 @@ test.each([
   [{ ...offered, startingBid: 20_001 }, { kind: 'NoLabel' }],
   [offered, { kind: 'AbsenteeBid', amount: 20_000 }],
 ])('the label of a lot in the list of the room, %#', (lot, label) => {
-  expect(getAuctionRoomBrowseLotsLabel(lotWith(lot))).toEqual(label);
+  expect(getAuctionRoomBrowseLotsLabel('Live', lotWith(lot))).toEqual(label);
 });
 
 test.each([

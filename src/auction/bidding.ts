@@ -287,6 +287,7 @@ export type BrowseLotsLabel =
   | { kind: 'AbsenteeBid'; amount: number };
 
 export function getAuctionRoomBrowseLotsLabel(
+  saleState: Auction['state'],
   lot: Pick<
     Lot,
     | 'state'
@@ -300,10 +301,12 @@ export function getAuctionRoomBrowseLotsLabel(
   > &
     Pick<OwnBids, 'absenteeBid' | 'leader'>,
 ): BrowseLotsLabel {
+  // Some lots are never called before their sale ends.
+  const isOver = lot.state === 'Closed' || pastSales.includes(saleState);
   if (lot.withdrawn) return { kind: 'Withdrawn' };
-  if (lot.state === 'Closed' && lot.sold && isUnknown(lot, 'leader')) return { kind: 'NoLabel' };
-  if (lot.state === 'Closed' && lot.leader && lot.sold) return { kind: 'Won' };
-  if (lot.state === 'Closed' && lot.bidPlaced) return { kind: 'Lost' };
+  if (isOver && lot.sold && isUnknown(lot, 'leader')) return { kind: 'NoLabel' };
+  if (isOver && lot.leader && lot.sold) return { kind: 'Won' };
+  if (isOver && lot.bidPlaced) return { kind: 'Lost' };
   if (lot.premium) return { kind: 'PremiumLot' };
   return lot.absenteeBid && isAbsenteeBidAhead(lot)
     ? { kind: 'AbsenteeBid', amount: lot.absenteeBid.absenteeBidAmount }

@@ -86,6 +86,7 @@ function BrowseLots({ auction, componentId, onPress, onClose }: Props & { auctio
             <LotRow
               lot={item.lot}
               currency={currency}
+              saleState={auction.state}
               useCreatorSplit={useCreatorSplit}
               onPress={choose}
             />

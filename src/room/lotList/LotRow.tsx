@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Lot } from '@/api/auction';
+import type { Auction, Lot } from '@/api/auction';
 import {
   getAuctionRoomBrowseLotsLabel,
   getLotEstimate,
@@ -94,7 +94,11 @@ const kinds: Partial<Record<Lot['state'], RowKind>> = {
   ReOpenable: reOpenable,
 };
 
-type LotRowProps = Facts & { useCreatorSplit: boolean; onPress: (lot: Lot) => void };
+type LotRowProps = Facts & {
+  saleState: Auction['state'];
+  useCreatorSplit: boolean;
+  onPress: (lot: Lot) => void;
+};
 
 /** A lot in the list of the sale room, with what has come of it for the user. */
 export const LotRow = memo(function LotRow(props: LotRowProps) {
@@ -124,7 +128,7 @@ export const LotRow = memo(function LotRow(props: LotRowProps) {
             {`${toCapitals(lotWithNumber(lot))} ${isPremium ? `| ${texts.premiumLot_string()}` : ''}`}
           </AppText>
           {kind.isLive ? <RedDotLiveIndicator /> : null}
-          <Label lot={lot} currency={currency} shown={kind.labels} />
+          <Label {...props} shown={kind.labels} />
         </View>
         <AppText numberOfLines={1} font="BentonSansMedium" color={kind.titleColor}>
           {title}
@@ -151,9 +155,13 @@ export const LotRow = memo(function LotRow(props: LotRowProps) {
 
 const RedDotLiveIndicator = () => <View testID="RedDotLiveIndicator" style={styles.live} />;
 
+type LabelProps = Pick<LotRowProps, 'lot' | 'currency' | 'saleState'> & {
+  shown: BrowseLotsLabel['kind'][];
+};
+
 /** What the user has to do with the lot, where the row's kind has a place for it. */
-function Label({ lot, currency, shown }: Facts & { shown: BrowseLotsLabel['kind'][] }) {
-  const label = getAuctionRoomBrowseLotsLabel(lot);
+function Label({ lot, currency, saleState, shown }: LabelProps) {
+  const label = getAuctionRoomBrowseLotsLabel(saleState, lot);
   if (!shown.includes(label.kind)) return null;
   const [text, textColor]: [ReactNode, string] =
     label.kind === 'AbsenteeBid'
