@@ -9,7 +9,8 @@ import { NoPicture } from '@/ui/pictures/NoPicture';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { getARImageUrl, isArSupported, isTablet, type LotCarouselImage } from '@/utils';
+import { useIsWide } from '@/ui/useSides';
+import { getARImageUrl, isArSupported, type LotCarouselImage } from '@/utils';
 import { ArViewButton } from './ArViewButton';
 import { LotVideoButton } from './LotVideoButton';
 
@@ -31,6 +32,7 @@ type LotCarouselProps = {
 /** A lot's pictures, to be leafed through and enlarged, over the way to its film. */
 export function LotCarousel({ images = [], product, ...props }: LotCarouselProps) {
   const { title, subtitle } = props;
+  const height = useIsWide() ? 500 : 340;
   const size = isArSupported ? props.size : undefined;
   const trackTurn = () =>
     productInteractionAlternativeImage({
@@ -47,7 +49,9 @@ export function LotCarousel({ images = [], product, ...props }: LotCarouselProps
           imageUrl={getARImageUrl(images)}
         />
       )}
-      <Animated.View style={[styles.area, size && styles.under, entranceOf(props.pageAnimation)]}>
+      <Animated.View
+        style={[styles.area, { height }, size && styles.under, entranceOf(props.pageAnimation)]}
+      >
         {images.length === 0 ? (
           <NoPicture />
         ) : (
@@ -83,7 +87,6 @@ const styles = StyleSheet.create({
   under: { marginTop: 12 },
   area: {
     width: '100%',
-    height: isTablet ? 500 : 340,
     marginTop: 20,
     marginBottom: 10,
     backgroundColor: color.white,
