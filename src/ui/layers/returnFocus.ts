@@ -15,7 +15,8 @@ export function focusWhole(part: HTMLElement): void {
  */
 function leadOnFrom(place: Range, part: HTMLElement): void {
   const lead = ({ code, target }: KeyboardEvent) => {
-    if (target !== part || !/^(Tab|Arrow|Page|Home|End|Space)/.test(code)) return;
+    // Not the space bar: it may still be held from the button.
+    if (target !== part || !/^(Tab|Arrow|Page|Home|End)/.test(code)) return;
     const start = document.createElement('span');
     start.style.position = 'absolute';
     start.tabIndex = -1;
