@@ -1,6 +1,8 @@
 import { isNotApproved } from '@/auction/bidding';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import type { BiddingDialog } from '@/bidding/notices/BiddingDialogs';
+import { sessionOver } from '@/bidding/bidRoad/placeLotBid';
+import { tellRefusal } from '@/bidding/bidRoad/refusals';
 import { explainRefusal, validateUser, type Road } from '@/bidding/bidRoad/validateUser';
 import { isAsDeclared, tellRegistration, withAccount } from '@/bidding/enrolment/registeredOrder';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
@@ -106,7 +108,8 @@ async function enrol(
   const isExplained = !result.ok && sameSession() && (await explainRefusal(roadOf(steps)));
   setWaiting(false);
   // What the house thinks of a client is for nobody else.
-  if (!sameSession() || isExplained) return;
+  if (!sameSession()) return tellRefusal(sessionOver().message);
+  if (isExplained) return;
   AppNavigation.whenInFront(componentId, () => {
     if (!sameSession()) return;
     if (!result.ok) return showAlertBanner(StringConstants.somethingWentWrong());

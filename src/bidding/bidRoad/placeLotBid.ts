@@ -46,10 +46,11 @@ export async function placeLotBid(sale: Sale, bid: AdvanceBid): Promise<BidNotic
   return { kind: 'failed', message: mapError(outcome.error) };
 }
 
-export const sessionOver = (): BidNotice => ({
-  kind: 'sessionOver',
-  message: isLoggedIn() ? Texts.errorUnknown() : Texts.participationMessageLoggedOut(),
-});
+export const sessionOver = () =>
+  ({
+    kind: 'sessionOver',
+    message: isLoggedIn() ? Texts.errorUnknown() : Texts.participationMessageLoggedOut(),
+  }) satisfies BidNotice;
 
 const wrongAmounts: Partial<Record<string, () => string>> = {
   BidBelowCurrentBid: Texts.bidIsTooLow,

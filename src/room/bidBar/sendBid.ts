@@ -3,6 +3,8 @@ import type { Bid } from '@/auction/bidRequests';
 import { hasArrived } from '@/auction/hasArrived';
 import { getRefusal, type Refusal } from '@/auction/houseRefusal';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
+import { sessionOver } from '@/bidding/bidRoad/placeLotBid';
+import { tellRefusal } from '@/bidding/bidRoad/refusals';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
 import { sessionGuard } from '@/session/sessionCounter';
 import type { BidError } from './BidErrorBox';
@@ -47,8 +49,11 @@ export async function sendBid(
   const outcome = await LiveAuctionStore.placeBid(auctionId, bid);
   const isFound =
     outcome.kind === 'unknown' && (await hasArrived(LiveAuctionStore, auctionId, outcome.sent));
-  // Nobody is told of the bids of a client who has left meanwhile.
-  if (!sameSession()) return {};
+  // Of the bids of a client who has left meanwhile nobody is told more.
+  if (!sameSession()) {
+    tellRefusal(sessionOver().message);
+    return {};
+  }
   if (isFound) return { isTaken: true };
   if ('result' in outcome) {
     const { kind, result } = outcome;

@@ -6,6 +6,10 @@ import { lotWith } from '@/auction/fixtures';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import * as errorReporting from '@/core/errors/errorReporting';
 import { failure, success } from '@/core/result';
+import { StringConstants } from '@/localisation/stringConstants';
+import * as banners from '@/navigation/alertBanners/showAlertBanner';
+import * as authService from '@/session/authService';
+import { startNextSession } from '@/session/sessionCounter';
 import { saleWith } from '../fixture';
 import { useHold } from './useHold';
 import { useLiveBid } from './useLiveBid';
@@ -264,4 +268,18 @@ it('is free again for a screen reader, which lets nothing go', () => {
     expect(onRestricted).toHaveBeenCalledTimes(count);
     expect(bid.current.phase).toBe('idle');
   }
+});
+
+it('whose session has ended by the time of the answer is asked to sign in, and told nothing else', async () => {
+  const said = jest.spyOn(banners, 'showAlertBanner').mockReturnValue();
+  jest.spyOn(authService, 'isLoggedIn').mockReturnValue(false);
+  const { press, wait, onTaken, onError } = room();
+  press();
+  wait(300);
+  startNextSession();
+  await answer(judged('BidWithYou'));
+  expect(said.mock.calls).toEqual([
+    [StringConstants.participationMessageLoggedOut(), expect.anything()],
+  ]);
+  expect([onTaken, onError].flatMap(({ mock }) => mock.calls)).toEqual([]);
 });
