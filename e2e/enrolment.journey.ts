@@ -144,10 +144,13 @@ export const journeys: Journey[] = [
       await declare(page);
       await delayOrder(desk);
       await press(page, 'SELECT ACCOUNT');
+      // A step back while the question still leaves would only close that.
+      const forSomeoneElse = page.getByText('I am bidding for someone else');
+      await forSomeoneElse.waitFor({ state: 'detached' });
       await page.goBack();
       await press(page, 'JOIN AUCTION');
-      await press(page, 'SELECT ACCOUNT TO PLACE BID');
-      await page.getByText('I am bidding for someone else').click();
+      await pressEnter(button(page, 'SELECT ACCOUNT TO PLACE BID'));
+      await forSomeoneElse.click();
       await sees(page, 'You are registered with account 400101. You bid for yourself');
       await bidButton(page).waitFor();
     },
