@@ -24,7 +24,7 @@ export function giveHand(page: Page): void {
       await untilDrawn(this.page());
       await untilDrawn(this.page());
       const last = lastPlaces.get(this.page());
-      const box = await this.boundingBox();
+      const box = await this.boundingBox({ timeout: options?.timeout });
       if (box) {
         const place = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
         lastPlaces.set(this.page(), place);
