@@ -1,5 +1,5 @@
 import { auctionWith, lotWith } from '@/auction/fixtures';
-import { success } from '@/core/result';
+import { failure, success } from '@/core/result';
 import * as banners from '@/navigation/alertBanners/showAlertBanner';
 import * as authService from '@/session/authService';
 import * as UserStore from '@/session/user/userStore';
@@ -45,4 +45,15 @@ test.each([
     ({ mock }) => mock.calls.length,
   );
   expect({ bids, dialogs, messages }).toEqual(end);
+});
+
+test('who has gone on is not called barred because the house was silent', async () => {
+  know(barred);
+  jest.spyOn(UserStore, 'updateUserDetails').mockResolvedValue(failure(new Error('No')) as never);
+  said.mockClear();
+  await bidQuickly(auctionWith(), lotWith(), 500, {
+    isThere: () => false,
+    onNotAllowed: jest.fn(),
+  });
+  expect(said.mock.lastCall?.[0]).toContain('Network connection error');
 });

@@ -8,7 +8,7 @@ import * as UserStore from '@/session/user/userStore';
 import { isAndroid } from '@/utils';
 import { placeLotBid } from '../../bidRoad/placeLotBid';
 import { hideRefusals, tellRefusal } from '../../bidRoad/refusals';
-import { tellNotice } from '../../bidRoad/tellOfBid';
+import { tellNotice, tellOfBid } from '../../bidRoad/tellOfBid';
 import type { BidGate } from '../../bidRoad/nextBidGate';
 import { findGate, lead } from '../../bidRoad/validateUser';
 
@@ -16,6 +16,12 @@ type LotPage = {
   /** Whether the client is still at the lot. */
   isThere: () => boolean;
   onNotAllowed: () => void;
+};
+
+/** What keeps a client from a bid, for those who have gone on from the lot meanwhile. */
+const reasons: Partial<Record<BidGate, () => string>> = {
+  unknown: StringConstants.errorNetwork,
+  logIn: StringConstants.participationMessageLoggedOut,
 };
 
 /** Places a bid without further questions, and tells the client what came of it. */
@@ -32,15 +38,17 @@ export async function bidQuickly(
   const isBarred = UserStore.getUserStatus() !== undefined && !UserStore.isAllowedToBid();
   const gate = isBarred ? await findGate(auction) : 'open';
   const bid = { lot, amount, currency };
-  const tellBarred = (by: BidGate) =>
-    tellNotice(bid, { kind: 'notAllowed' }, isThere(), () =>
+  const tellBarred = (by: BidGate) => {
+    const message = (reasons[by] ?? StringConstants.notAllowedToBidMessage)();
+    tellOfBid(lot, { message }, isThere(), () =>
       lead(by, {
         sale: auction,
         openDialog: onNotAllowed,
-        logIn: () => tellRefusal(StringConstants.participationMessageLoggedOut()),
+        logIn: () => tellRefusal(message),
         registration: { isUserLoggedIn: true, completeRegistration: true, origin: 'place-bid' },
       }),
     );
+  };
   if (gate !== 'open') return tellBarred(gate);
   quickBidButton({ ...eventFactsOf(auction, lot), bidAmount: amount, currency });
   hideRefusals();
