@@ -25,8 +25,10 @@ export const journeys: Journey[] = [
 
       // Keys open links, too.
       await pressEnter(page.getByRole('link', { name: 'Terms & Information' }));
-      await page.getByRole('dialog', { name: 'Terms & Information' }).waitFor();
+      const terms = page.getByRole('dialog', { name: 'Terms & Information' });
+      await terms.waitFor();
       await page.keyboard.press('Escape');
+      await terms.waitFor({ state: 'detached' });
 
       await page.getByTestId('auction-lot-search').fill('breakfront bookcase');
       // This ends the typing; only another press would leave the page.
