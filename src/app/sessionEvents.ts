@@ -6,7 +6,7 @@ import { forgetRecentViews } from '@/lots/recentlyViewed';
 import { currentFavoritesScreenTab } from '@/navigation/auctionNavigation';
 import {
   dismissAllModals,
-  leaveScreens,
+  withdrawScreens,
   navigateToModal,
   startErrand,
 } from '@/navigation/commands';
@@ -46,7 +46,7 @@ function tellNativeSide(state: AuthState): void {
 function forgetTracesOfClient(): void {
   clearHistory();
   forgetRecentViews();
-  leaveScreens(({ isPersonal }) => isPersonal);
+  withdrawScreens(({ isPersonal }) => isPersonal);
   void leaveOnboarding();
 }
 

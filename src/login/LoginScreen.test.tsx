@@ -66,7 +66,7 @@ beforeEach(() => {
   [logins, steps, mockPage] = [0, [], undefined];
   mockOpened.mockClear();
   jest.mocked(AppNavigation.dismissModal).mockImplementation(async () => void steps.push('gone'));
-  jest.mocked(AppNavigation.isInFront).mockReturnValue(true);
+  jest.mocked(AppNavigation.isStillAt).mockReturnValue(true);
   authService.reactiveAuthState.set('unauthenticated');
   authService.reactiveTokenInfo.set(undefined);
   store.dispatch(checkInternetConnection(true));
@@ -103,7 +103,7 @@ it.each([false, true])(
   'leads nobody on who has signed in at another login, but closes (to bid: %s)',
   async (completeRegistration) => {
     await open({ completeRegistration });
-    jest.mocked(AppNavigation.isInFront).mockReturnValue(false);
+    jest.mocked(AppNavigation.isStillAt).mockReturnValue(false);
     await signIn({ __typename: 'TransactionalUserStatus', partyId: '1', activeAccounts: [] });
     expect(steps).toEqual(['gone']);
     screen.unmount();

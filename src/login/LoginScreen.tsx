@@ -106,7 +106,7 @@ export function LoginScreen({
   useEffect(
     () =>
       loginFailed.subscribe(() => {
-        if (AppNavigation.isInFront(componentId)) setTrouble('refused');
+        if (AppNavigation.isStillAt(componentId)) setTrouble('refused');
       }),
     [componentId],
   );
@@ -149,7 +149,7 @@ export function LoginScreen({
 
   const goOn = useEffectEvent(() => {
     if (isClosed.current) return;
-    if (isLoggedIn && !AppNavigation.isInFront(componentId)) {
+    if (isLoggedIn && !AppNavigation.isStillAt(componentId)) {
       // The client has signed in elsewhere, and goes on there.
       close();
     } else if (isLoggedIn && !completeRegistration) {

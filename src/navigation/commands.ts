@@ -163,24 +163,24 @@ export const dismissAllModals = (): Done => engine.dismissAllModals();
  * An answer that comes late must not lead on who has left, has been led on already, or has followed
  * a link or a notification meanwhile.
  */
-export const isInFront = (componentId: string): boolean => engine.isInFront(componentId);
+export const isStillAt = (componentId: string): boolean => engine.isStillAt(componentId);
 
 /**
- * For what a page has to say when it may be covered: runs `show` once the client is on that page (see
- * `isInFront`), at once if they are, and never if it is closed before. Gives back a function that forgets it.
+ * For what a page has to say when it may be covered, since it would be taken to be about the page in view:
+ * runs `show` once the client has that page before them, at once if they do. If it is closed before, this is
+ * never, or with `alsoIfClosed` then. Gives back a function that forgets it.
  */
-export const whenInFront = (componentId: string, show: () => void): (() => void) =>
-  engine.whenInFront(componentId, show);
-
-/** The same for words that would be taken to be about whatever page is in view. */
-export const whenInView = (componentId: string, show: () => void): (() => void) =>
-  engine.whenInView(componentId, show);
+export const whenInView = (
+  componentId: string,
+  show: () => void,
+  alsoIfClosed?: boolean,
+): (() => void) => engine.whenInView(componentId, show, alsoIfClosed);
 
 /** Closes a screen however it was opened, with all that was opened from it. */
 export const leave = (componentId: string): Done => engine.leave(componentId);
 
 /** Closes every screen that fits, but nothing else: what was opened from them leads back past them. */
-export const leaveScreens = (
+export const withdrawScreens = (
   fits: (screen: ScreenConfig, passProps: Props) => boolean | undefined,
 ): void =>
   components

@@ -15,7 +15,7 @@ export const lastDisappearedComponentId = observable('');
 
 export { useComponentId };
 
-/** Whether a screen is in view; the caller's own one unless another is named. */
+/** Whether a screen is in view. For its own one, a component asks `useIsInView`. */
 export function useAppeared(componentId?: string): boolean {
   const own = useComponentId();
   const read = () => visibleId(drawnState.get()) === (componentId ?? own);

@@ -1,14 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { getAppState, onAppStateChange } from '@/platform/appState';
 import { whenBack } from '@/core/whenBack';
+import { useIsInView } from '@/ui/layers/pageInView';
 import { useIsDrawn } from '@/ui/useIsDrawn';
-import { getFrontId, whenInView } from './engine/engine';
-import {
-  lastAppearedComponentId,
-  useAppeared,
-  useComponentId,
-  useDidAppearEvent,
-} from './screenLifecycle';
+import { getFrontId } from './engine/engine';
+import { lastAppearedComponentId, useComponentId, useDidAppearEvent } from './screenLifecycle';
 
 /** Changes whenever the client comes back to the caller's screen, from another one or another app. */
 export function useVisit(): string {
@@ -54,16 +50,6 @@ export function useIsThere(): () => boolean {
   return () => isDrawn() && getFrontId() === own;
 }
 
-/**
- * Gives a function for the dialog that an answer brings: while others cover the caller's page it waits until
- * the client is back there. Who has closed the page is told at once.
- */
-export function useTellInView(): (tell: () => void) => void {
-  const own = useComponentId();
-  const isDrawn = useIsDrawn();
-  return (tell) => (isDrawn() ? void whenInView(own, tell) : tell());
-}
-
 const freshFor = 10_000;
 
 /**
@@ -71,7 +57,7 @@ const freshFor = 10_000;
  * meanwhile: nobody who was outbid shall go on reading that they lead.
  */
 export function useFreshInView(renew: () => void): void {
-  const isInView = useAppeared();
+  const isInView = useIsInView();
   const renewNow = useEffectEvent(renew);
   useEffect(() => {
     if (!isInView) return;

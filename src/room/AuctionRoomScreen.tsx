@@ -61,7 +61,7 @@ function ParcelRoom({ auctionId, componentId }: Props) {
   }, [auctionId, tries]);
   useEffect(() => {
     if (url === undefined) return undefined;
-    return AppNavigation.whenInFront(componentId, () => {
+    return AppNavigation.whenInView(componentId, () => {
       void AppNavigation.leave(componentId);
       void navigateToParcelAuctionRoom(url);
     });

@@ -16,7 +16,7 @@ InternalStore.update({
 
 it('asks for the account once, however often the button was pressed meanwhile', async () => {
   const opened = jest.mocked(AppNavigation.navigateToModal).mockResolvedValue();
-  jest.mocked(AppNavigation.isInFront).mockImplementation(() => opened.mock.calls.length === 0);
+  jest.mocked(AppNavigation.isStillAt).mockImplementation(() => opened.mock.calls.length === 0);
   const steps = { auctionId: 'n1', lotId: 'lot', auctionLocation: '', componentId: 'room' };
   const press = () => startAccountSteps({ ...steps, openDialog() {}, setWaiting() {} });
   await Promise.all([press(), press()]);

@@ -8,7 +8,7 @@ import { isAsDeclared, tellRegistration, withAccount } from '@/bidding/enrolment
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
 import { logInToBid } from '@/login/logInToBid';
-import { showAlertBanner, showAlertBannerOn } from '@/navigation/alertBanners/showAlertBanner';
+import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import * as AppNavigation from '@/navigation/commands';
 import { sessionGuard } from '@/session/sessionCounter';
 import { fetchUserAccountIdAndName } from '@/session/user/userAccounts';
@@ -72,9 +72,12 @@ async function chooseAccount(steps: AccountSteps): Promise<void> {
         ...codeLocation('AuctionRoom-Calvoro', 'checkLoginAndAccounts'),
       },
     );
-    return showAlertBannerOn(componentId, StringConstants.somethingWentWrong());
+    AppNavigation.whenInView(componentId, () =>
+      showAlertBanner(StringConstants.somethingWentWrong()),
+    );
+    return;
   }
-  if (!AppNavigation.isInFront(componentId)) return;
+  if (!AppNavigation.isStillAt(componentId)) return;
   if (accounts.value.length === 0) return openDialog('notAllowed');
   void AppNavigation.navigateToModal(
     'AuctionRoomSelectAccount',
@@ -110,7 +113,7 @@ async function enrol(
   // What the house thinks of a client is for nobody else.
   if (!sameSession()) return tellRefusal(sessionOver().message);
   if (isExplained) return;
-  AppNavigation.whenInFront(componentId, () => {
+  AppNavigation.whenInView(componentId, () => {
     if (!sameSession()) return;
     if (!result.ok) return showAlertBanner(StringConstants.somethingWentWrong());
     const { status, reviewReason } = result.value;

@@ -1,5 +1,5 @@
-import { useContext, useEffect, useEffectEvent, useRef } from 'react';
-import { PageInView } from '@/ui/layers/pageInView';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useIsInView } from '@/ui/layers/pageInView';
 import type { OperationState } from './graphqlClient';
 
 /** Why the answer is missing, if it is. */
@@ -14,7 +14,7 @@ export function useFailure(
   answer: OperationState<unknown> | { state: 'visitor' },
   tell: (error: Error) => void,
 ): void {
-  const isInView = useContext(PageInView);
+  const isInView = useIsInView();
   const isTold = useRef(false);
   const tellFailure = useEffectEvent(() => {
     if (answer.state !== 'failed') {

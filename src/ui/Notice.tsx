@@ -1,7 +1,7 @@
-import { useContext, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useMention } from '@/platform/useMention';
-import { PageInView } from './layers/pageInView';
+import { useIsInView } from './layers/pageInView';
 
 type NoticeProps = {
   /** What fails is an alert. */
@@ -15,6 +15,6 @@ type NoticeProps = {
 
 /** Holds what appears by itself, and is to be heard as well. */
 export function Notice({ text, ...view }: NoticeProps) {
-  useMention(useContext(PageInView) ? text : undefined);
+  useMention(useIsInView() ? text : undefined);
   return <View {...view} />;
 }

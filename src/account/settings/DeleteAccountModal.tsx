@@ -4,7 +4,8 @@ import { accountDelete } from '@/analytics/screenAnalytics';
 import { DeleteCustomerProfile } from '@/api/deleteAccount';
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
-import { useTellInView } from '@/navigation/useVisit';
+import { whenInView } from '@/navigation/commands';
+import { useComponentId } from '@/navigation/screenLifecycle';
 import { showAlert } from '@/platform/alert';
 import { isLoggedIn, logout, startRefreshPromise } from '@/session/auth';
 import { runOrder } from '@/session/orders';
@@ -36,7 +37,7 @@ async function deleteAccount(): Promise<boolean> {
 /** Asks before it ends the client's account; afterwards the device is signed out. */
 export function DeleteAccountModal() {
   const [state, setState] = useState<'waiting' | 'running' | 'deleted'>('waiting');
-  const tellInView = useTellInView();
+  const componentId = useComponentId();
   if (state === 'deleted') return null;
 
   const run = async (sameSession: () => boolean) => {
@@ -49,12 +50,12 @@ export function DeleteAccountModal() {
       accountDelete();
       logout().catch(() => undefined);
     } else {
-      tellInView(() =>
+      const tell = () =>
         showAlert(
           StringConstants.accountDeletion(),
           StringConstants.changePasswordAlertErrorDescription(),
-        ),
-      );
+        );
+      whenInView(componentId, tell, true);
     }
   };
   const ask = () => {

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { captureException, codeLocation } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
-import { useTellInView } from '@/navigation/useVisit';
+import { whenInView } from '@/navigation/commands';
+import { useComponentId } from '@/navigation/screenLifecycle';
 import { showAlert } from '@/platform/alert';
 import { getToken } from '@/session/auth';
 import { triggerChangePassword } from '@/session/changePassword';
@@ -42,14 +43,15 @@ async function askForMail(sameSession: () => boolean): Promise<boolean> {
 /** Has the client mailed a link to a new password, and tells them how that went. */
 export function usePasswordChange() {
   const [changePasswordPending, setPending] = useState(false);
-  const tellInView = useTellInView();
+  const componentId = useComponentId();
   const changePassword = async () => {
     setPending(true);
     const sameSession = sessionGuard();
     const isSent = await askForMail(sameSession);
-    tellInView(() => {
+    const tell = () => {
       if (sameSession()) promptPasswordResetEmailAlert(isSent);
-    });
+    };
+    whenInView(componentId, tell, true);
     setPending(false);
   };
   return { changePasswordPending, changePassword };

@@ -47,8 +47,8 @@ const road = {
 
 beforeEach(() => {
   jest.clearAllMocks();
-  jest.mocked(AppNavigation.isInFront).mockReturnValue(true);
-  jest.mocked(AppNavigation.whenInFront).mockImplementation((_, show) => {
+  jest.mocked(AppNavigation.isStillAt).mockReturnValue(true);
+  jest.mocked(AppNavigation.whenInView).mockImplementation((_, show) => {
     show();
     return () => {};
   });
@@ -79,7 +79,7 @@ test('who may bid waits for nothing, and who has left is led nowhere', async () 
   expect(await validateUser(road)).toBe(true);
   expect(asked).not.toHaveBeenCalled();
   meet(undefined, basic);
-  jest.mocked(AppNavigation.isInFront).mockReturnValue(false);
+  jest.mocked(AppNavigation.isStillAt).mockReturnValue(false);
   expect(await validateUser(road)).toBe(false);
   expect(led()).toEqual([]);
 });

@@ -79,7 +79,7 @@ export function lead(
 /** Tells whether nothing keeps the client from a bid; otherwise leads them to what is missing. */
 export async function validateUser(road: Road): Promise<boolean> {
   const gate = await findGate(road.sale);
-  if (!AppNavigation.isInFront(road.componentId)) return false;
+  if (!AppNavigation.isStillAt(road.componentId)) return false;
   lead(gate, road);
   return gate === 'open';
 }
@@ -91,7 +91,7 @@ export async function validateUser(road: Road): Promise<boolean> {
 export async function explainRefusal(road: Road): Promise<boolean> {
   const gate = await findGate(road.sale, true);
   if (gate === 'open' || gate === 'unknown') return false;
-  if (!AppNavigation.isInFront(road.componentId)) return false;
+  if (!AppNavigation.isStillAt(road.componentId)) return false;
   lead(gate, road);
   return true;
 }

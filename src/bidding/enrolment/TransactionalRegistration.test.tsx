@@ -40,7 +40,7 @@ const exit = () =>
 beforeEach(() => {
   steps = [];
   status = { __typename: 'TransactionalUserStatus', partyId, activeAccounts: [] };
-  jest.mocked(AppNavigation.isInFront).mockReturnValue(true);
+  jest.mocked(AppNavigation.isStillAt).mockReturnValue(true);
   jest.mocked(AppNavigation.dismissModal).mockImplementation(async () => void steps.push('gone'));
   jest
     .mocked(AppNavigation.navigateToModal)
@@ -81,7 +81,7 @@ it('asks for the new status until the house tells it', async () => {
 });
 
 it('leads nobody on who has left the page before the house has answered', async () => {
-  jest.mocked(AppNavigation.isInFront).mockReturnValue(false);
+  jest.mocked(AppNavigation.isStillAt).mockReturnValue(false);
   await exit();
   expect(steps).toEqual(['token', 'profile', 'status', 'gone']);
 });

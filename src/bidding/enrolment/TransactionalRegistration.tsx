@@ -76,7 +76,7 @@ export function TransactionalRegistration({
     await renewProfile();
     await learnStatus();
     // Who has left the page by now, or signed out, is led no further.
-    const isAwaited = AppNavigation.isInFront(componentId);
+    const isAwaited = AppNavigation.isStillAt(componentId);
     await close();
     if (!isAwaited || !nextStep || !UserStore.isAllowedToBid()) return;
     addActionBreadcrumb('auth', 'Finished transaction registration and user is allowed to bid');
@@ -92,7 +92,7 @@ export function TransactionalRegistration({
     await UserStore.updateUserStatus();
     // The form, sent just before, may have ended meanwhile.
     if (reached.current !== 'upload') return;
-    const isAwaited = AppNavigation.isInFront(componentId);
+    const isAwaited = AppNavigation.isStillAt(componentId);
     if (isAwaited && UserStore.isAllowedToUploadId()) {
       addActionBreadcrumb('auth', 'Should upload id before continue');
       void close();

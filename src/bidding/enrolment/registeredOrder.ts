@@ -1,7 +1,8 @@
 import { ordersFor, type EnrolmentOrder } from '@/auction/enrolmentOrders';
 import { withTimeLimit } from '@/core/timeLimit';
 import { StringConstants } from '@/localisation/stringConstants';
-import { showAlertBannerOn } from '@/navigation/alertBanners/showAlertBanner';
+import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
+import { whenInView } from '@/navigation/commands';
 import { sessionGuard } from '@/session/sessionCounter';
 import * as UserStore from '@/session/user/userStore';
 import { isSameRecord } from '@/utils';
@@ -58,7 +59,9 @@ export async function describeRegistration(auctionId: string): Promise<string | 
 export async function tellRegistration(auctionId: string, componentId: string): Promise<void> {
   const sameSession = sessionGuard();
   const description = await describeRegistration(auctionId);
-  if (description && sameSession()) showAlertBannerOn(componentId, description);
+  if (description && sameSession()) {
+    whenInView(componentId, () => showAlertBanner(description));
+  }
 }
 
 /** What all values are, if they are the same. */

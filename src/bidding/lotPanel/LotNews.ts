@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StringConstants } from '@/localisation/stringConstants';
-import { useAppeared } from '@/navigation/screenLifecycle';
 import { insist } from '@/platform/accessibility';
 import { mentionLatest } from '@/platform/latestNews';
 import { untilAtRest } from '@/platform/useMention';
+import { useIsInView } from '@/ui/layers/pageInView';
 import { formatAmount } from '@/utils';
 
 type LotNewsProps = {
@@ -15,7 +15,7 @@ type LotNewsProps = {
 
 /** Reads out what changes in the bidding: at once, or when the lot's page has come back into view. */
 export function LotNews({ standing, price, currency }: LotNewsProps): null {
-  const isInView = useAppeared();
+  const isInView = useIsInView();
   const isAtRest = useRef(false);
   const last = useRef({ standing, price });
   const tell = useEffectEvent(() => {

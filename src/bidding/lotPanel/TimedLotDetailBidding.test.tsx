@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { Auction, Lot } from '@/api/auction';
 import { auctionWith, lotWith } from '@/auction/fixtures';
-import { useAppeared } from '@/navigation/screenLifecycle';
+import { PageInView } from '@/ui/layers/pageInView';
 import type { PolledBid } from './lotBidding';
 import { TimedLotDetailBidding } from './TimedLotDetailBidding';
 import { usePolledBid } from './usePolledBid';
@@ -12,7 +12,6 @@ jest.mock('react-native-safe-area-context', () => ({
   useSafeAreaInsets: () => ({ top: 0, bottom: 0 }),
 }));
 jest.mock('./usePolledBid');
-jest.mock('@/navigation/screenLifecycle');
 
 const latest = (bidState: string) =>
   ({ lotV2LatestBid: { bidState }, lotV2BidState: { sold: {} } }) as PolledBid;
@@ -20,15 +19,20 @@ const latest = (bidState: string) =>
 function page(first: Partial<Lot> = {}) {
   const onRefresh = jest.fn(async () => true);
   const leave = jest.fn();
-  const section = (lot: Partial<Lot>, auction?: Partial<Auction>) => (
-    <TimedLotDetailBidding
-      auction={auctionWith({ currency: 'GBP', ...auction })}
-      lot={{ ...lotWith({ bidPlaced: true, currentBid: 700, ...lot }), estimateUponRequest: false }}
-      lotCell={null}
-      onPlaceBidPressed={() => {}}
-      onRefresh={onRefresh}
-      navigateFromWithdrawnModal={leave}
-    />
+  const section = (lot: Partial<Lot>, auction?: Partial<Auction>, isInView = true) => (
+    <PageInView value={isInView}>
+      <TimedLotDetailBidding
+        auction={auctionWith({ currency: 'GBP', ...auction })}
+        lot={{
+          ...lotWith({ bidPlaced: true, currentBid: 700, ...lot }),
+          estimateUponRequest: false,
+        }}
+        lotCell={null}
+        onPlaceBidPressed={() => {}}
+        onRefresh={onRefresh}
+        navigateFromWithdrawnModal={leave}
+      />
+    </PageInView>
   );
   const { rerender } = render(section(first));
   return {
@@ -38,6 +42,7 @@ function page(first: Partial<Lot> = {}) {
       jest.mocked(usePolledBid).mockReturnValue(polled);
       rerender(section(lot, auction));
     },
+    cover: (lot: Partial<Lot>) => rerender(section(lot, undefined, false)),
   };
 }
 /** One movement follows the other only once the page was drawn in between. */
@@ -47,7 +52,6 @@ const wait = async () => {
 
 beforeEach(() => {
   jest.mocked(usePolledBid).mockReturnValue({});
-  jest.mocked(useAppeared).mockReturnValue(true);
 });
 
 test('the page is loaded anew when the client’s bid stands otherwise than last told, and only then', () => {
@@ -76,11 +80,9 @@ test('the next bid outdoes the price that was told last, whoever told it', () =>
 });
 
 test('a withdrawn lot says so once its page is in view, and leads back unless it is offered again', async () => {
-  const { leave, show } = page();
-  jest.mocked(useAppeared).mockReturnValue(false);
-  show({ withdrawn: true });
+  const { leave, show, cover } = page();
+  cover({ withdrawn: true });
   expect(screen.queryByText('Lot Withdrawn')).toBeNull();
-  jest.mocked(useAppeared).mockReturnValue(true);
   show({ withdrawn: true });
   screen.getByText('Lot Withdrawn');
   show({ withdrawn: false });

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { LotV2LatestBid } from '@/api/lotBid';
 import { isSame } from '@/core/stores/isSame';
-import { useAppeared } from '@/navigation/screenLifecycle';
+import { useIsInView } from '@/ui/layers/pageInView';
 import { LotWithdrawnModal } from '../bidRoad/LotWithdrawnModal';
 import { LotDetailBidding, type LotBiddingProps } from './LotDetailBidding';
 import { lotFacts } from './lotBidding';
@@ -33,7 +33,7 @@ function TimedLot({ navigateFromWithdrawnModal, ...props }: TimedLotDetailBiddin
   if (isTold && !isSame(told, irrevocable)) setIrrevocable(told);
 
   // Over another screen nobody would know which lot is meant, and "return" would lead nowhere.
-  const isInView = useAppeared();
+  const isInView = useIsInView();
   const [notice, setNotice] = useState({ withdrawn: false, isOpen: false });
   if (isInView && notice.withdrawn !== withdrawn) setNotice({ withdrawn, isOpen: withdrawn });
 

@@ -10,7 +10,7 @@ import * as graphqlClient from '@/session/graphqlClient';
 import { usePolledBid } from './usePolledBid';
 
 let mockIsInView = true;
-jest.mock('@/navigation/screenLifecycle', () => ({ useAppeared: () => mockIsInView }));
+jest.mock('@/ui/layers/pageInView', () => ({ useIsInView: () => mockIsInView }));
 
 jest.useFakeTimers();
 const reported = jest.spyOn(errorReporting, 'logException').mockImplementation(() => {});

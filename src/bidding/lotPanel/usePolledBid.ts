@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { Lot } from '@/api/auction';
-import { useAppeared } from '@/navigation/screenLifecycle';
 import { useToken } from '@/session/auth';
+import { useIsInView } from '@/ui/layers/pageInView';
 import { followBid, type Answer } from './bidPolls';
 import type { PolledBid } from './lotBidding';
 
@@ -26,7 +26,7 @@ export function usePolledBid(lot: Lot): PolledBid {
   const { lotId } = lot;
   const hasToken = useToken() !== undefined;
   const [answer, setAnswer] = useState<Answer>();
-  const isInView = useAppeared();
+  const isInView = useIsInView();
   const getFacts = useEffectEvent(() => factsOf(lot));
   useEffect(
     () =>

@@ -1,11 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 import { AuctionsSnippet } from './AuctionsSnippet';
 
-jest.mock('@/navigation/screenLifecycle', () => ({
-  ...jest.requireActual<object>('@/navigation/screenLifecycle'),
-  useAppeared: () => true,
-}));
-
 test('a sale that begins while the client looks at its card is asked for anew', () => {
   jest.useFakeTimers({ now: new Date('2027-01-02T03:34:30Z') });
   const refresh = jest.fn();

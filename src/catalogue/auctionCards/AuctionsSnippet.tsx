@@ -2,10 +2,10 @@ import { memo, useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { FlatList, StyleProp, ViewStyle } from 'react-native';
 import { useClock } from '@/core/useClock';
-import { useAppeared } from '@/navigation/screenLifecycle';
 import { auctionsScreenArgs } from '@/navigation/tabArguments';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
 import { CardRow } from '@/ui/CardRow';
+import { useIsInView } from '@/ui/layers/pageInView';
 import { isAndroid, isTablet } from '@/utils';
 import { AuctionCardSkeleton } from './AuctionCardSkeleton';
 import { isOvertaken } from './auctionDates';
@@ -35,7 +35,7 @@ export const AuctionsSnippet = memo(function AuctionsSnippet(props: AuctionsSnip
   const offersAll = props.forceRenderViewAll || auctions.length > 0;
 
   // Sales open and begin while the client looks.
-  const minute = useClock(60_000, useAppeared());
+  const minute = useClock(60_000, useIsInView());
   const isOutdated = auctions.some((auction) => isOvertaken(auction, minute));
   const refresh = useEffectEvent(props.refresh);
   useEffect(() => {

@@ -7,7 +7,6 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { useNavigateToPendingLot } from '@/lots/lotNavigation';
 import { auctionsScreenState } from '@/navigation/layouts';
 import type { ScreenProps } from '@/navigation/screenArguments';
-import { useAppeared } from '@/navigation/screenLifecycle';
 import { useVisit } from '@/navigation/useVisit';
 import { Attributes } from '@/search/facets';
 import { CollapsibleAnimatedHeader } from '@/search/filters/CollapsibleAnimatedHeader';
@@ -19,6 +18,7 @@ import { SearchRoot } from '@/search/SearchRoot';
 import { refined } from '@/search/searchState';
 import { useSearch } from '@/search/useSearch';
 import { DefaultRefinement, VirtualRefinementList, VirtualSearch } from '@/search/widgets';
+import { useIsInView } from '@/ui/layers/pageInView';
 import { SafeAreaContainer } from '@/ui/SafeAreaContainer';
 import {
   CollapsingScreenHeader,
@@ -66,7 +66,7 @@ export function AuctionsScreen({ componentId }: ScreenProps<'AuctionsV2'>) {
 
   // Sales open and close while the client looks, and while they are elsewhere.
   const visit = useVisit();
-  const minute = useClock(60_000, useAppeared() && !search.error);
+  const minute = useClock(60_000, useIsInView() && !search.error);
   const lookAgain = useEffectEvent(() => {
     if (!search.searching) search.refresh();
   });

@@ -4,7 +4,6 @@ import { useStore } from '@/core/stores/useStore';
 import { ALERT_BANNER_ID } from '@/core/vocabulary/appConstants';
 import { StringConstants } from '@/localisation/stringConstants';
 import { navigateToModal } from '@/navigation/commands';
-import { useAppeared } from '@/navigation/screenLifecycle';
 import type { ScreenName } from '@/navigation/screens';
 import { useIsLoggedIn } from '@/session/auth';
 import {
@@ -16,6 +15,7 @@ import { store } from '@/session/globalStore/globalStore';
 import { useUserContext } from '@/session/user/userContext';
 import { isAllowedToBid } from '@/session/user/userRules';
 import { AppText } from '@/ui/AppText';
+import { useIsInView } from '@/ui/layers/pageInView';
 import type { FontName } from '@/ui/theme';
 import { color } from '@/ui/theme';
 import { isAndroid } from '@/utils';
@@ -73,7 +73,7 @@ const height = 48;
 export function useBidBanners(screen: ScreenName, isLotOpen: boolean): number {
   const isLoggedIn = useIsLoggedIn();
   const { status } = useUserContext().user;
-  const isInView = useAppeared();
+  const isInView = useIsInView();
   const missing = !isLoggedIn
     ? signIn
     : status && !isAllowedToBid(status)

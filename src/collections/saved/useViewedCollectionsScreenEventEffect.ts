@@ -3,8 +3,8 @@ import { viewedCollectionsScreenEvent } from '@/analytics/eventBuilders/home';
 import { trackEvent } from '@/analytics/tracker';
 import type { FavoritesScreenTab } from '@/analytics/enums';
 import { useFollowedTopics } from '@/following/follows';
-import { useAppeared } from '@/navigation/screenLifecycle';
 import { useIsLoggedIn } from '@/session/auth';
+import { useIsInView } from '@/ui/layers/pageInView';
 import { countOf, isLoading, type Collections } from './collectionsState';
 
 /**
@@ -17,7 +17,7 @@ export function useViewedCollectionsScreenEventEffect(
 ): void {
   const isLoggedIn = useIsLoggedIn();
   const follows = useFollowedTopics();
-  const isInView = useAppeared();
+  const isInView = useIsInView();
   const isSettled =
     isVisitor ||
     (isLoggedIn &&

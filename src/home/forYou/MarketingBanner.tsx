@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { useObservable } from '@/core/stores/observable';
 import { StringConstants } from '@/localisation/stringConstants';
-import { useAppeared } from '@/navigation/screenLifecycle';
 import { openUrl } from '@/navigation/webPages';
 import { CloseSmall24 } from '@/ui/iconSet';
+import { useIsInView } from '@/ui/layers/pageInView';
 import { Touchable } from '@/ui/Touchable';
 import { HeadlineMedium14 } from '@/ui/typography';
 import { dismissBanner, marketingBanner, readMarketingBanner } from './appBanner';
@@ -17,7 +17,7 @@ import { dismissBanner, marketingBanner, readMarketingBanner } from './appBanner
 export function MarketingBanner() {
   const latest = useObservable(marketingBanner);
   const [content, setContent] = useState(latest);
-  const isInView = useAppeared();
+  const isInView = useIsInView();
   if (!isInView && content !== latest) setContent(latest);
   // For the next time that there is a home, as after a login.
   useEffect(() => () => void readMarketingBanner(), []);

@@ -5,7 +5,7 @@ import { useObservable } from '@/core/stores/observable';
 import { onboardingScreenSeen } from '@/core/storageKeys';
 import { TAB_NAME } from '@/core/vocabulary/constants';
 import { registerBottomTabPressedListener } from '@/navigation/commands';
-import { useAppeared } from '@/navigation/screenLifecycle';
+import { useIsInView } from '@/ui/layers/pageInView';
 import { mayAskForReview } from '../reviewConditions';
 import { PreferredSpotlight, type SpotlightPlaces } from './PreferredSpotlight';
 import { ReviewEngagementModal } from './ReviewEngagementModal';
@@ -17,7 +17,7 @@ type HomePromptsProps = SpotlightPlaces & { isForYou: boolean };
 export function HomePrompts({ isForYou, ...places }: HomePromptsProps) {
   const [prompt, setPrompt] = useState<'spotlight' | 'review'>();
   const open = (next: 'spotlight' | 'review') => setPrompt((current) => current ?? next);
-  const isInView = useAppeared();
+  const isInView = useIsInView();
   // What opens over home meanwhile ends the spotlight: it has been seen.
   if (prompt === 'spotlight' && !isInView) setPrompt(undefined);
 

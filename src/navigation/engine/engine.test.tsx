@@ -85,18 +85,19 @@ it('says what a covered page has to say once the client is back there, if it sti
   say(covered, 'at once');
   await act(() => AppNavigation.navigateToScreen('FavoritesScreen', covered));
   say(covered, 'back from a step');
-  AppNavigation.whenInFront(covered, () => void said.push('a step further'));
-  expect(said).toEqual(['at once', 'a step further']);
+  expect(said).toEqual(['at once']);
   await pressBack();
-  expect(said.splice(0)).toEqual(['at once', 'a step further', 'back from a step']);
+  expect(said.splice(0)).toEqual(['at once', 'back from a step']);
 
   const closed = await open(FeedScreenSource.PUSH_NOTIFICATION);
   await open(FeedScreenSource.FOR_YOU_PAGE);
   say(covered, 'later');
   say(covered, 'no longer true')();
   say(closed, 'never');
-  await act(() => AppNavigation.leave(closed));
+  AppNavigation.whenInView(closed, () => void said.push('also to who has closed it'), true);
   expect(said).toEqual([]);
+  await act(() => AppNavigation.leave(closed));
+  expect(said.splice(0)).toEqual(['also to who has closed it']);
   const drawn = screen.getAllByText(/FeedScreen/, { includeHiddenElements: true });
   expect(drawn).toHaveLength(2);
   // As a swipe does, of which the app only hears afterwards.

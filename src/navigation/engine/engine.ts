@@ -198,19 +198,19 @@ export const getStepsBack = (): number => routes.stepsBack(latest());
 /** The screen in front of all others, which may still be on its way in. */
 export const getFrontId = (): string | undefined => routes.visibleId(latest());
 
-export const isInFront = (componentId: string): boolean => routes.isInFront(latest(), componentId);
+export const isStillAt = (componentId: string): boolean => routes.isStillAt(latest(), componentId);
 
-function when(
-  isThere: (componentId: string) => boolean,
+export function whenInView(
   componentId: string,
   show: () => void,
+  alsoIfClosed = false,
 ): () => void {
   let isAwaited = true;
   const look = () => {
     const isOpen = routes.allIds(latest()).includes(componentId);
-    if (!isAwaited || (isOpen && !isThere(componentId))) return;
+    if (!isAwaited || (isOpen && getFrontId() !== componentId)) return;
     forget();
-    if (isOpen) show();
+    if (isOpen || alsoIfClosed) show();
   };
   const stop = drawnState.subscribe(look);
   const forget = () => {
@@ -220,12 +220,6 @@ function when(
   look();
   return forget;
 }
-
-export const whenInFront = (componentId: string, show: () => void): (() => void) =>
-  when(isInFront, componentId, show);
-
-export const whenInView = (componentId: string, show: () => void): (() => void) =>
-  when((id) => getFrontId() === id, componentId, show);
 
 /** The last link of the back chain. */
 export function stepBack(): boolean {

@@ -28,7 +28,7 @@ it('finds the stack of a component wherever it lies, also under other screens', 
     push('login', 'help'),
   );
   expect(told(state)).toEqual({ shown: 'help', back: 3, modals: ['login'] });
-  const inFront = ['sale', 'login', 'help'].filter((id) => routes.isInFront(state, id));
+  const inFront = ['sale', 'login', 'help'].filter((id) => routes.isStillAt(state, id));
   expect(inFront).toEqual(['login', 'help']);
   expect(routes.visibleId(routes.dismissAllModals(state))).toBe('sale');
   const onOtherTab = routes.selectTab(state, 3);
@@ -171,7 +171,7 @@ it('knows what is in front, and what a link has covered', () => {
   const ids = ['home', 'lot A', 'steps', 'lot B', 'form'];
   const state = steps(push('home', 'lot A'), push('home', 'steps'), link('home', 'lot B'));
   const asked = (now: RootState) => ({
-    inFront: ids.filter((id) => routes.isInFront(now, id)),
+    inFront: ids.filter((id) => routes.isStillAt(now, id)),
     onErrand: ids.filter((id) => routes.isOnErrand(now, id)),
   });
   expect(asked(state)).toEqual({ inFront: ['lot B'], onErrand: ['lot B'] });

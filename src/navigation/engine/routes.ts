@@ -59,7 +59,7 @@ export const isOnErrand = (state: RootState, id: string): boolean =>
   isOnLastErrand(shownPages(state), id);
 
 /** Whether a screen is in front, or under others that were pushed there. */
-export const isInFront = (state: RootState, id: string): boolean =>
+export const isStillAt = (state: RootState, id: string): boolean =>
   isOnLastErrand(shownStack(topRoute(state))?.routes ?? [], id);
 
 /** Every modal by the id of its first component, the lowest first. */

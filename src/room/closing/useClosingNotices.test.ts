@@ -18,7 +18,7 @@ test('who is elsewhere when a session or the sale ends is told on their return, 
     .mockImplementation((_, select) => select({ auction } as never));
   jest.mocked(LiveAuctionStore.getAuction).mockImplementation(() => auction as never);
   const waiting = new Set<() => void>();
-  jest.mocked(AppNavigation.whenInFront).mockImplementation((_, show) => {
+  jest.mocked(AppNavigation.whenInView).mockImplementation((_, show) => {
     waiting.add(show);
     return () => void waiting.delete(show);
   });

@@ -26,7 +26,7 @@ export function useClosingNotices(auctionId: string, componentId: string): void 
   /** The notice goes with the room, and with those beneath to which notifications had led before. */
   const onClose = () => {
     void AppNavigation.leave(componentId);
-    AppNavigation.leaveScreens(
+    AppNavigation.withdrawScreens(
       ({ name }, room) => name === 'AuctionRoomScreen' && room.auctionId === auctionId,
     );
   };
@@ -37,7 +37,7 @@ export function useClosingNotices(auctionId: string, componentId: string): void 
     if (latest.ok && latest.value.state === 'Opened') void AppNavigation.leave(componentId);
   });
   const tellEnd = useEffectEvent(() =>
-    AppNavigation.whenInFront(componentId, () => {
+    AppNavigation.whenInView(componentId, () => {
       void AppNavigation.navigateToModal('AuctionRoomClosing', { onClose }, true, withoutBar);
     }),
   );
@@ -58,7 +58,7 @@ export function useClosingNotices(auctionId: string, componentId: string): void 
     if (!ended || !nextSession || nextSession.id === ended.id || state === 'Closed') {
       return undefined;
     }
-    return AppNavigation.whenInFront(componentId, () => {
+    return AppNavigation.whenInView(componentId, () => {
       held.current = undefined;
       void AppNavigation.navigateToModal(
         'AuctionRoomSessionClosing',

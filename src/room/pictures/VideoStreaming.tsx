@@ -9,7 +9,7 @@ import {
   createTags,
 } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
-import { whenInFront } from '@/navigation/commands';
+import { whenInView } from '@/navigation/commands';
 import { useComponentId, useIsOnErrand } from '@/navigation/screenLifecycle';
 import { showAlert } from '@/platform/alert';
 import { activateSound } from '@/platform/sound';
@@ -103,7 +103,7 @@ export function VideoStreaming({
 
   const activate = useEffectEvent(() =>
     activateSound().catch((error: unknown) => {
-      whenInFront(componentId, () => showAlert(StringConstants.audioUnavailable()));
+      whenInView(componentId, () => showAlert(StringConstants.audioUnavailable()));
       capturePromiseException(
         error,
         'Error when trying to set active audio session',

@@ -13,7 +13,7 @@ jest.mock('@/analytics/searchAnalytics', () => ({
 }));
 
 let mockInView = true;
-jest.mock('@/navigation/screenLifecycle', () => ({ useAppeared: () => mockInView }));
+jest.mock('@/ui/layers/pageInView', () => ({ useIsInView: () => mockInView }));
 
 let state: SearchState;
 let choose: (query: string, refinementList?: SearchState['refinementList']) => void;

@@ -3,8 +3,8 @@ import type { BlurEvent } from 'react-native';
 import { SearchInitiationSource } from '@/analytics/enums';
 import { searchInitiated, searchInputActivated } from '@/analytics/searchAnalytics';
 import { StringConstants } from '@/localisation/stringConstants';
-import { useAppeared } from '@/navigation/screenLifecycle';
 import { SearchInput } from '@/ui/fields/SearchInput';
+import { useIsInView } from '@/ui/layers/pageInView';
 import { useSearchRoot } from '../SearchRoot';
 import { refined, withoutCleared } from '../searchState';
 import { addHistoryTerm } from './searchHistory';
@@ -36,7 +36,7 @@ export function SearchBox({ onFocus, onBlur, onCancelSearch, ...props }: SearchB
     setTyped(undefined);
   }
 
-  const isInView = useAppeared();
+  const isInView = useIsInView();
 
   const search = (text: string) =>
     setSearchState((state) => {

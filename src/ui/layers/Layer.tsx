@@ -1,10 +1,10 @@
-import { useContext, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import type { ReactNode } from 'react';
 import { Animated, Easing, useWindowDimensions } from 'react-native';
 import { surfaceChanged } from '@/platform/secondPress';
 import { LayerWindow } from './LayerWindow';
 import { useAnimatedNumber, useNativeDriver } from './motion';
-import { PageInView } from './pageInView';
+import { useIsInView } from './pageInView';
 import { useBackStep } from './useBackStep';
 
 export type LayerProps = {
@@ -28,7 +28,7 @@ const durations = { none: 0, slide: 300, fade: 300 };
  */
 export function Layer(props: LayerProps) {
   const { animationType = 'none', label, children } = props;
-  const isInView = useContext(PageInView);
+  const isInView = useIsInView();
   const [isDrawn, setDrawn] = useState(props.visible && isInView);
   const visible = props.visible && (isInView || isDrawn);
   if (visible && !isDrawn) setDrawn(true);
