@@ -24,6 +24,7 @@ export type Variants = [
   Alike<typeof import('./secureStore'), typeof import('./secureStore.web')>,
   Alike<typeof import('./share'), typeof import('./share.web')>,
   Alike<typeof import('./sound'), typeof import('./sound.web')>,
+  Alike<typeof import('./StatusBar'), typeof import('./StatusBar.web')>,
   Alike<typeof import('./trackingPermission'), typeof import('./trackingPermission.web')>,
   Alike<typeof import('./windowName'), typeof import('./windowName.web')>,
   Alike<typeof import('./WebPageFrame'), typeof import('./WebPageFrame.web')>,

@@ -12,7 +12,7 @@ import { onBack, onBackLayersChange, openBackLayers } from '@/platform/backChain
 import { nameWindow } from '@/platform/windowName';
 import { lockPortrait, unlock } from '@/platform/orientation';
 import { PressGuard } from '@/platform/PressGuard';
-import { StatusBar } from '@/platform/StatusBar';
+import { StatusBar, statusBarOfScreens } from '@/platform/StatusBar';
 import { keepFocus } from '@/ui/keepFocus';
 import { followHistory } from './browserHistory';
 import { coveredStyle, keepCovered, usePageFocus } from './covered';
@@ -138,21 +138,50 @@ function BarOfScreen({ id, selected }: { id?: string; selected: number }) {
   return bar?.visible === false ? null : <TabBar selected={selected} />;
 }
 
+/** The system's bar, as the screen in front asks. */
+function useStatusBar() {
+  const { statusBar } = useScreenOptions(visibleId(useObservable(drawnState)));
+  return {
+    style: statusBar?.style ?? 'dark',
+    hidden: statusBar?.visible === false,
+    animated: statusBar?.animate,
+  };
+}
+
+function RootStack() {
+  const statusBar = statusBarOfScreens(useStatusBar());
+  return (
+    <Root.Navigator
+      screenOptions={{ ...withoutHeader, ...statusBar }}
+      screenLayout={({ children, route }) => <Layer routeKey={route.key}>{children}</Layer>}
+    >
+      <Root.Screen name="Empty" component={Empty} />
+      <Root.Screen
+        name="Tabs"
+        component={BottomTabs}
+        options={{ ...presentations.root, ...keepCovered }}
+      />
+      <Root.Screen
+        name="Stack"
+        component={ScreenStack}
+        options={({ route }) => ({
+          ...presentations[(route.params as StackParams).presentation],
+          ...keepCovered,
+        })}
+      />
+    </Root.Navigator>
+  );
+}
+
 /** The system's bar, the ways to hold the device and the window's name, as the screen in front asks. */
 function Surroundings() {
   const front = visibleId(useObservable(drawnState));
-  const { statusBar, layout, topBar, label } = useScreenOptions(front);
+  const { layout, topBar, label } = useScreenOptions(front);
   const name = label ?? topBar?.title?.text;
   useEffect(() => nameWindow(name), [name, front]);
   const isFree = layout?.orientation?.includes('landscape') ?? true;
   useEffect(() => (isFree ? unlock() : lockPortrait()), [isFree]);
-  return (
-    <StatusBar
-      style={statusBar?.style ?? 'dark'}
-      hidden={statusBar?.visible === false}
-      animated={statusBar?.animate}
-    />
-  );
+  return <StatusBar {...useStatusBar()} />;
 }
 
 export function Navigator() {
@@ -181,25 +210,7 @@ export function Navigator() {
         onReady={containerIsReady}
         onStateChange={stateWasDrawn}
       >
-        <Root.Navigator
-          screenOptions={withoutHeader}
-          screenLayout={({ children, route }) => <Layer routeKey={route.key}>{children}</Layer>}
-        >
-          <Root.Screen name="Empty" component={Empty} />
-          <Root.Screen
-            name="Tabs"
-            component={BottomTabs}
-            options={{ ...presentations.root, ...keepCovered }}
-          />
-          <Root.Screen
-            name="Stack"
-            component={ScreenStack}
-            options={({ route }) => ({
-              ...presentations[(route.params as StackParams).presentation],
-              ...keepCovered,
-            })}
-          />
-        </Root.Navigator>
+        <RootStack />
       </NavigationContainer>
       <Overlays />
       <Surroundings />

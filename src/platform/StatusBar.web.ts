@@ -1,0 +1,3 @@
+/** Browsers have none. */
+export const StatusBar = () => null;
+export const statusBarOfScreens = () => undefined;
