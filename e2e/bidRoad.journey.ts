@@ -8,6 +8,7 @@ import { press, sees } from './onPage';
 import { openFirstLot } from './saleRoom';
 import { chooseClient, lookAround, signIn } from './signIn';
 import { tapPush } from './tapPush';
+import { until } from './until';
 
 /** Opens a lot of the sale in front by its place in the list. */
 const openLot = (page: Page, place: number) => lotRows(page).nth(place).click();
@@ -54,6 +55,16 @@ export const journeys: Journey[] = [
       await continueButton(page).click();
       await press(page, 'Log in');
       await chooseClient(page, 'Isaura Belmontes');
+      // What is still to be agreed to comes out from under the button.
+      const terms = page.getByRole('checkbox', { name: 'Conditions of Business' });
+      const foot = page.getByTestId('BidFlowBottomButton').last();
+      const isSeen = async () => {
+        const [box, cover] = await Promise.all([terms.boundingBox(), foot.boundingBox()]);
+        return box && cover && box.y + box.height <= cover.y;
+      };
+      assert.equal(await isSeen(), false);
+      await page.getByText('I am bidding for someone else').click();
+      await until(isSeen, 'the last question is in sight');
       await declare(page);
       // Two fast presses are one bid.
       await confirmButton(page).dblclick();

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Auction, Lot } from '@/api/auction';
 import { getLotEstimate, isEstimateTold } from '@/auction/bidding';
@@ -13,6 +13,7 @@ import { buttonType } from '@/navigation/topBar';
 import * as UserStore from '@/session/user/userStore';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
+import { useFlash } from '@/ui/useFlash';
 import { useIsWide, useSides } from '@/ui/useSides';
 import { bidOrBids, capitalizeEachWord, generateBrightspotImageUrl } from '@/utils';
 import { AccountPicker } from '../enrolment/AccountPicker';
@@ -82,6 +83,14 @@ export function ConfirmBid(props: Props) {
     if (buttonId === buttonType.Close) props.onFinished();
   });
 
+  // The last question may lie beneath the button that waits for its answer.
+  const page = useRef<ScrollView>(null);
+  const { hasSelected } = enrolment.agentSelection;
+  useFlash(page);
+  useEffect(() => {
+    if (hasSelected) page.current?.scrollToEnd();
+  }, [hasSelected]);
+
   const press = () => {
     if (!isAsked) return void confirm();
     if (enrolment.askForPaymentMethod()) return;
@@ -97,7 +106,7 @@ export function ConfirmBid(props: Props) {
   );
   return (
     <View style={styles.screen}>
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView ref={page} contentContainerStyle={styles.content}>
         <View style={[padding, styles.lot]}>
           <View style={{ width: pictureSize, height: pictureSize }}>
             <QuorlensImage imageUrl={generateBrightspotImageUrl('lot', lot.imageId, 'small')} />

@@ -4,6 +4,7 @@ import { isIOS } from '@/core/devices';
 import { noteScroll } from '@/core/scrollRest';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { useNativeDriver } from '../layers/motion';
+import { useFlash } from '../useFlash';
 import { useInset } from './useInset';
 
 // Its own type refuses lists of anything.
@@ -39,11 +40,7 @@ export function HeadedList<Item>(props: HeadedListProps<Item>) {
     view.current?.scrollToOffset({ offset: top, animated: false });
     scroll.setValue(top);
   }, [returns, scroll, top]);
-  // A list that has just come into view shows how long it is.
-  useEffect(() => {
-    const timer = setTimeout(() => view.current?.flashScrollIndicators(), 300);
-    return () => clearTimeout(timer);
-  }, []);
+  useFlash(view);
   return (
     <AnimatedList
       ref={view}
