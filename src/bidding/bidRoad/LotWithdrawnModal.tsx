@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getBidDepartmentContactForAuctionLocation } from '@/core/vocabulary/bidDepartments';
 import { textsOf } from '@/localisation/translations';
+import { useIsThere } from '@/navigation/useVisit';
 import { openUrl } from '@/navigation/webPages';
 import { AppText } from '@/ui/AppText';
 import { PopUpModal } from '@/ui/layers/PopUpModal';
@@ -12,16 +13,24 @@ type LotWithdrawnModalProps = {
   visible: boolean;
   onClose: () => void;
   auctionLocation: string;
-  /** Called once the notice has gone. */
+  /** Called once the notice has gone, unless the client has gone on to something else. */
   onDismiss?: () => void;
 };
 
 /** The house no longer offers the lot. */
-export function LotWithdrawnModal({ auctionLocation, ...modal }: LotWithdrawnModalProps) {
+export function LotWithdrawnModal({
+  auctionLocation,
+  onDismiss,
+  ...modal
+}: LotWithdrawnModalProps) {
+  const isThere = useIsThere();
   const [email, phone] = getBidDepartmentContactForAuctionLocation(auctionLocation);
   return (
     <PopUpModal
       {...modal}
+      onDismiss={() => {
+        if (isThere()) onDismiss?.();
+      }}
       label={texts.lotWithdrawn_string()}
       closeText={texts.returnToAuction_string()}
       dismissable={false}

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { Auction, Lot } from '@/api/auction';
 import { auctionWith, lotWith } from '@/auction/fixtures';
+import * as engine from '@/navigation/engine/engine';
 import { PageInView } from '@/ui/layers/pageInView';
 import type { PolledBid } from './lotBidding';
 import { TimedLotDetailBidding } from './TimedLotDetailBidding';
@@ -79,7 +80,8 @@ test('the next bid outdoes the price that was told last, whoever told it', () =>
   screen.getByText('1,000 GBP');
 });
 
-test('a withdrawn lot says so once its page is in view, and leads back unless it is offered again', async () => {
+test('a withdrawn lot says so once its page is in view, and leads back who is still there', async () => {
+  const front = jest.spyOn(engine, 'getFrontId').mockReturnValue('Room');
   const { leave, show, cover } = page();
   cover({ withdrawn: true });
   expect(screen.queryByText('Lot Withdrawn')).toBeNull();
@@ -89,9 +91,16 @@ test('a withdrawn lot says so once its page is in view, and leads back unless it
   await wait();
   expect(screen.queryByText('Lot Withdrawn')).toBeNull();
   expect(leave).not.toHaveBeenCalled();
-  show({ withdrawn: true });
-  fireEvent.press(screen.getByText('RETURN TO AUCTION'));
-  await wait();
+  const close = async () => {
+    show({ withdrawn: true });
+    fireEvent.press(screen.getByText('RETURN TO AUCTION'));
+    await wait();
+    show({ withdrawn: false });
+  };
+  await close();
+  expect(leave).not.toHaveBeenCalled();
+  front.mockReturnValue('');
+  await close();
   expect(leave).toHaveBeenCalledTimes(1);
 });
 
