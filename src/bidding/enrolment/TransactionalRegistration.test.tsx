@@ -38,6 +38,7 @@ const exit = () =>
   act(async () => void mockPage!.shouldLoad!(Environment.getTransactionalExitUrl()));
 
 beforeEach(() => {
+  UserStore.clearStore();
   steps = [];
   status = { __typename: 'TransactionalUserStatus', partyId, activeAccounts: [] };
   jest.mocked(AppNavigation.isStillAt).mockReturnValue(true);
@@ -84,6 +85,12 @@ it('leads nobody on who has left the page before the house has answered', async 
   jest.mocked(AppNavigation.isStillAt).mockReturnValue(false);
   await exit();
   expect(steps).toEqual(['token', 'profile', 'status', 'gone']);
+});
+
+it('closes beneath other pages once the client may bid, since another form has let them in', async () => {
+  jest.mocked(AppNavigation.isStillAt).mockReturnValue(false);
+  await UserStore.updateUserStatus();
+  await waitFor(() => expect(steps).toEqual(['status', 'gone']));
 });
 
 it('gives way to the upload for those who may upload; others read about it over the form', async () => {

@@ -16,6 +16,7 @@ import { store } from '@/session/globalStore/globalStore';
 import { hasInternetSelector } from '@/session/globalStore/selectors';
 import { fetchProfile, refreshToken } from '@/session/globalStore/thunks';
 import { sessionGuard } from '@/session/sessionCounter';
+import { isAllowedToBid } from '@/session/user/userRules';
 import * as UserStore from '@/session/user/userStore';
 import { color } from '@/ui/theme';
 import { NoConnectionOverlay } from '@/ui/webPages/NoConnectionOverlay';
@@ -113,6 +114,15 @@ export function TransactionalRegistration({
     void offerUpload(() => navigateToWebView(url));
     return false;
   };
+
+  // Who was let in on the form of another page finds no empty one when they come back.
+  const mayBid = useStore(UserStore.InternalStore, ({ status }) => isAllowedToBid(status));
+  const closeIfCovered = useEffectEvent(() => {
+    if (reached.current !== 'exit' && !AppNavigation.isStillAt(componentId)) void close();
+  });
+  useEffect(() => {
+    if (mayBid) closeIfCovered();
+  }, [mayBid]);
 
   // A page that is there keeps what the client has filled in, however often the connection breaks.
   const isThere = useRef(false);
