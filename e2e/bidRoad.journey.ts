@@ -168,6 +168,18 @@ export const journeys: Journey[] = [
     },
   },
   {
+    name: 'Bid road: who asks for lots of a parcel and lacks a document is asked for it',
+    async run({ page, house, desk }) {
+      await desk(`sales/${parcelSale}/hold`, {});
+      await openFirstLot(page, house, 'Otis Farnsgate', parcelSale);
+      await press(page, /^Place Bid/i);
+      await continueButton(page).click();
+      await sees(page, /^How many lots/);
+      await continueButton(page).last().click();
+      await sees(page, 'Submit your ID');
+    },
+  },
+  {
     name: 'Bid road: whoever asks for three lots of a parcel bids for three',
     async run({ page, house, desk }) {
       await desk(`sales/${parcelSale}/hold`, {});

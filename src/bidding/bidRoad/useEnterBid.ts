@@ -61,6 +61,12 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
   const chosen = choice && isChoiceOf(clientId, choice) ? choice : undefined;
   const step = steps.find(({ bid }) => bid === chosen?.amount) ?? preselected;
 
+  // "Additional Lots" would go on showing what a client has chosen to the next one.
+  const isLeftBehind = choice !== undefined && !chosen;
+  useEffect(() => {
+    if (isLeftBehind) void AppNavigation.popToScreen(componentId);
+  }, [isLeftBehind, componentId]);
+
   // Limits are raised, or used up by other lots, while the client chooses.
   const isBidCapReached = saleStores[auction.auctionType].useSale(auction.auctionId, () => {
     const now = knownNow(saleLot);
@@ -123,6 +129,8 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
       componentId,
       sale: current.auction,
       openDialog(next) {
+        // Dialogs belong to this page, which "Additional Lots" may cover.
+        void AppNavigation.popToScreen(componentId);
         if (next === 'notApproved') {
           const isTimed = current.auction.auctionType === 'Timed';
           tellPending(current, maximum.bid, isTimed ? bidMethod.OnlineOnly : undefined);
@@ -134,8 +142,9 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
     });
     setChecking(false);
     if (!mayBid) return;
-    // The limit is told where another amount can be chosen.
-    if (checkIsBidCapReached(maximum.bid, current.auction, current.lot)) {
+    // Another amount can be chosen here alone, and the limit is told here.
+    const isOwn = isChoiceOf(UserStore.getUser().id, road);
+    if (!isOwn || checkIsBidCapReached(maximum.bid, current.auction, current.lot)) {
       return void AppNavigation.popToScreen(componentId);
     }
     navigateToConfirmBid(current, maximum, {
@@ -158,7 +167,7 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
     addActionBreadcrumb('bidding', 'User logged in, refetching auction data');
     const offered = offerMaximumBids(current.auction, current.lot).steps;
     const same = offered.find(({ bid }) => bid === maximum.bid);
-    if (same && isChoiceOf(UserStore.getUser().id, road)) await check(current, same, road);
+    if (same) await check(current, same, road);
     else void AppNavigation.popToScreen(componentId);
   }
 
