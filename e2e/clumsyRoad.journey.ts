@@ -1,9 +1,11 @@
 import type { Page } from 'playwright-core';
+import { closeSuccess } from './bidder';
 import { openInside, runInside } from './insideApp';
 import type { Journey, Stage } from './journey';
 import { pressEnter, sees } from './onPage';
 import { commander, enterRoom, holdOpenLot, openFirstLot } from './saleRoom';
 import { fillIn, signInForm } from './signIn';
+import { tapPush } from './tapPush';
 
 const saleId = 'm10416';
 
@@ -76,6 +78,20 @@ const cases: [what: string, run: Journey['run']][] = [
       await sees(page, /^Lot 1 \(.*\): Bid placed/);
       await sees(page, 'Your High Bid:');
       await goOn(page).waitFor();
+    },
+  ],
+  [
+    'who has bid the same by way of a notification, and was outbid, finds the amounts of now',
+    async ({ page, desk }) => {
+      const lotId = `${saleId}-1`;
+      await tapPush(desk, { kind: 'lot', id: lotId, clientId: 'arden' });
+      await button(page, /^Place Bid/i).click();
+      await goOn(page).click();
+      await confirm(page).click();
+      await closeSuccess(page);
+      await desk(`sales/${saleId}/setCurrentBid`, { lotId, amount: 50_000 });
+      await page.goBack();
+      await goOn(page).getByText('55,000').waitFor();
     },
   ],
   [

@@ -3,12 +3,14 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Auction, Lot } from '@/api/auction';
 import { StringConstants } from '@/localisation/stringConstants';
 import { getLotCreators } from '@/lots/lotCreators';
+import * as AppNavigation from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { useSides } from '@/ui/useSides';
 import { formatAmount } from '@/utils';
 import { ContinueButton } from './BidFlowBottomButton';
+import { useBidJudged } from './bidJudged';
 import { BidFlowDropdown } from './BidFlowDropdown';
 import { ParcelLink } from './BiddingLinks';
 import { EnterBidLotHeader } from './EnterBidLotHeader';
@@ -28,11 +30,12 @@ declare module '@/navigation/screenArguments' {
 /** Of a parcel a client can ask for several lots, each at the price of the first. */
 export function AdditionalLots(props: ScreenProps<'AdditionalLots'>) {
   const sides = useSides();
-  const { lot, auction, maxBid, onConfirmPress } = props;
+  const { componentId, lot, auction, maxBid, onConfirmPress } = props;
   const { currency = '' } = auction;
   const [addLotsCount, setAddLotsCount] = useState(0);
   const [isChecking, setChecking] = useState(false);
   const further = lot.parcel?.canSellAdditionalCount ?? 0;
+  useBidJudged(lot.lotId, () => void AppNavigation.pop(componentId));
   return (
     <View style={styles.screen}>
       <ScrollView>

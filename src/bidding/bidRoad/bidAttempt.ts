@@ -7,6 +7,8 @@ export type BidAttempt = {
     | 'enrolling'
     | 'bidding'
     | 'done'
+    /** The success screen lies over the page, and leads past it. */
+    | 'covered'
     /** The client can't bid this: another amount is needed, an approval, or another lot. */
     | 'refused'
     | 'failed';
@@ -50,7 +52,8 @@ const roads: Record<BidAttempt['stage'], Partial<Record<BidAttemptEvent, BidAtte
     failed: { stage: 'failed' },
     sessionOver: { stage: 'failed' },
   },
-  done: { over: idle },
+  done: { over: { stage: 'covered' } },
+  covered: { pressed: { stage: 'enrolling' } },
   refused: { pressed: { stage: 'enrolling' } },
   failed: { pressed: { stage: 'enrolling' }, over: idle },
 };

@@ -1,19 +1,15 @@
 import type { Lot } from '@/api/auction';
-import { Section } from '@/core/errors/errorReporting';
-import { createEvent } from '@/core/stores/event';
 import { StringConstants as Texts } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import type { AlertBannerOptions } from '@/session/globalStore/reducers/alertBanners';
 import { color } from '@/ui/theme';
 import { formatAmount } from '@/utils';
+import { noteJudgement } from './bidJudged';
 import type { BidNotice } from './placeLotBid';
 import { tellRefusal } from './refusals';
 
 type NamedLot = Pick<Lot, 'lotId'> & Partial<Pick<Lot, 'lotNr' | 'title'>>;
-
-/** Hears the lot's id: who has begun another bid on it by now is offered what goes beyond this one. */
-export const toldElsewhere = createEvent<string>(Section.Bidding);
 
 /** What is said of a bid. */
 type Word = { message: string; options?: AlertBannerOptions };
@@ -23,14 +19,13 @@ type Word = { message: string; options?: AlertBannerOptions };
  * a message that names the lot, and nothing that they do now is covered or closed.
  */
 export function tellOfBid(
-  { lotId, lotNr, title = Texts.untitled() }: NamedLot,
+  { lotNr, title = Texts.untitled() }: NamedLot,
   { message, options }: Word,
   isThere: boolean,
   tellThere: () => void,
 ): void {
   if (isThere) return tellThere();
   showAlertBanner(Texts.wordOnLot({ lotNr: lotNr ?? '', title, message }), options);
-  toldElsewhere.emit(lotId);
 }
 
 type PlacedBid = { lot: NamedLot; amount: number; currency: string };
@@ -57,4 +52,5 @@ export function tellNotice(
     if ('message' in notice) tellRefusal(notice.message);
     showThere();
   });
+  noteJudgement(bid.lot.lotId, notice);
 }

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { createElement } from 'react';
 import type { Auction } from '@/api/auction';
 import type { Registration } from '@/auction/enrolment';
 import { auctionWith, lotWith } from '@/auction/fixtures';
@@ -10,8 +11,10 @@ import * as AppNavigation from '@/navigation/commands';
 import * as engine from '@/navigation/engine/engine';
 import * as authService from '@/session/authService';
 import { startNextSession } from '@/session/sessionCounter';
+import { PageInView } from '@/ui/layers/pageInView';
 import * as registeredOrder from '../enrolment/registeredOrder';
 import type { BidAttempt } from './bidAttempt';
+import { noteJudgement } from './bidJudged';
 import * as placing from './placeLotBid';
 import type { BidNotice } from './placeLotBid';
 import { saleStores } from './saleStores';
@@ -51,22 +54,24 @@ beforeEach(() => {
   asDeclared.mockReturnValue(true);
 });
 
-function open() {
+function open(isInView = true) {
   const heard = {
     onRefused: jest.fn(),
     onFinished: jest.fn(),
     onLotWithdrawnCTAPressed: jest.fn(),
   };
-  const { result, unmount } = renderHook(() =>
-    useBidAttempt({
-      componentId: 'Component1',
-      componentName: 'ConfirmBid',
-      auction: sale,
-      lot: lotWith({ lotNr: 3, title: 'Vase' }),
-      maxBid: 700,
-      nextBid: 500,
-      ...heard,
-    }),
+  const { result, unmount } = renderHook(
+    () =>
+      useBidAttempt({
+        componentId: 'Component1',
+        componentName: 'ConfirmBid',
+        auction: sale,
+        lot: lotWith({ lotNr: 3, title: 'Vase' }),
+        maxBid: 700,
+        nextBid: 500,
+        ...heard,
+      }),
+    { wrapper: ({ children }) => createElement(PageInView, { value: isInView }, children) },
   );
   return {
     ...heard,
@@ -89,7 +94,23 @@ test('two fast presses register once and bid once; the button is free again afte
   expect(AppNavigation.navigateToModal).toHaveBeenCalledTimes(1);
   expect(stage()).toBe('done');
   act(() => jest.advanceTimersByTime(2000));
-  expect(stage()).toBe('idle');
+  expect(stage()).toBe('covered');
+});
+
+test('a confirmation gives way once another bid on its lot was judged, unless its own was placed', async () => {
+  const { press, onRefused } = open();
+  act(() => {
+    noteJudgement('other lot', { kind: 'placed' });
+    noteJudgement('lot', { kind: 'failed', message: 'Unknown' });
+  });
+  expect(onRefused).not.toHaveBeenCalled();
+  act(() => noteJudgement('lot', { kind: 'placed' }));
+  expect(AppNavigation.dismissModal).toHaveBeenCalledWith('Component1');
+  expect(onRefused).toHaveBeenCalledTimes(1);
+  await press();
+  act(() => jest.advanceTimersByTime(2000));
+  act(() => noteJudgement('lot', { kind: 'placed' }));
+  expect(onRefused).toHaveBeenCalledTimes(1);
 });
 
 test.each<[registration: Result<Registration, string>, stage: string, bids: number]>([

@@ -20,6 +20,7 @@ import { useIsDrawn } from '@/ui/useIsDrawn';
 import { describeRegistration, isAsDeclared, withAccount } from '../enrolment/registeredOrder';
 import { idle, isUnderWay, nextAttempt, type BidAttemptEvent } from './bidAttempt';
 import { tellConfirmed, tellPending } from './bidEvents';
+import { useBidJudged } from './bidJudged';
 import { mapError } from './mapError';
 import { placeLotBid, sessionOver, type BidNotice } from './placeLotBid';
 import { hideRefusals } from './refusals';
@@ -56,6 +57,13 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
   // The page goes with the client, who may have only just opened it.
   useClientLeft(() => {
     if (!isUnderWay(attempt.get())) end(sessionOver());
+  });
+
+  // Another amount is needed now, whichever bid has shown it. Only where this one was placed is all done.
+  useBidJudged(lot.lotId, () => {
+    if (isUnderWay(attempt.get()) || attempt.get().stage === 'covered') return;
+    void AppNavigation.dismissModal(componentId);
+    props.onRefused();
   });
 
   /** The sale's own store knows best whether the client is registered. */
@@ -122,13 +130,7 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
     tellNotice({ lot, amount: maxBid, currency }, notice, isSeen, () => {
       if (isPlaced) showSuccess(kind === 'requested');
     });
-    if (!isOpen()) return;
-    if (kind === 'wrongAmount') {
-      void AppNavigation.dismissModal(componentId);
-      props.onRefused();
-    } else if (kind === 'closed' || (isPlaced && !isSeen)) {
-      props.onFinished();
-    }
+    if (isOpen() && (kind === 'closed' || (isPlaced && !isSeen))) props.onFinished();
   }
 
   /** Nobody bids with another account, or for somebody else, than they have just declared. */

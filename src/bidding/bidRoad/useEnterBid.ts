@@ -7,17 +7,17 @@ import { isSameRecord } from '@/core/records';
 import { useStore } from '@/core/stores/useStore';
 import * as AppNavigation from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
-import { useReturn } from '@/navigation/useVisit';
+import { useIsThere, useReturn } from '@/navigation/useVisit';
 import { signedOut } from '@/session/events';
 import * as UserStore from '@/session/user/userStore';
 import type { BiddingDialog } from '../notices/BiddingDialogs';
 import { bidMethod } from '@/analytics/labels';
 import { askToLogIn } from './askToLogIn';
 import { tellContinued, tellPending, type SaleLot } from './bidEvents';
+import { useBidJudged } from './bidJudged';
 import { canBuyParcelLots, checkIsBidCapReached, offerMaximumBids } from './maximumBids';
 import { navigateToConfirmBid } from './navigateToConfirmBid';
 import { saleStores } from './saleStores';
-import { toldElsewhere } from './tellOfBid';
 import { validateUser } from './validateUser';
 
 /** As the sale's store knows it now; as it is at hand while the store doesn't. */
@@ -105,8 +105,12 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
 
   const onSessionEnd = useEffectEvent(renew);
   useEffect(() => signedOut.subscribe(() => void onSessionEnd()), []);
-  const onBidTold = useEffectEvent((lotId: string) => lotId === lot.lotId && renew());
-  useEffect(() => toldElsewhere.subscribe((lotId) => void onBidTold(lotId)), []);
+  const isThere = useIsThere();
+  useBidJudged(lot.lotId, () => {
+    // The sale knows of the client's own bid before the house is asked.
+    setSaleLot(knownNow(saleLot));
+    if (isThere()) void renew();
+  });
   useReturn(() => void renew());
 
   /** Nobody goes on meanwhile. */
