@@ -10,6 +10,7 @@ import * as banners from '@/navigation/alertBanners/showAlertBanner';
 import * as AppNavigation from '@/navigation/commands';
 import * as engine from '@/navigation/engine/engine';
 import * as authService from '@/session/authService';
+import { clientLeft } from '@/session/events';
 import { startNextSession } from '@/session/sessionCounter';
 import { PageInView } from '@/ui/layers/pageInView';
 import * as registeredOrder from '../enrolment/registeredOrder';
@@ -111,6 +112,15 @@ test('a confirmation gives way once another bid on its lot was judged, unless it
   act(() => jest.advanceTimersByTime(2000));
   act(() => noteJudgement('lot', { kind: 'placed' }));
   expect(onRefused).toHaveBeenCalledTimes(1);
+});
+
+test('of several confirmations only the one in view says that the session is over', () => {
+  open(false);
+  act(() => void clientLeft.emit());
+  expect(shown).not.toHaveBeenCalled();
+  open();
+  act(() => void clientLeft.emit());
+  expect(shown).toHaveBeenCalledTimes(1);
 });
 
 test.each<[registration: Result<Registration, string>, stage: string, bids: number]>([

@@ -16,6 +16,7 @@ import { useIsThere } from '@/navigation/useVisit';
 import { sessionGuard } from '@/session/sessionCounter';
 import * as UserStore from '@/session/user/userStore';
 import { useClientLeft } from '@/session/useClientLeft';
+import { useIsInView } from '@/ui/layers/pageInView';
 import { useIsDrawn } from '@/ui/useIsDrawn';
 import { describeRegistration, isAsDeclared, withAccount } from '../enrolment/registeredOrder';
 import { idle, isUnderWay, nextAttempt, type BidAttemptEvent } from './bidAttempt';
@@ -54,9 +55,10 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
   const isThere = useIsThere();
   const tell = (event: BidAttemptEvent) => attempt.set(nextAttempt(attempt.get(), event));
 
-  // The page goes with the client, who may have only just opened it.
+  // The page goes with the client, who may have only just opened it. Beneath others nobody misses it.
+  const isInView = useIsInView();
   useClientLeft(() => {
-    if (!isUnderWay(attempt.get())) end(sessionOver());
+    if (isInView && !isUnderWay(attempt.get())) end(sessionOver());
   });
 
   // Another amount is needed now, whichever bid has shown it. Only where this one was placed is all done.
