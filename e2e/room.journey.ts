@@ -197,8 +197,8 @@ export const journeys: Journey[] = [
       await page.getByText('Registration Pending').waitFor();
 
       await commander(desk)('closeAuction');
+      await press('I UNDERSTAND');
       await press('CLOSE');
-      await page.getByText('Registration Pending').waitFor({ state: 'detached' });
       await page.getByTestId('Lot title').first().waitFor();
       // The pages of the login have left no steps between the sale and the calendar.
       await page.goBack();
