@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { AccessibilityInfo, PixelRatio } from 'react-native';
+import { spoken } from './spokenAmounts';
 
 export const isReduceMotionEnabled = (): Promise<boolean> =>
   AccessibilityInfo.isReduceMotionEnabled();
@@ -17,16 +18,17 @@ export function useScreenReader(): boolean {
 }
 
 /** Reads out at once what is urgent: nothing that merely appears is read by itself. */
-export const announce = (text: string): void => AccessibilityInfo.announceForAccessibility(text);
+export const announce = (text: string): void =>
+  AccessibilityInfo.announceForAccessibility(spoken(text));
 /**
  * Reads out what nobody may miss. On iPhones a page that changes or a button that takes the focus cuts
  * all else off; this can't even be cut off by the client.
  */
 export const insist = (text: string): void =>
-  AccessibilityInfo.announceForAccessibilityWithOptions(text, { priority: 'high' });
+  AccessibilityInfo.announceForAccessibilityWithOptions(spoken(text), { priority: 'high' });
 /** Reads out what can wait until the screen reader has finished. */
 export const mention = (text: string): void =>
-  AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
+  AccessibilityInfo.announceForAccessibilityWithOptions(spoken(text), { queue: true });
 export const getFontScale = async (): Promise<number> => PixelRatio.getFontScale();
 
 // Only iOS knows these four.

@@ -1,3 +1,5 @@
+import { spoken } from './spokenAmounts';
+
 export const isReduceMotionEnabled = async (): Promise<boolean> =>
   window.matchMedia('(prefers-reduced-motion: reduce)').matches;
 
@@ -34,7 +36,7 @@ function sayIn(role: 'alert' | 'status') {
     const place = [...document.querySelectorAll('dialog:modal')].at(-1) ?? document.body;
     if (region.parentElement !== place) place.append(region);
     const line = document.createElement('div');
-    line.textContent = text;
+    line.textContent = spoken(text);
     // Screen readers have to know a region before they follow it.
     setTimeout(() => region?.append(line), 100);
     setTimeout(() => line.remove(), 5000);

@@ -1,5 +1,6 @@
 import type { AccessibilityActionEvent, GestureResponderEvent } from 'react-native';
 import { announce } from './accessibility';
+import { spoken } from './spokenAmounts';
 import { useTwoSteps } from './twoSteps';
 
 /**
@@ -13,7 +14,7 @@ export function useAssistedPress(offer: string, act?: () => void): object {
     if (!nativeEvent.changedTouches) step();
   };
   return {
-    accessibilityActions: act ? [{ name: offer, label: offer }] : [],
+    accessibilityActions: act ? [{ name: offer, label: spoken(offer) }] : [],
     onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) => {
       // Another amount may be due than the one that was read out.
       if (nativeEvent.actionName === offer) act?.();

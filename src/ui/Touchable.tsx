@@ -2,6 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { Platform, Pressable, View } from 'react-native';
 import type { Insets, PressableProps, StyleProp, ViewStyle } from 'react-native';
 import { addTouchBreadcrumb } from '@/core/errors/errorReporting';
+import { spoken } from '@/platform/spokenAmounts';
 import { pressedByKey } from './pressedByKey';
 import { tabIndexInBrowsers } from './tabIndexInBrowsers';
 import { useFinger } from './useFinger';
@@ -61,6 +62,7 @@ export function Touchable({
   keepsFocus = false,
   accessibilityRole = 'button',
   accessibilityState: state,
+  accessibilityLabel: label,
   onPressIn,
   hitSlop,
   children,
@@ -74,6 +76,7 @@ export function Touchable({
   return (
     <Pressable
       accessibilityRole={accessibilityRole}
+      accessibilityLabel={label && spoken(label)}
       aria-checked={state?.checked}
       {...{ [needsPressed ? 'aria-pressed' : 'aria-selected']: state?.selected }}
       aria-expanded={state?.expanded}

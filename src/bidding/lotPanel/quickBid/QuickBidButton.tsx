@@ -4,6 +4,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { StringConstants } from '@/localisation/stringConstants';
 import { useAssistedPress } from '@/platform/assistedPress';
 import { pressTime } from '@/platform/pressTime';
+import { spoken } from '@/platform/spokenAmounts';
 import { AppText } from '@/ui/AppText';
 import { ChevronRightIcon } from '@/ui/icons';
 import { QuorlensActivityIndicator } from '@/ui/loading/QuorlensActivityIndicator';
@@ -60,7 +61,7 @@ export function QuickBidButton({ slide, currency, width }: QuickBidButtonProps) 
       )}
       <Animated.View
         testID="quick-bid"
-        aria-label={label}
+        aria-label={spoken(label)}
         aria-busy={isPlacing}
         {...finger}
         {...(Platform.OS === 'web' ? keysOf(slide, amountAt) : button)}
