@@ -5,7 +5,8 @@ import { store } from '@/session/globalStore/globalStore';
 const tag = 'BID_REFUSED';
 
 /** Says why a bid was not placed. */
-export const tellRefusal = (message: string): void => showAlertBanner(message, { tag });
+export const tellRefusal = (message: string): void =>
+  showAlertBanner(message, { tag, isInsisted: true });
 
 /** What is said of the last bid must not stand over the next one's success. */
 export const hideRefusals = (): void => void store.dispatch(hideAlertBannerByTag(tag));

@@ -25,7 +25,8 @@ export function tellOfBid(
   tellThere: () => void,
 ): void {
   if (isThere) return tellThere();
-  showAlertBanner(Texts.wordOnLot({ lotNr: lotNr ?? '', title, message }), options);
+  const text = Texts.wordOnLot({ lotNr: lotNr ?? '', title, message });
+  showAlertBanner(text, { ...options, isInsisted: true });
 }
 
 type PlacedBid = { lot: NamedLot; amount: number; currency: string };

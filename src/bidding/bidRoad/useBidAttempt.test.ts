@@ -231,7 +231,7 @@ test('who has stepped back from the bid keeps all that they have opened since', 
   unmount();
   answer({ kind: 'wrongAmount', message: 'Too low' });
   await attempt;
-  expect(shown).toHaveBeenCalledWith('Lot 3 (Vase): Too low', undefined);
+  expect(shown).toHaveBeenCalledWith('Lot 3 (Vase): Too low', { isInsisted: true });
   expect(onFinished).not.toHaveBeenCalled();
   expect(onRefused).not.toHaveBeenCalled();
   expect(AppNavigation.dismissModal).not.toHaveBeenCalled();
@@ -269,5 +269,5 @@ test('whoever leaves while they are being registered bids nothing', async () => 
   await attempt;
   expect(enrolled).toHaveBeenCalled();
   expect(placed).not.toHaveBeenCalled();
-  expect(shown.mock.calls).toEqual([['Lot 3 (Vase): Bid not placed', undefined]]);
+  expect(shown.mock.calls).toEqual([['Lot 3 (Vase): Bid not placed', { isInsisted: true }]]);
 });

@@ -34,6 +34,14 @@ it('gives an alert one time on all screens, reads it out, and tells once that it
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
+it('insists on what nobody may miss', () => {
+  const insisted = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
+  shown({ isInsisted: true });
+  jest.advanceTimersByTime(225);
+  expect(insisted.mock.calls).toEqual([['A message', { priority: 'high' }]]);
+  jest.advanceTimersByTime(60_000);
+});
+
 it('keeps a forced alert until its button is pressed, however often', () => {
   const { alert, onClose } = shown({ forced: true });
   jest.advanceTimersByTime(60_000);

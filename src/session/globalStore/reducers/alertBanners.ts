@@ -13,6 +13,8 @@ export type AlertBannerOptions = {
   /** Stays until it is closed. */
   forced?: boolean;
   duration?: number;
+  /** Nobody may miss it by ear: screen readers can't be interrupted. */
+  isInsisted?: boolean;
   backgroundColor?: string;
   textColor?: string;
   onTap?: () => void;
