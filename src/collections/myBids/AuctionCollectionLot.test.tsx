@@ -1,6 +1,8 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 import type { MyBidsLot, MyBidsLotBid } from '@/api/myBids';
 import { learnOwnBids } from '@/auction/ownBids';
+import { PageInView } from '@/ui/layers/pageInView';
 import { AuctionCollectionLot } from './AuctionCollectionLot';
 
 const usd = (amount: number) => ({ amount: String(amount), currency: 'USD' });
@@ -96,4 +98,31 @@ it('says what other pages have learnt since, and claims no lead that cannot be c
   show('MaxBid', { lotId: '2', bidState: { ...bidding, sold: { ...sold, premiums: undefined } } });
   screen.getByText(yourBid);
   expect(screen.queryByTestId('label')).toBeNull();
+});
+
+it('reads out how the client stands on a lot once that has changed before them', () => {
+  jest.useFakeTimers();
+  const said = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
+  const row = (bidState: MyBidsLotBid['bidState'], isOutdated = false, isInView = true) => (
+    <PageInView value={isInView}>
+      <AuctionCollectionLot
+        bid={{ bidState, lotCard: { lotId: '3', title: 'A lamp', subtitle: '1950', creators: [] } }}
+        onPress={onPress}
+        isAuctionTimed
+        showsState
+        isOutdated={isOutdated}
+      />
+    </PageInView>
+  );
+  const { rerender } = render(row('MaxBid'));
+  const heardAfter = (...rows: ReturnType<typeof row>[]) => {
+    said.mockClear();
+    rows.forEach((each) => rerender(each));
+    act(() => jest.advanceTimersByTime(1000));
+    return said.mock.calls.map(([words]) => words);
+  };
+  expect(heardAfter(row('MaxBid', true), row('CurrentBid'))).toEqual([]);
+  expect(heardAfter(row('Outbid'))).toEqual(['A lamp, 1950: You have been outbid']);
+  expect(heardAfter(row('MaxBid', false, false), row('MaxBid'))).toEqual([]);
+  jest.useRealTimers();
 });

@@ -11,6 +11,7 @@ import { Touchable } from '@/ui/Touchable';
 import { BodyRegular14, HeadlineMedium16, LabelMedium12 } from '@/ui/typography';
 import { bidOrBids, formatAmount } from '@/utils';
 import { BidLabel } from './BidLabel';
+import { BidNews } from './BidNews';
 import { getBidLabelText, getBidLabelTextStyles, getBidLotTitle, shownBidState } from './bidLabels';
 
 type AuctionCollectionLotProps = {
@@ -55,6 +56,7 @@ export function AuctionCollectionLot(props: AuctionCollectionLotProps) {
   const isGone = lot.withdrawnState?.state === WithdrawnState.Withdrawn || lot.isHidden;
   const faded = isGone && styles.faded;
   const title = getBidLotTitle(lot, props.isUsingCreatorsSplit);
+  const shown = shownBidState({ ...lot, bidState: bid.bidState }, isOutdated);
   return (
     <Touchable
       testID="AuctionCollectionLot"
@@ -75,7 +77,10 @@ export function AuctionCollectionLot(props: AuctionCollectionLotProps) {
           <Line>{priceOf(bid, lot)}</Line>
           {isAuctionTimed && <Line lowercase>{biddingOn(lot)}</Line>}
         </View>
-        {props.showsState && <StateLabel bid={bid} lot={lot} isOutdated={isOutdated} />}
+        <BidNews lot={lot} title={title} bidState={shown} />
+        {props.showsState && (
+          <StateLabel bid={bid} lot={lot} shown={shown} isOutdated={isOutdated} />
+        )}
       </View>
       <ImageWithPlaceholder
         imageURI={getImageUrl(ASSET_TYPE.LOT, lot.lotId, IMAGE_SIZE.SMALL)}
@@ -131,9 +136,9 @@ function biddingOn({ bidState }: MyBidsLot): string {
   return `${count} ${bidOrBids(count)}, ${reserve}`;
 }
 
-type StateLabelProps = { bid: MyBidsLotBid; lot: MyBidsLot; isOutdated?: boolean };
+type StateLabelProps = { bid: MyBidsLotBid; lot: MyBidsLot; shown: string; isOutdated?: boolean };
 
-function StateLabel({ bid, lot, isOutdated }: StateLabelProps) {
+function StateLabel({ bid, lot, shown, isOutdated }: StateLabelProps) {
   const { bidState } = bid;
   if (bidState === UserBidState.Won || bidState === UserBidState.Lost) return null;
   if (bidState === UserBidState.Outbid) {
@@ -147,7 +152,6 @@ function StateLabel({ bid, lot, isOutdated }: StateLabelProps) {
       />
     );
   }
-  const shown = shownBidState({ ...lot, bidState }, isOutdated);
   return <BidLabel bidState={shown} style={styles.label} />;
 }
 

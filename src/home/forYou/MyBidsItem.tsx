@@ -3,6 +3,7 @@ import { FYPSource, ProductViewedSource } from '@/analytics/enums';
 import type { ActiveBid } from '@/api/myBids';
 import { useOwnBid, type OwnBid } from '@/auction/ownBids';
 import { BidLabel } from '@/collections/myBids/BidLabel';
+import { BidNews } from '@/collections/myBids/BidNews';
 import {
   getBidLotTitle,
   shownBidState,
@@ -82,6 +83,7 @@ export function MyBidsItem({ bid, isOutdated }: MyBidsItemProps) {
           ) : null}
         </View>
         <BidLabel bidState={state} style={styles.label} />
+        <BidNews lot={lotCard} title={title} bidState={state} />
       </Touchable>
     </QuickSaveContainer>
   );
