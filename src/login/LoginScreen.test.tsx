@@ -74,6 +74,8 @@ beforeEach(() => {
 
 it('hands the code on once, says when it came to nothing and offers a fresh page', async () => {
   await open();
+  const isLoading = () => screen.queryByLabelText(StringConstants.loading()) !== null;
+  expect(isLoading()).toBe(false);
   const redirect = 'quorlens://login?code=1';
   const state = { title: '', loading: true, canGoBack: false, canGoForward: false };
   act(() => {
@@ -81,7 +83,9 @@ it('hands the code on once, says when it came to nothing and offers a fresh page
     mockPage?.onNavigationChange?.({ ...state, url: redirect });
   });
   expect(mockOpened.mock.calls).toEqual([[redirect]]);
+  expect(isLoading()).toBe(true);
   act(() => void loginFailed.emit());
+  expect(isLoading()).toBe(false);
   expect(screen.getByText(StringConstants.unknownError())).toBeOnTheScreen();
   const retry = () => act(async () => fireEvent.press(screen.getByText(StringConstants.retry())));
   await retry();

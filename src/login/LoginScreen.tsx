@@ -100,6 +100,7 @@ export function LoginScreen({
     };
   }, [isLoggedIn, signup, attempt]);
 
+  const hasFailed = isLoggedIn ? hasLoadFailed : trouble === 'refused';
   // The page comes anew with the connection.
   if (!hasInternet && trouble === 'timed out') setTrouble(undefined);
 
@@ -194,7 +195,6 @@ export function LoginScreen({
       style={styles.container}
       testID="login-webview-test-id"
     >
-      <WebViewLoadingIndicator />
       {/* A page that is there keeps what has been typed, however often the connection breaks. */}
       {(hasInternet || hasLoaded) && !isLoggedIn && address !== '' ? (
         <WebPageFrame
@@ -224,8 +224,10 @@ export function LoginScreen({
           renderLoading={() => <WebViewLoadingIndicator />}
           testID={testID}
         />
+      ) : hasInternet && !hasFailed ? (
+        <WebViewLoadingIndicator />
       ) : null}
-      {hasInternet && (isLoggedIn ? hasLoadFailed : trouble === 'refused') ? (
+      {hasInternet && hasFailed ? (
         <RetryOverlay
           message={StringConstants.unknownError()}
           onRetry={isLoggedIn ? UserContext.loadUser : startAgain}
