@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { cards, lotRows, openSale } from './calendar';
 import type { Journey } from './journey';
-import { press, pressEnter } from './onPage';
+import { press, pressEnter, sees } from './onPage';
 import { chooseClient, lookAround } from './signIn';
 import { until } from './until';
 
@@ -46,7 +46,7 @@ export const journeys: Journey[] = [
       await page.getByRole('checkbox').first().click();
       await page.getByRole('button', { name: /^Show \d+ results?$/ }).click();
       await page.getByTestId('auction-lot-search').fill('no such thing');
-      await page.getByText('There are no lots that match your search criteria.').waitFor();
+      await sees(page, 'There are no lots that match your search criteria.');
       await page.getByRole('button', { name: 'Clear Search', exact: true }).click();
       await page.getByText(all, { exact: true }).waitFor();
 

@@ -104,8 +104,9 @@ export const journeys: Journey[] = [
       await page.getByRole('button', { name: 'Give Feedback' }).click();
       await page.getByLabel('Add comment').fill('More clocks');
       await page.getByRole('button', { name: 'Submit' }).click();
-      await page.getByText('We have received your feedback').waitFor();
-      await page.getByText('We have received your feedback').waitFor({ state: 'detached' });
+      const thanks = page.getByText('We have received your feedback').first();
+      await thanks.waitFor();
+      await thanks.waitFor({ state: 'detached' });
       await tab('Browse').click();
       await tab('For You').click();
       await page.waitForTimeout(500);

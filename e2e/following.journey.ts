@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import { cards, openCalendar } from './calendar';
 import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
+import { sees } from './onPage';
 import { chooseClient, lookAround, signIn } from './signIn';
 import { until } from './until';
 
@@ -45,7 +46,7 @@ export const journeys: Journey[] = [
       await openInterests(page);
       await ball('Following').waitFor();
       await search.fill('zzz');
-      await page.getByText("Sorry, we can't find any matches for zzz.").waitFor();
+      await sees(page, "Sorry, we can't find any matches for zzz.");
     },
   },
   {

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
-import { press, promisedResults } from './onPage';
+import { press, promisedResults, sees } from './onPage';
 import { lookAround, signIn } from './signIn';
 import { tapPush } from './tapPush';
 import { until } from './until';
@@ -65,7 +65,7 @@ export const journeys: Journey[] = [
         }, `"${name}" narrows the hits`);
       }
       await press(page, `Show ${count} results`);
-      await page.getByText(`${count} Results found`).waitFor();
+      await sees(page, `${count} Results found`);
       for (const text of await hits(page).allInnerTexts()) assert.match(text, /Ilse Hammerstrand/);
 
       await page.getByRole('button', { name: 'List View' }).click();
@@ -133,7 +133,7 @@ export const journeys: Journey[] = [
       await press(page, 'Filters');
       await press(page, 'Clear all');
       await press(page, /^Show [\d,]{4,} results$/);
-      await page.getByText(/^[\d,]{4,} Results found$/).waitFor();
+      await sees(page, /^[\d,]{4,} Results found$/);
       await page.getByRole('button', { name: 'Cancel search' }).click();
       await page.getByRole('heading', { name: 'Works on Paper' }).click({ trial: true });
     },

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { Platform, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useMention } from '@/platform/useMention';
 import { useIsInView } from './layers/pageInView';
 
@@ -13,8 +13,12 @@ type NoticeProps = {
   children?: ReactNode;
 };
 
-/** Holds what appears by itself, and is to be heard as well. */
-export function Notice({ text, ...view }: NoticeProps) {
-  useMention(useIsInView() ? text : undefined);
-  return <View {...view} />;
+/**
+ * Holds what appears by itself, and is to be heard as well. Browsers read out an alert that comes with
+ * its words, but no status, and phones neither.
+ */
+export function Notice({ role, text, ...view }: NoticeProps) {
+  const alert = Platform.OS === 'web' && role === 'alert' ? role : undefined;
+  useMention(useIsInView() && !alert ? text : undefined);
+  return <View role={alert} {...view} />;
 }

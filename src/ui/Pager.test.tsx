@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Dimensions, ScrollView, Text } from 'react-native';
+import { AccessibilityInfo, Dimensions, ScrollView, Text } from 'react-native';
 import { Pager } from './Pager';
 
 const { width } = Dimensions.get('window');
@@ -45,4 +45,17 @@ it('tells of swipes, not of pages that pass by as it turns by itself', () => {
   expect(onSwipe).not.toHaveBeenCalled();
   rest();
   expect(onSwipe).toHaveBeenCalledWith(1);
+});
+
+it('reads out what the client has turned to, but not the page on which it opens', () => {
+  const said = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
+  const pager = (page: number) => (
+    <Pager page={page} onSwipe={() => undefined} words={`Page ${page}`}>
+      {pages}
+    </Pager>
+  );
+  const { rerender } = render(pager(0));
+  for (const page of [0, 1, 2]) rerender(pager(page));
+  act(() => jest.advanceTimersByTime(2000));
+  expect(said.mock.calls.map(([words]) => words)).toEqual(['Page 2']);
 });

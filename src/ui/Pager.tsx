@@ -9,6 +9,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
+import { mentionLatest } from '@/platform/latestNews';
 import { scrolledByKey } from './scrolledByKey';
 import { endsAtEdges } from './swiping';
 import { useInert } from './useInert';
@@ -24,13 +25,15 @@ type PagerProps = {
   isLocked?: boolean;
   /** There is nothing on the pages that takes the focus, so they take it themselves. */
   holdsTexts?: boolean;
+  /** What is read out of the page in sight when the client has turned to it. */
+  words?: string;
   /** Each with a key. */
   children: ReactElement[];
 };
 
 /** Pages as wide as the window, side by side. */
 export function Pager(props: PagerProps) {
-  const { page, onSwipe, position, isLocked = false, holdsTexts = false, children } = props;
+  const { page, onSwipe, position, isLocked = false, holdsTexts = false, words, children } = props;
   const { width } = useWindowDimensions();
   const view = useRef<ScrollView>(null);
   const offset = useRef(0);
@@ -75,6 +78,13 @@ export function Pager(props: PagerProps) {
     if (isLed.current || Math.round(offset.current / width) !== page) lead(true);
   });
   useEffect(() => follow(), [page]);
+  // The first page is read as the screen opens.
+  const heard = useRef(page);
+  const tell = useEffectEvent(() => {
+    if (words && heard.current !== page) mentionLatest('page', words);
+    heard.current = page;
+  });
+  useEffect(() => tell(), [page]);
   useEffect(() => {
     isLed.current = true;
     // The pages need a moment to take their new width.

@@ -4,6 +4,7 @@ import { useFadeAnimation } from '@/navigation/screenLifecycle';
 import { hasRefinements } from '@/search/filters/refinedFacets';
 import { useSearchRoot } from '@/search/SearchRoot';
 import { PrimaryButton } from '@/ui/buttons/PressableButton';
+import { Notice } from '@/ui/Notice';
 import { BodyRegular15 } from '@/ui/typography';
 import { ALL_FILTER_IDX, FILTERS, QUICK_FILTER_ALGOLIA_ATTRIBUTE } from './lotFilters';
 import type { QuickFilters } from './useQuickFilters';
@@ -21,10 +22,12 @@ export function AuctionLotsEmptyView({ quickFilters, style }: AuctionLotsEmptyVi
   const { activeIdx, changeFilter, clearSearch } = quickFilters;
   // Filters may have left out the lots that the client has saved or bid on.
   const isNarrowed = query || hasRefinements(searchState, [QUICK_FILTER_ALGOLIA_ATTRIBUTE]);
-  const message = isNarrowed ? StringConstants.queryEmpty : FILTERS[activeIdx]!.empty;
+  const message = (isNarrowed ? StringConstants.queryEmpty : FILTERS[activeIdx]!.empty)();
   return (
     <Animated.View style={[styles.box, style, { opacity }]}>
-      <BodyRegular15 style={styles.message}>{message()}</BodyRegular15>
+      <Notice role="status" text={message}>
+        <BodyRegular15 style={styles.message}>{message}</BodyRegular15>
+      </Notice>
       <PrimaryButton
         size="large"
         label={query ? StringConstants.clearSearch() : StringConstants.allLots()}

@@ -74,7 +74,13 @@ export function OnboardingFlowScreen() {
         onBack={index > 0 ? turnBack : undefined}
         onNext={() => turn(Interaction.NEXT, index + 1)}
       />
-      <Pager page={index} position={position} isLocked={text !== ''} onSwipe={swipe}>
+      <Pager
+        page={index}
+        position={position}
+        isLocked={text !== ''}
+        onSwipe={swipe}
+        words={`${current.title()}. ${current.description()}`}
+      >
         {onboardingPages.map(({ page, topicTypes, source, motion }) => {
           const list = {
             topicTypes,

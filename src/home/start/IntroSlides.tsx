@@ -38,6 +38,7 @@ export function IntroSlides({
   const [isFirstSeen, setFirstSeen] = useState(false);
   const isFinished = useRef(false);
   const isLast = index === slides.length - 1;
+  const current = slides[index]!;
 
   useEffect(() => trackEvent(boomerangViewedEvent(index)), [index]);
 
@@ -62,7 +63,13 @@ export function IntroSlides({
 
   return (
     <View style={styles.screen} testID="BoomerangScreenComponent">
-      <Pager page={index} onSwipe={swipe} position={position} holdsTexts>
+      <Pager
+        page={index}
+        onSwipe={swipe}
+        position={position}
+        holdsTexts
+        words={`${current.headline()}. ${current.tagline()}`}
+      >
         {slides.map((slide, place) => (
           <FullPhoto
             key={slide.id}

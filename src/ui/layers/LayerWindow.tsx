@@ -21,7 +21,8 @@ export type LayerWindowProps = {
  * notch and the system's bars, also where the screen that opens it stands between bars of the app.
  */
 export function LayerWindow({ children, label }: LayerWindowProps) {
-  useMention(label);
+  // A browser does so by itself.
+  useMention(Platform.OS === 'web' ? undefined : label);
   // On iOS the keyboard of a field beneath would stay, and lie over the foot of the layer.
   useEffect(() => Keyboard.dismiss(), []);
   const content = (
