@@ -14,6 +14,9 @@ export const hardware = {
 
 export const isTablet: boolean = Device.deviceType === Device.DeviceType.TABLET;
 
+/** The keyboard comes up on the screen, over half of the page. */
+export const typesOnScreen: boolean = true;
+
 export const hasNotch: boolean =
   Platform.OS === 'ios' && !isTablet && (initialWindowMetrics?.insets.top ?? 0) > 20;
 

@@ -10,6 +10,8 @@ export const hardware = {
 /** Counts a window whose shorter side has the room of a small tablet as one. */
 export const isTablet: boolean = Math.min(window.innerWidth, window.innerHeight) >= 600;
 
+export const typesOnScreen: boolean = window.matchMedia('(pointer: coarse)').matches;
+
 export const hasNotch: boolean = false;
 
 /**

@@ -70,6 +70,9 @@ test('a search begins when the typing pauses, and is told once', async () => {
   expect(searchInitiated).toHaveBeenCalledTimes(1);
   fireEvent(screen.getByTestId('search'), 'blur');
   expect(history).toEqual(['lamp']);
+  type('lamps');
+  fireEvent(screen.getByTestId('search'), 'submitEditing');
+  expect(history).toEqual(['lamps', 'lamp']);
 });
 
 test('a search that waits is ended by cancelling, clearing, another query and leaving the screen', async () => {

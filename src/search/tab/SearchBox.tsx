@@ -59,6 +59,8 @@ export function SearchBox({ onFocus, onBlur, onCancelSearch, ...props }: SearchB
     return () => clearTimeout(timer);
   }, [typed, isInView]);
 
+  const remember = () => addHistoryTerm(typed ?? query);
+
   return (
     <SearchInput
       testID="search"
@@ -69,12 +71,14 @@ export function SearchBox({ onFocus, onBlur, onCancelSearch, ...props }: SearchB
       fixedCancel={props.showCancel}
       cancelIsDismiss={props.cancelIsDismiss}
       onChangeText={setTyped}
+      // The field may keep the focus.
+      onSubmitEditing={remember}
       onFocus={() => {
         searchInputActivated(searchPlace);
         onFocus();
       }}
       onBlur={(event) => {
-        addHistoryTerm(query);
+        remember();
         onBlur(event);
       }}
       onClear={() => {

@@ -11,6 +11,7 @@ import type {
 import { ColorPalette } from '@/core/colors';
 import { addTouchBreadcrumb } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
+import { typesOnScreen } from '@/platform/hostDevice';
 import { Path, Svg } from '@/platform/svg';
 import { BackArrowIcon } from '../BackArrowIcon';
 import { TertiaryButton } from '../buttons/PressableButton';
@@ -113,6 +114,8 @@ export function SearchInput({ ref, ...props }: SearchInputProps) {
           underlineColorAndroid={props.underlineColorAndroid}
           returnKeyType={props.returnKeyType}
           onSubmitEditing={props.onSubmitEditing}
+          // The keyboard would cover what was found. Without one the focus stays in its place.
+          blurOnSubmit={typesOnScreen}
           spellCheck={false}
           autoCorrect={false}
           autoCapitalize="none"
