@@ -1,14 +1,28 @@
 import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
+import { openSale } from './calendar';
 import { tapKey } from './finger';
 import { hears, listen } from './heard';
+import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
 import { button, pressEnter } from './onPage';
 import { quickBid } from './quickBid';
-import { commander, holdOpenLot, joinSale, openFirstLot } from './saleRoom';
+import { commander, holdOpenLot, joinSale, linkToLot, openFirstLot, untilBid } from './saleRoom';
+import { lookAround } from './signIn';
 import { until } from './until';
 
 const bidButton = (page: Page) => page.getByRole('button', { name: /^PRESS AND HOLD/ });
+
+/** The bids that go out from now on. */
+function noteBids(page: Page): string[] {
+  const sent: string[] = [];
+  page.on('request', (request) => {
+    const data = request.postData() ?? '';
+    // Error reports tell of them as well.
+    if (data.startsWith('{"operationName":"placeOnlineBid"')) sent.push(data);
+  });
+  return sent;
+}
 
 /** A screen reader presses without a finger, a mouse or a key. */
 const pressUnseen = async (target: Locator) => {
@@ -25,10 +39,7 @@ export const journeys: Journey[] = [
     name: 'By ear: a client bids in the sale room by roles, names and what is read out',
     async run({ page, house, desk }) {
       const command = commander(desk);
-      const sent: string[] = [];
-      page.on('request', (request) => {
-        if (request.postData()?.includes('placeOnlineBid')) sent.push(request.postData() ?? '');
-      });
+      const sent = noteBids(page);
       await holdOpenLot(desk);
       await listen(page);
       await joinSale(page, house, 'Felix Ardenvale', 'Modern Evening Auction');
@@ -113,6 +124,71 @@ export const journeys: Journey[] = [
       await desk('sales/n10414/close', { lotId: 'n10414-1' });
       await hears(page, /^YOU HAVE WON THIS LOT/);
       await isFocused(foot);
+    },
+  },
+  {
+    name: 'By ear: nobody bids while the room hears nothing, and French amounts are no fractions',
+    async run({ page, house, desk }) {
+      const anyBidButton = page.getByTestId('AuctionRoomPlaceBidButton');
+      const sent = noteBids(page);
+      await holdOpenLot(desk);
+      await listen(page);
+      await openInside(page);
+      await openFirstLot(page, house, 'Felix Ardenvale', 'n10401');
+      await button(page, /Current Bid:/).waitFor();
+      await runInside(page, "the('setAndSaveLanguage')('fr')");
+      await page.goto(`${house}/?link=${encodeURIComponent(await linkToLot(house, 'n10401'))}`);
+      await pressEnter(button(page, /EN DIRECT$/));
+      const entered = await hears(page, /^Enchérir à \d{4,} USD$/);
+      assert.ok(!entered.includes('Vendu !'), 'the lot that was closed before is no news');
+
+      // A bid is on its way as the line breaks.
+      await desk('faults', { target: 'placeOnlineBid', effect: 'delay', milliseconds: 3000 });
+      await anyBidButton.focus();
+      const bid = untilBid(page);
+      await page.keyboard.down('Space');
+      await bid;
+      await page.keyboard.up('Space');
+      await desk('faults', {
+        target: 'subscribe',
+        effect: 'delay',
+        milliseconds: 60_000,
+        times: 99,
+      });
+      await desk('sockets/drop', {});
+      await hears(page, /^Connexion aux mises à jour/);
+      await hears(page, /Enchère placée \(\d{4,} USD\)/);
+
+      const covered = button(page, /^Connexion aux mises à jour/);
+      await isFocused(covered);
+      await pressUnseen(covered);
+      await pressUnseen(covered);
+      await page.keyboard.down('Space');
+      await page.waitForTimeout(1000);
+      await page.keyboard.up('Space');
+      await hears(page, /^Connexion aux mises à jour/);
+      assert.equal(sent.length, 1);
+
+      await commander(desk)('bid', { amount: 50_000 });
+      await fetch(`${house}/desk/faults`, { method: 'DELETE' });
+      await desk('sockets/drop', {});
+      await hears(page, /Enchérir à 55000 USD$/);
+      await isFocused(anyBidButton);
+    },
+  },
+  {
+    name: 'By ear: a search by keyboard keeps the focus, and says when it has found nothing',
+    window: 'computer',
+    async run({ page, house }) {
+      await listen(page);
+      await page.goto(house);
+      await lookAround(page);
+      await openSale(page, 'Modern Evening Auction');
+      const field = page.getByTestId('auction-lot-search');
+      await field.fill('nothing of the kind');
+      await field.press('Enter');
+      await hears(page, /^There are no lots that match/);
+      await isFocused(field);
     },
   },
 ];

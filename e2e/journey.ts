@@ -4,6 +4,8 @@ import type { WebDriver } from 'selenium-webdriver';
 export const windows = {
   phone: { width: 390, height: 844 },
   tablet: { width: 1024, height: 1366 },
+  /** Has no touch screen. */
+  computer: { width: 1280, height: 800 },
 };
 
 /** What a journey works with: a house and a browser window of its own. */

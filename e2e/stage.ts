@@ -73,7 +73,8 @@ export async function play(journey: Journey, browser: Browser, pictureOfFailure:
     await ended;
   };
   const openWindow = async (window: keyof typeof windows = 'phone') => {
-    const context = await browser.newContext({ viewport: windows[window], hasTouch: true });
+    const hasTouch = window !== 'computer';
+    const context = await browser.newContext({ viewport: windows[window], hasTouch });
     contexts.push(context);
     context.setDefaultTimeout(patience);
     // The compiler wraps named functions in this helper, which a page doesn't have.

@@ -5,13 +5,14 @@ import { isUnknown } from '@/auction/unknown';
 import { AuctionRoomStrings, StringConstants } from '@/localisation/stringConstants';
 import { getLotCreators, getTitleLines } from '@/lots/lotCreators';
 import { useIsOnErrand } from '@/navigation/screenLifecycle';
-import { announce, insist } from '@/platform/accessibility';
+import { announce, insist, mention } from '@/platform/accessibility';
 import { mentionLatest } from '@/platform/latestNews';
+import { useNews } from '@/platform/useNews';
 import { ImageTable } from '@/ui/images';
 import { capitalizeFirstLetter, isSameRecord } from '@/utils';
 import { amountText } from './bidBar/BidOffer';
 import { feedKeyExtractor, getFeedItem, isTold } from './feed/feedItem';
-import { getSaleLot } from './saleLot';
+import { findSaleLot, getSaleLot } from './saleLot';
 
 /**
  * What the room reads out to those who don't see it. Once a link or a notification covers it, it is
@@ -30,24 +31,32 @@ export function useNotice(text: string, tell = announce): void {
   useEffect(() => read(), [isHeard, text]);
 }
 
-/** Reads out who has the bid whenever that changes: the bar's words come too late for who looks for them. */
-export function useStandingNews(lot: Lot, isWithYou: boolean, message: string, label: string) {
-  const isHeard = useIsOnErrand();
+type Offer = {
+  message: string;
+  /** The message with its amount. */
+  label: string;
+  isWithYou: boolean;
+  isCovered: boolean;
+};
+
+/**
+ * Reads out who has the bid whenever that changes: the bar's words come too late for who looks for them.
+ * Who comes to the bar, or gets it back from what has covered it, hears what it offers.
+ */
+export function useStandingNews(lot: Lot, { message, label, isWithYou, isCovered }: Offer): void {
   const isKnown = !isUnknown(lot, 'leader', 'currentBid');
+  const isHeard = useIsOnErrand() && isKnown && !isCovered;
   const isLeading = isWithYou || lot.leader !== undefined;
   const before = useRef<{ isLeading: boolean; message: string; price: number }>(undefined);
-  const tell = useEffectEvent(() => {
+  useNews(`${isLeading} ${message}`, isHeard, () => {
     const price = lot.currentBid ?? 0;
     const last = before.current;
-    if (!isKnown || !isHeard || (last?.isLeading === isLeading && last.message === message)) return;
     before.current = { isLeading, message, price };
-    // It comes with its lot, of which there is more to say.
-    if (!last) return mentionLatest('offer', label);
+    if (!last || (last.isLeading === isLeading && last.message === message)) return mention(label);
     // A bid that was withdrawn is nobody else's.
     const isOutbid = last.isLeading && !isLeading && price >= last.price;
     insist(isOutbid ? `${StringConstants.bidStatuStringOutBid()}. ${label}` : label);
   });
-  useEffect(() => tell(), [isKnown, isHeard, isLeading, message]);
 }
 
 const mentionLot = (text: string) => mentionLatest('lot', text);
@@ -68,11 +77,15 @@ export function useCurrentLotNews(auctionId: string, lotId: string | undefined):
 
 /** Reads out the latest of the feed, and the lot when the room goes on to another. */
 export function useFeedNews(auctionId: string): void {
-  const { lotId, eventKey } = LiveAuctionStore.useSale(
+  const { lotId, eventKey, isClosed } = LiveAuctionStore.useSale(
     auctionId,
     (state) => {
       const event = state.feed.find(isTold);
-      return { lotId: state.lotId, eventKey: event && feedKeyExtractor(event) };
+      return {
+        lotId: state.lotId,
+        eventKey: event && feedKeyExtractor(event),
+        isClosed: findSaleLot(state)?.lot.state === 'Closed',
+      };
     },
     isSameRecord,
   );
@@ -99,13 +112,16 @@ export function useFeedNews(auctionId: string): void {
   });
 
   // What the room shows when it opens is read with its page.
-  const last = useRef({ lotId, eventKey });
+  const last = useRef({ lotId, eventKey, isOver: isClosed });
   const isHeard = useIsOnErrand();
   useEffect(() => {
     if (!isHeard) return;
     const before = last.current;
-    last.current = { lotId, eventKey };
-    if (before.lotId !== lotId) tellLot();
-    if (before.eventKey !== eventKey) tellEvent();
-  }, [isHeard, lotId, eventKey]);
+    const isSameLot = before.lotId === lotId;
+    // What has happened to a lot that was closed before the room turned to it is no news.
+    const isOver = isClosed && (before.isOver || !isSameLot);
+    last.current = { lotId, eventKey, isOver };
+    if (!isSameLot) tellLot();
+    if (before.eventKey !== eventKey && !isOver) tellEvent();
+  }, [isHeard, lotId, eventKey, isClosed]);
 }

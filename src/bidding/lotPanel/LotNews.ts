@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useRef } from 'react';
 import { StringConstants } from '@/localisation/stringConstants';
 import { insist } from '@/platform/accessibility';
 import { mentionLatest } from '@/platform/latestNews';
-import { untilAtRest } from '@/platform/useMention';
+import { useNews } from '@/platform/useNews';
 import { useIsInView } from '@/ui/layers/pageInView';
 import { formatAmount } from '@/utils';
 
@@ -15,11 +15,8 @@ type LotNewsProps = {
 
 /** Reads out what changes in the bidding: at once, or when the lot's page has come back into view. */
 export function LotNews({ standing, price, currency }: LotNewsProps): null {
-  const isInView = useIsInView();
-  const isAtRest = useRef(false);
   const last = useRef({ standing, price });
-  const tell = useEffectEvent(() => {
-    if (!isAtRest.current) return;
+  useNews(`${standing} ${price}`, useIsInView(), () => {
     const before = last.current;
     last.current = { standing, price };
     if (standing && standing !== before.standing) insist(standing);
@@ -28,17 +25,5 @@ export function LotNews({ standing, price, currency }: LotNewsProps): null {
       mentionLatest('bid', `${StringConstants.currentBid()}: ${amount} ${currency}`);
     }
   });
-  useEffect(() => {
-    if (!isInView) return undefined;
-    const timer = setTimeout(() => {
-      isAtRest.current = true;
-      tell();
-    }, untilAtRest);
-    return () => {
-      clearTimeout(timer);
-      isAtRest.current = false;
-    };
-  }, [isInView]);
-  useEffect(() => tell(), [standing, price]);
   return null;
 }

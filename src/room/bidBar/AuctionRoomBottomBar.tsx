@@ -6,6 +6,7 @@ import { tellNotice, tellOfBid } from '@/bidding/bidRoad/tellOfBid';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { useIsThere } from '@/navigation/useVisit';
+import { insist } from '@/platform/accessibility';
 import { AppText } from '@/ui/AppText';
 import { PanelButton } from '@/ui/buttons/PanelButton';
 import { ImageTable } from '@/ui/images';
@@ -47,8 +48,9 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
   function tellTaken(amount: number) {
     const { auction, lot = { lotId } } = known() ?? {};
     const bid = { lot, amount, currency: auction?.currency ?? '' };
-    // The room itself tells it.
-    tellNotice(bid, { kind: 'placed' }, isAtLot(), () => {});
+    // The room itself tells it, unless it hears nothing.
+    const isTold = isAtLot() && LiveAuctionStore.getState(auctionId).subscriptionConnected;
+    tellNotice(bid, { kind: 'placed' }, isTold, () => {});
   }
 
   function tellFailure(failure: BidFailure) {
@@ -69,26 +71,40 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
           onGone={() => setShown(undefined)}
         />
       ) : null}
-      <Bar {...props} onBidTaken={tellTaken} onBidFailed={tellFailure} />
+      <Bar
+        {...props}
+        cover={isConnected ? undefined : texts.connectingToRealtimeUpdates()}
+        onBidTaken={tellTaken}
+        onBidFailed={tellFailure}
+      />
     </View>
   );
 }
 
 type BarProps = AuctionRoomBottomBarProps & {
+  cover: string | undefined;
   onBidTaken: (amount: number) => void;
   onBidFailed: (failure: BidFailure) => void;
 };
 
 /** Tells the user what they can do about the lot, or what has come of it. */
-function Bar({ bar, isUserLoggedIn, bidCapReached, onBidTaken, onBidFailed, ...place }: BarProps) {
+function Bar({
+  bar,
+  cover,
+  isUserLoggedIn,
+  bidCapReached,
+  onBidTaken,
+  onBidFailed,
+  ...place
+}: BarProps) {
   const { auctionId, lotId, openDialog } = place;
   switch (bar) {
     case undefined:
       return null;
     case 'WonThisLotLabel':
-      return <Notice text={texts.youHaveWonThisLot()} paint={color.navy100} />;
+      return <Notice text={texts.youHaveWonThisLot()} paint={color.navy100} tell={insist} />;
     case 'LostThisLotLabel':
-      return <Notice text={texts.youHaveLostThisLot_string()} />;
+      return <Notice text={texts.youHaveLostThisLot_string()} tell={insist} />;
     case 'ConfirmingResultsLabel':
       return <Notice text={texts.confirmingResults()} isWaiting />;
     case 'loading':
@@ -111,6 +127,7 @@ function Bar({ bar, isUserLoggedIn, bidCapReached, onBidTaken, onBidFailed, ...p
           auctionId={auctionId}
           lotId={lotId}
           bidCapReached={bidCapReached}
+          cover={cover}
           onUserRestricted={() => openDialog('notApproved')}
           onBidTaken={onBidTaken}
           onBidFailed={onBidFailed}
@@ -130,10 +147,16 @@ function AccountButton({ isUserLoggedIn, ...place }: BidderPlace & { isUserLogge
   );
 }
 
-type NoticeProps = { text: string; detail?: string; paint?: string; isWaiting?: boolean };
+type NoticeProps = {
+  text: string;
+  detail?: string;
+  paint?: string;
+  isWaiting?: boolean;
+  tell?: typeof insist;
+};
 
-function Notice({ text, detail = '', paint = color.black80, isWaiting }: NoticeProps) {
-  useNotice(text + detail);
+function Notice({ text, detail = '', paint = color.black80, isWaiting, tell }: NoticeProps) {
+  useNotice(text + detail, tell);
   return (
     <View style={[barStyles.bar, barStyles.notice]}>
       {isWaiting ? <TurningArrows /> : null}

@@ -15,11 +15,17 @@ beforeEach(() => jest.clearAllMocks());
 
 const motion = { fill: { set() {}, get: () => 0 }, label: { set() {}, get: () => 0 } } as never;
 
-const button = (amount: number, phase: LiveBid['phase'] = 'idle', bidCapReached = false) => (
+const button = (
+  amount: number,
+  phase: LiveBid['phase'] = 'idle',
+  bidCapReached = false,
+  cover?: string,
+) => (
   <AuctionRoomPlaceBidButton
     bid={{ amount, phase, onOffer: phase === 'idle' ? amount : undefined, ...bid }}
     motion={motion}
     offer={`Place bid for ${amount}`}
+    cover={cover}
     isAbsenteeBid={false}
     bidCapReached={bidCapReached}
   />
@@ -101,4 +107,21 @@ it('lets a screen reader bid the amount that it has read out, and no other', () 
     screen.rerender(closed);
     expect(actions()).toEqual([]);
   }
+});
+
+it('offers nothing beneath a cover, says what that says, and lets a hold go on that has begun', () => {
+  render(button(1000));
+  hold(State.BEGAN);
+  screen.rerender(button(1000, 'held', false, 'Connecting'));
+  expect(hold(State.ACTIVE, State.END)).toEqual([1, 1, 1]);
+
+  screen.rerender(button(1000, 'idle', false, 'Connecting'));
+  hold(State.BEGAN, State.FAILED);
+  for (let press = 0; press < 2; press += 1) {
+    act(() => jest.advanceTimersByTime(1000));
+    fireEvent(screen.getByRole('button', { name: 'Connecting' }), 'accessibilityTap');
+  }
+  expect(actions()).toEqual([]);
+  expect(bid.take).toHaveBeenCalledTimes(1);
+  expect(announced.mock.calls).toEqual([['Connecting'], ['Connecting']]);
 });

@@ -98,6 +98,8 @@ type AuctionRoomPlaceBidButtonProps = {
   motion: ButtonMotion;
   /** What the bar says beside the button, for those who don't see it. */
   offer: string;
+  /** What covers the button says, which then offers nothing. Keys and screen readers would reach it. */
+  cover?: string;
   isAbsenteeBid: boolean;
   bidCapReached: boolean;
 };
@@ -107,6 +109,7 @@ export function AuctionRoomPlaceBidButton({
   bid,
   motion,
   offer,
+  cover,
   isAbsenteeBid,
   bidCapReached,
 }: AuctionRoomPlaceBidButtonProps) {
@@ -125,11 +128,12 @@ export function AuctionRoomPlaceBidButton({
     transform: [{ translateY: -height * label.get() }],
   }));
 
-  const open = bidCapReached || isAbsenteeBid ? { ...bid, onOffer: undefined } : bid;
+  const isShut = bidCapReached || isAbsenteeBid || cover !== undefined;
+  const open = isShut ? { ...bid, onOffer: undefined } : bid;
   const isFree = phase === 'idle' && open.onOffer !== undefined;
   const hold = useHold(open);
   const hand = useHand(hold, pressed);
-  const assisted = useAssistedPress(offer, isFree ? () => hold.press() : undefined);
+  const assisted = useAssistedPress(cover ?? offer, isFree ? () => hold.press() : undefined);
 
   const title = (
     <AppText font="BentonSansBold" color={color.white}>
@@ -155,7 +159,9 @@ export function AuctionRoomPlaceBidButton({
             testID="AuctionRoomPlaceBidButton"
             {...(Platform.OS === 'web' && hand)}
             {...assisted}
-            accessibilityLabel={phase === 'withYou' ? offer : `${pressAndHold_string()}, ${offer}`}
+            accessibilityLabel={
+              cover ?? (phase === 'withYou' ? offer : `${pressAndHold_string()}, ${offer}`)
+            }
             // A browser takes the focus from a button that is disabled, and with it the next bid.
             accessibilityState={{ disabled: !isFree }}
             disabled={isDisabled}

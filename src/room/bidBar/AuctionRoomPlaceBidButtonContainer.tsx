@@ -14,6 +14,8 @@ type AuctionRoomPlaceBidButtonContainerProps = {
   auctionId: string;
   lotId: string;
   bidCapReached: boolean;
+  /** What is said by what covers the bar, if anything does. */
+  cover: string | undefined;
   /** The button was held although the user's registration is pending or denied. */
   onUserRestricted: () => void;
   /** Both are also told when the lot, and this bar with it, is gone by then. */
@@ -31,6 +33,7 @@ function LiveBar({
   auction,
   lot,
   bidCapReached,
+  cover,
   onUserRestricted,
   onBidTaken,
   onBidFailed,
@@ -57,14 +60,16 @@ function LiveBar({
   const [message, amount] = getButtonSideMessageAndAmount(lot, bid.amount, bid.phase === 'withYou');
   const offer = offerText({ auction, lot }, amount);
   const label = `${message} ${offer}`.trim();
-  useStandingNews(lot, bid.phase === 'withYou', message, label);
+  const isCovered = cover !== undefined;
+  useStandingNews(lot, { message, label, isWithYou: bid.phase === 'withYou', isCovered });
 
   return (
-    <BidOffer message={message} amount={offer}>
+    <BidOffer message={message} amount={offer} isCovered={isCovered}>
       <AuctionRoomPlaceBidButton
         bid={bid}
         motion={motion}
         offer={label}
+        cover={cover}
         isAbsenteeBid={checkIfAbsenteeBid(lot)}
         bidCapReached={bidCapReached}
       />

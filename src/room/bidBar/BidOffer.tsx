@@ -9,12 +9,18 @@ import { barStyles } from './barStyles';
 export const amountText = (amount: number | undefined, currency: string): string =>
   amount === undefined ? '---' : `${formatAmount(amount)} ${currency}`.trim();
 
-type BidOfferProps = { message: string; amount: string; children: ReactNode };
+type BidOfferProps = {
+  message: string;
+  amount: string;
+  /** Nobody sees the words now, so nobody is to hear them. */
+  isCovered?: boolean;
+  children: ReactNode;
+};
 
 /** One amount and one thing to do about it. */
-export const BidOffer = ({ message, amount, children }: BidOfferProps) => (
+export const BidOffer = ({ message, amount, isCovered, children }: BidOfferProps) => (
   <View style={[barStyles.bar, barStyles.bid]}>
-    <View style={styles.offer}>
+    <View style={styles.offer} aria-hidden={isCovered}>
       <AppText size={12} font="BentonSansRegular" color={color.black80} style={styles.message}>
         {message}
       </AppText>

@@ -153,7 +153,14 @@ export const LotRow = memo(function LotRow(props: LotRowProps) {
   );
 });
 
-const RedDotLiveIndicator = () => <View testID="RedDotLiveIndicator" style={styles.live} />;
+const RedDotLiveIndicator = () => (
+  <View
+    role="img"
+    accessibilityLabel={AuctionRoomStrings.live()}
+    testID="RedDotLiveIndicator"
+    style={styles.live}
+  />
+);
 
 type LabelProps = Pick<LotRowProps, 'lot' | 'currency' | 'saleState'> & {
   shown: BrowseLotsLabel['kind'][];
