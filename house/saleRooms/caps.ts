@@ -18,7 +18,10 @@ function commitment(auction: Auction, lot: Lot, clientId: string): number {
 const sum = (auction: Auction, lots: Lot[], clientId: string): number =>
   lots.reduce((total, lot) => total + commitment(auction, lot, clientId), 0);
 
-/** In the room the app adds the next bid in full to what is in use, if there is an absentee bid. */
+/**
+ * With an absentee bid on the lot that is being sold, the app itself adds to what is in use: there the
+ * next bid in full, on other lots what the client has standing there.
+ */
 const isLeftToApp = ({ state, absenteeBids }: Lot, clientId: string): boolean =>
   state === 'Opened' && absenteeBids.some((bid) => bid.clientId === clientId);
 

@@ -225,6 +225,8 @@ describe('bids ahead of the lot', () => {
     expect(capOf(auction, 'ann')).toMatchObject({ amountInUse: 0, isCapReached: false });
     expect(heard(auction.events, 'ann', 'amountInUse').at(-1)).toEqual(['UpdatedBidCap', 0]);
     expect(isWithinCap(auction, auction.lots[1]!, 'ann', 100)).toBe(false);
+    runUntil(sale, () => lot.state === 'ConfirmSaleResult');
+    expect(heard(auction.events, 'ann', 'amountInUse').at(-1)).toEqual(['UpdatedBidCap', 300]);
   });
 
   test('of a parcel a client gets as many lots as they asked for last', () => {

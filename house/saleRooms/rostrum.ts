@@ -143,6 +143,7 @@ export function confirmResult(store: Store, auction: Auction, lot: Lot) {
     hammerPrice: last.amount,
     paddleId: last.paddle,
   });
+  tellCaps(store, auction, lot);
   announceLot(store, auction, lot);
 }
 

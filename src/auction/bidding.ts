@@ -36,8 +36,8 @@ export type LotBidStateCode = ValueOf<typeof LotBidStateCode>;
 export { getLot } from './lotChanges';
 
 /** The lot that is being sold. One that was withdrawn on the block only waits to be closed. */
-export const getActiveLiveLot = (auction: Auction): Lot | undefined =>
-  auction.lots.find((lot) => lot.state === 'Opened' && !lot.withdrawn);
+export const getActiveLiveLot = ({ lots }: Pick<Auction, 'lots'>): Lot | undefined =>
+  lots.find((lot) => lot.state === 'Opened' && !lot.withdrawn);
 
 export const isActiveLot = (auction: Auction, lotId: string): boolean =>
   getActiveLiveLot(auction)?.lotId === lotId;

@@ -62,3 +62,20 @@ test('an absentee bid makes room for a higher one until the lot is being sold', 
   expect(isReached({ ...absentee, state: 'Opened' })).toBe(true);
   expect(isReached({ state: 'Published' })).toBe(true);
 });
+
+test.each<[isReached: boolean, onBlock: Partial<Lot>]>([
+  [true, absentee],
+  [false, { ...absentee, currentBid: 750 }],
+  [true, { ...absentee, ...leader, currentBid: 750 }],
+  [false, { ...absentee, withdrawn: true }],
+  [false, { ...absentee, unknown: ['currentBid'] }],
+  // The house has counted it.
+  [false, leader],
+])(
+  'elsewhere the limit is reached: %s, with %j on the lot that is being sold',
+  (isReached, lot) => {
+    const bidCap = { __typename: 'BidCap', amount: 1000, amountInUse: 0, isCapReached: false };
+    const lots = [lotWith({ lotId: 'on the block', state: 'Opened', ...lot }), lotWith()];
+    expect(checkIsBidCapReached(400, auctionWith({ bidCap, lots }), lots[1]!)).toBe(isReached);
+  },
+);

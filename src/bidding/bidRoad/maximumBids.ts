@@ -1,6 +1,6 @@
 import type { Auction, BidStep, Lot, Parcel } from '@/api/auction';
-import { isAllowedToBidNextBid } from '@/auction/bidding';
-import { isBidUnknown } from '@/auction/unknown';
+import { getActiveLiveLot, isAllowedToBidNextBid } from '@/auction/bidding';
+import { isBidUnknown, isUnknown } from '@/auction/unknown';
 import { getAskedAmount, getNextBids } from './nextBids';
 
 type Offer = {
@@ -36,11 +36,23 @@ export const canBuyParcelLots = (parcel: Pick<Parcel, 'canSellAdditionalCount'> 
   (parcel?.canSellAdditionalCount ?? 0) > 0;
 
 /**
- * Whether a bid on the lot would go beyond the client's limit in the sale. Of what is in use the house
- * leaves out an absentee bid only while its lot is being sold.
+ * What the client may have to pay for the lot that is being sold. Of what is in use the house leaves it
+ * out once they have an absentee bid there.
  */
-export const checkIsBidCapReached = (
+function leftOutOfUse(lot: Lot): number {
+  const { absenteeBid, leader, currentBid = 0 } = lot;
+  if (!absenteeBid || isUnknown(lot, 'currentBid')) return 0;
+  const highest = Math.max(absenteeBid.absenteeBidAmount, leader?.highBid ?? 0);
+  return highest >= currentBid ? highest : 0;
+}
+
+/** Whether a bid on the lot would go beyond the client's limit in the sale. */
+export function checkIsBidCapReached(
   bid: number,
-  { bidCap }: Pick<Auction, 'bidCap'>,
-  lot: Pick<Lot, 'myLatestBid' | 'absenteeBid' | 'leader' | 'state' | 'unknown'>,
-): boolean => !isAllowedToBidNextBid(bid, bidCap, lot, lot.state === 'Opened');
+  sale: Pick<Auction, 'bidCap' | 'lots'>,
+  lot: Pick<Lot, 'lotId' | 'myLatestBid' | 'absenteeBid' | 'leader' | 'state' | 'unknown'>,
+): boolean {
+  const active = getActiveLiveLot(sale);
+  const elsewhere = active && active.lotId !== lot.lotId ? leftOutOfUse(active) : 0;
+  return !isAllowedToBidNextBid(bid + elsewhere, sale.bidCap, lot, lot.state === 'Opened');
+}

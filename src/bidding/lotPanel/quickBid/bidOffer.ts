@@ -4,9 +4,12 @@ import { StringConstants } from '@/localisation/stringConstants';
 
 /** What the panel of a lot's page goes by. */
 export type BidOffer = {
-  sale: Pick<Auction, 'state' | 'absenteeBiddingEnabled' | 'currency' | 'biddingInfo' | 'bidCap'>;
-  lot: Pick<Lot, 'state' | 'bidPlaced' | 'withdrawn' | 'myLatestBid'> &
-    Parameters<typeof offerMaximumBids>[1];
+  sale: Pick<Auction, 'state' | 'currency'> &
+    Parameters<typeof offerMaximumBids>[0] &
+    Parameters<typeof checkIsBidCapReached>[1];
+  lot: Pick<Lot, 'bidPlaced' | 'withdrawn'> &
+    Parameters<typeof offerMaximumBids>[1] &
+    Parameters<typeof checkIsBidCapReached>[2];
   isWinning: boolean;
   isBidCapReached?: boolean;
   hasIrrevocableBid?: boolean;
