@@ -4,6 +4,7 @@ import type { LotV2LatestBid } from '@/api/lotBid';
 import {
   getAuctionRoomBrowseLotsLabel,
   getBidStatusTextAndColorJs,
+  isCurrentBidWithYou,
   isUserWinning,
 } from '@/auction/bidding';
 import type { Room } from '@/auction/liveEventEffects';
@@ -12,7 +13,7 @@ import { bannerOf, getBidBannerLabelAndColor, hasBidBanner } from '@/bidding/lot
 import { standingOn } from '@/bidding/lotPanel/lotBidding';
 import { canBidQuickly } from '@/bidding/lotPanel/quickBid/bidOffer';
 import { getBidLabelText, shownBidState } from '@/collections/myBids/bidLabels';
-import { getButtonSideMessageAndAmount, isCurrentBidWithYou } from '@/room/bidBar/liveBid';
+import { getButtonSideMessageAndAmount } from '@/room/bidBar/liveBid';
 import { getFeedItem } from '@/room/feed/feedItem';
 import { chooseBar } from '@/room/roomFacts';
 import { signedOut } from '@/session/events';
@@ -75,6 +76,8 @@ function attend(type: keyof typeof saleIds, bidAcceptance: SaleRecord['bidAccept
 type Standing = 'with you' | 'outbid' | 'won' | 'lost' | 'withdrawn' | '';
 
 const meanings: [RegExp, Standing][] = [
+  // Whose bid it was, the feed doesn't say.
+  [/bid has been withdrawn/i, ''],
   [/withdrawn/i, 'withdrawn'],
   [/outbid|ahead of you|place bid/i, 'outbid'],
   [/won/i, 'won'],
@@ -234,6 +237,24 @@ const lives: [...kind: Parameters<typeof attend>, steps: Step[]][] = [
       // Nobody has called the higher one yet.
       ['a lower bid holds the lot', (sale) => sale.bid('outbid'), 'with you', 'with you', ''],
       ['the auctioneer answers it', order('answer'), 'with you', 'outbid', ''],
+    ],
+  ],
+  [
+    'Live',
+    'AbsenteeBids',
+    [
+      ['the lot opens', open, '', '', ''],
+      ['a client bids', (sale) => sale.bid('leading'), 'with you', '', ''],
+      ['another bids more', (sale) => sale.bid('outbid'), 'outbid', 'with you', ''],
+      [
+        'the price is lowered',
+        (sale) => sale.command('setCurrentBid', { amount: 500 }),
+        'outbid',
+        'with you',
+        '',
+      ],
+      ['the client bids again', (sale) => sale.bid('leading'), 'outbid', 'with you', ''],
+      ['the answer is taken back', order('undo'), 'with you', 'with you', ''],
     ],
   ],
   [

@@ -22,9 +22,9 @@ const isStanding = (auction: Auction, lot: Lot, { amount, clientId }: Maximum): 
   amount > (currentBid(lot) ?? 0) ||
   (amount === currentBid(lot) && leads(auction, lot, clientId));
 
-/** Where the auctioneer calls all bids, the last one holds the lot until he has called a higher one. */
+/** Unless the house answers by itself, the last bid holds the lot until a higher one is called. */
 const isHeldForNow = (auction: Auction, lot: Lot, { clientId }: Maximum): boolean =>
-  auction.bidAcceptance === 'ManualAdvanceReactiveBids' &&
+  auction.bidAcceptance !== 'AutomaticAdvanceReactiveBids' &&
   lot.state === 'Opened' &&
   lot.bids.at(-1)?.clientId === clientId;
 
@@ -32,10 +32,10 @@ function stateOf(auction: Auction, lot: Lot, bid: Maximum, absentee?: Maximum): 
   const isLeading = leadOf(auction, lot, bid.clientId) !== undefined;
   if (lot.state === 'Closed' || isPast(auction)) return isLeading && lot.sold ? 'Won' : 'Lost';
   if (lot.irrevocableBidder === bid.clientId) return 'IrrevocableBid';
+  if (!isLeading && absentee && isStanding(auction, lot, absentee)) return 'Absentee';
   if (isLeading || isHeldForNow(auction, lot, bid)) {
     return isReserveMet(lot) ? 'CurrentBid' : 'ReserveNotMet';
   }
-  if (absentee && isStanding(auction, lot, absentee)) return 'Absentee';
   return bid.amount === currentBid(lot) ? 'BidAheadOfYou' : 'Outbid';
 }
 

@@ -1,8 +1,10 @@
 import type {
   Auction,
+  BidAcceptanceConfig,
   BidCap,
   BidIncrement,
   BidLog,
+  EffectOnUser,
   Estimates,
   Lot,
   LotLeader,
@@ -99,6 +101,20 @@ export function getLotBidState(
   if (lot.state !== 'ReOpenable') return LotBidStateCode.Outbid;
   if (isUnknown(lot, 'absenteeBid', 'currentBid')) return LotBidStateCode.Unknown;
   return isAbsenteeBidStanding(lot) ? LotBidStateCode.Absentee : LotBidStateCode.Outbid;
+}
+
+/** Whether the room's button shows the bid as the user's, or as on its way, and takes no further one. */
+export function isCurrentBidWithYou(
+  effectOnUser: EffectOnUser,
+  bidAcceptanceConfig: BidAcceptanceConfig,
+  isSendingBid: boolean,
+): boolean {
+  if (isSendingBid) return true;
+  if (effectOnUser === 'NoEffect') return false;
+  // There the price alone may be the user's, with somebody else's maximum above it.
+  return !(
+    effectOnUser === 'CurrentBidWithYou' && bidAcceptanceConfig === 'AutomaticAdvanceReactiveBids'
+  );
 }
 
 /**

@@ -4,7 +4,13 @@ import { MakeStore } from '@/core/stores/makeStore';
 import { useStore } from '@/core/stores/useStore';
 import { UserBidState, WithdrawnState } from '@/core/vocabulary/apiEnums';
 import { signedOut } from '@/session/events';
-import { getLotBidState, isAbsenteeBidStanding, isBidAheadOfYou, LotBidStateCode } from './bidding';
+import {
+  getLotBidState,
+  isAbsenteeBidStanding,
+  isBidAheadOfYou,
+  isCurrentBidWithYou,
+  LotBidStateCode,
+} from './bidding';
 import { getLot } from './lotChanges';
 import { isUnknown } from './unknown';
 
@@ -113,11 +119,9 @@ const words: Record<LotBidStateCode, UserBidState | undefined> = {
   [LotBidStateCode.Unknown]: undefined,
 };
 
-/** Where the auctioneer calls all bids, the price is the client's until he has called a higher one. */
+/** While a lot is being sold, the price may be the client's though somebody else would pay more. */
 const isHeldForNow = ({ bidAcceptanceConfig }: Auction, { state, effectOnUser }: Lot): boolean =>
-  bidAcceptanceConfig === 'ManualAdvanceReactiveBids' &&
-  state === 'Opened' &&
-  effectOnUser === 'CurrentBidWithYou';
+  state === 'Opened' && isCurrentBidWithYou(effectOnUser, bidAcceptanceConfig, false);
 
 /** The sale's record in the words that the house has for the same on the client API. */
 function wordFor(auction: Auction, lot: Lot, former: OwnBid | undefined): string | undefined {
@@ -125,14 +129,14 @@ function wordFor(auction: Auction, lot: Lot, former: OwnBid | undefined): string
   const { state, auctionType, absenteeBiddingEnabled } = auction;
   const takesAbsentee = auctionType === 'Live' && absenteeBiddingEnabled;
   const known = getLotBidState({ state, absenteeBiddingEnabled: takesAbsentee }, lot);
-  const code = isHeldForNow(auction, lot) ? LotBidStateCode.CurrentBid : known;
-  const isOver = code === LotBidStateCode.Won || code === LotBidStateCode.Lost;
+  const isOver = known === LotBidStateCode.Won || known === LotBidStateCode.Lost;
   // No record tells of these.
   if (former?.bidState === UserBidState.IrrevocableBid && !isOver) return former.bidState;
-  if (code === LotBidStateCode.Outbid && auctionType === 'Live') {
+  if (known === LotBidStateCode.Outbid && auctionType === 'Live') {
     if (isUnknown(lot, 'absenteeBid', 'currentBid')) return undefined;
     if (isAbsenteeBidStanding(lot)) return UserBidState.Absentee;
   }
+  const code = isHeldForNow(auction, lot) ? LotBidStateCode.CurrentBid : known;
   const { currentBid = 0, myLatestBid, absenteeBid } = lot;
   const latest = myLatestBid?.amount ?? absenteeBid?.absenteeBidAmount;
   if (isBidAheadOfYou(latest, currentBid, code)) return UserBidState.BidAheadOfYou;

@@ -1,4 +1,4 @@
-import type { Auction, BidAcceptanceConfig, EffectOnUser, Lot } from '@/api/auction';
+import type { Auction, Lot } from '@/api/auction';
 import { getNextIncrement, isAbsenteeBidAhead, isAllowedToBidNextBid } from '@/auction/bidding';
 import { isBidUnknown, isUnknown } from '@/auction/unknown';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -55,18 +55,4 @@ export function getButtonSideMessageAndAmount(
   }
   if (leader || isWithYou) return [texts.haveBidFor_string(), bidAmount];
   return [isUnknown(lot, 'leader', 'absenteeBid') ? '' : texts.placeBidFor_string(), bidAmount];
-}
-
-/** Whether the button shows the bid as the user's, or as on its way, and takes no further one. */
-export function isCurrentBidWithYou(
-  effectOnUser: EffectOnUser,
-  bidAcceptanceConfig: BidAcceptanceConfig,
-  isSendingBid: boolean,
-): boolean {
-  if (isSendingBid) return true;
-  if (effectOnUser === 'NoEffect') return false;
-  // There the price alone may be the user's, with somebody else's maximum above it.
-  return !(
-    effectOnUser === 'CurrentBidWithYou' && bidAcceptanceConfig === 'AutomaticAdvanceReactiveBids'
-  );
 }

@@ -1,10 +1,11 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { Auction, Lot } from '@/api/auction';
+import { isCurrentBidWithYou } from '@/auction/bidding';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import * as Haptics from '@/platform/haptics';
 import { getSaleLot } from '../saleLot';
-import { calculateBidAmount, isCurrentBidWithYou } from './liveBid';
+import { calculateBidAmount } from './liveBid';
 import { sendBid, type BidFailure } from './sendBid';
 
 /** How long the room may keep silent about a price that the house has told of. */
