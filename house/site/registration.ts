@@ -99,6 +99,11 @@ const field = (label: string, name: string, value = '') =>
 const hasAll = (fields: Record<string, unknown>, ...names: string[]) =>
   names.every((name) => typeof fields[name] === 'string' && fields[name].trim());
 
+/** Nothing but their details keeps these from bidding. */
+const lacksDetails = ({ status }: Client): boolean =>
+  status.kind === 'Basic' ||
+  (status.kind === 'Downgraded' && status.reason === 'MissingInformation');
+
 /** Turns a client who may only look into one who may bid. */
 const completeProfile = clientForm(
   (call, { firstName, lastName }, { holderName = `${firstName} ${lastName}`, ...values }) => ({
@@ -122,7 +127,10 @@ const completeProfile = clientForm(
     if (!hasAll(fields, 'holderName', 'phone', 'address', 'city', 'terms')) {
       return 'Please fill in every field and accept the conditions.';
     }
-    client.status = { kind: 'Transactional' };
+    if (lacksDetails(client)) {
+      client.status = { kind: 'Transactional' };
+      for (const account of client.accounts) account.mayBid = true;
+    }
     if (!client.accounts.length) {
       client.accounts.push({
         id: String(600_000 + call.house.store.clients.size),
@@ -132,7 +140,6 @@ const completeProfile = clientForm(
         paymentLocations: [],
       });
     }
-    for (const account of client.accounts) account.mayBid = true;
     call.house.store.announce({ kind: 'client', clientId: client.id });
     return leave(endOf(call));
   },

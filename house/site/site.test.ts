@@ -53,6 +53,19 @@ test('finishing the registration lets a client bid and ends at the exit page', a
   expect(away.headers.get('location')).toBe('/site/app/exit-transactional/index.html');
 });
 
+test.each([
+  ['missing', 'Transactional', true],
+  ['notallowed', 'Downgraded', false],
+  ['nobidauth', 'Downgraded', true],
+])('of those who may not bid, the registration lets in who lacks details: %s', async (...row) => {
+  const [clientId, kind, mayBid] = row;
+  const { house, cookieFor, submit } = open();
+  const fields = { holderName: 'A', phone: '1', address: '2', city: '3', terms: 'on' };
+  await submit('/site/buy/register/', fields, await cookieFor(clientId));
+  const client = house.store.clients.get(clientId);
+  expect(client).toMatchObject({ status: { kind }, accounts: [{ mayBid }] });
+});
+
 test('a profile that is sent after the session has ended is there again after signing in', async () => {
   const { ask, submit } = open();
   const read = async (response: Response, headers?: HeadersInit) =>
