@@ -53,8 +53,8 @@ async function playAll(waiting: Journey[]): Promise<[Journey, string][]> {
 const isLong = (journey: Journey) => Number(journey.isLong ?? false);
 const waiting = [...journeys].sort((one, other) => isLong(other) - isLong(one));
 let failed = (await Promise.all(Array.from({ length: atOnce }, () => playAll(waiting)))).flat();
-// Where few fail among many, the machine may have been too busy with the others.
-if (failed.length > 0 && failed.length <= journeys.length / 10) {
+// Where few fail among many, the machine may have been too busy with the others. More are a fault.
+if (failed.length > 0 && failed.length <= Math.min(3, journeys.length / 10)) {
   console.log('At the second try, alone:');
   for (const [{ name }, message] of failed) console.log(`${name}, at first: ${message}`);
   failed = await playAll(failed.map(([journey]) => journey));
