@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { declare } from './bidder';
 import { cards, openSale } from './calendar';
 import type { Journey } from './journey';
@@ -10,10 +10,11 @@ import {
   hold,
   holdOpenLot,
   joinSale,
+  linkToLot,
   slideOff,
   untilBid,
 } from './saleRoom';
-import { button } from './onPage';
+import { button, untilDrawn } from './onPage';
 import { chooseClient, lookAround, signIn } from './signIn';
 import { tapPush } from './tapPush';
 import { tryAgain } from './tryAgain';
@@ -25,6 +26,16 @@ const offer = async (page: Page) =>
 /** What is read out stands in the page as well, behind all else. */
 const connecting = (page: Page) => page.getByText('Connecting to realtime updates...').first();
 const sees = (page: Page, text: string) => page.getByLabel(text).waitFor();
+
+/** On how many lines each of these texts stands. */
+const linesOf = (texts: Locator) =>
+  texts.evaluateAll((elements) =>
+    elements.map((element) => {
+      const range = document.createRange();
+      range.selectNodeContents(element);
+      return new Set([...range.getClientRects()].map(({ top }) => Math.round(top))).size;
+    }),
+  );
 
 export const journeys: Journey[] = [
   {
@@ -123,6 +134,32 @@ export const journeys: Journey[] = [
             return text && bar && text.y > 0 && text.y + text.height < bar.y - 16;
           }, `"${words}" is in view`);
         }
+      }
+    },
+  },
+  {
+    name: 'Sale room: a tablet that shows another app beside it breaks neither amounts nor the longest button',
+    window: 'tablet',
+    async run({ page, house, desk }) {
+      await holdOpenLot(desk);
+      await commander(desk)('bid');
+      await page.goto(house);
+      await signIn(page, 'Theodora Vantongeren');
+      await page.getByTestId('HomeScreenComponent').waitFor();
+      await page.evaluate(() => localStorage.setItem('@selected_language', 'fr'));
+      const lot = await linkToLot(house, 'n10401', 7);
+      await page.goto(`${house}/?link=${encodeURIComponent(lot)}`);
+      const title = page.getByText('SÉLECTIONNER UN COMPTE POUR ENCHÉRIR');
+      await title.waitFor();
+      await page.getByText('Salle', { exact: true }).waitFor();
+      for (const [width, height] of [
+        [375, 810],
+        [320, 768],
+      ] as const) {
+        await page.setViewportSize({ width, height });
+        await untilDrawn(page);
+        const lines = await linesOf(title.or(page.getByText(/^[\d,]+ USD$/)));
+        assert.deepEqual(new Set(lines), new Set([1]), `${width} by ${height}`);
       }
     },
   },

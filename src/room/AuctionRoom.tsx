@@ -14,13 +14,7 @@ import { CurrentLotCard } from './CurrentLotCard';
 import { AuctionRoomFeed } from './feed/AuctionRoomFeed';
 import { LotInfo } from './LotInfo';
 import { AuctionRoomGalleryCarousel } from './pictures/AuctionRoomGalleryCarousel';
-import {
-  getRoomBesideFeed,
-  getStreamPlace,
-  roomBelowFeed,
-  roomBesideSmall,
-  VideoStreaming,
-} from './pictures/VideoStreaming';
+import { getRoomForPicture, getStreamPlace, VideoStreaming } from './pictures/VideoStreaming';
 import { tellPending } from './roomEvents';
 import type { RoomView } from './roomFacts';
 import { useFeedNews } from './roomNews';
@@ -45,12 +39,14 @@ type AuctionRoomProps = {
 export function AuctionRoom(props: AuctionRoomProps) {
   const { view, auctionId, auctionLocation, videoPlaying, audioPlaying, setDialog } = props;
   const { lotId, bar, bidCapReached, hasCard, liveStream } = view;
-  const { height } = useWindowDimensions();
+  const window = useWindowDimensions();
   const { isLow, offset, snapPosition, setSnapPosition } = useSheetPlace();
   const hasPicture = liveStream !== undefined && videoPlaying;
   const isAtTop = snapPosition === topSnapPosition;
-  const streamPlace = isLow ? 'overGallery' : getStreamPlace(view, height, isAtTop);
-  const besideFeed = isLow ? roomBesideSmall : getRoomBesideFeed(streamPlace, height);
+  const streamPlace = isLow ? 'overGallery' : getStreamPlace(view, window.height, isAtTop);
+  const forPicture = hasPicture
+    ? getRoomForPicture(streamPlace, window, isLow)
+    : { below: 0, beside: 0 };
   useFeedNews(auctionId);
 
   const lotInfo = <LotInfo auctionId={auctionId} lotId={lotId} isTight={isLow} />;
@@ -92,10 +88,8 @@ export function AuctionRoom(props: AuctionRoomProps) {
                   auctionId={auctionId}
                   lotId={lotId}
                   isScrollEnabled={isAtTop}
-                  extraBottomPadding={
-                    (bar ? barHeight : 0) + (hasPicture && !isLow ? roomBelowFeed : 0)
-                  }
-                  extraRightPadding={hasPicture ? besideFeed : 0}
+                  extraBottomPadding={(bar ? barHeight : 0) + forPicture.below}
+                  extraRightPadding={forPicture.beside}
                 />
               )}
             </View>

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions, type ScaledSize } from 'react-native';
 import Animated from 'react-native-reanimated';
 import type { LiveStream } from '@/api/auction';
 import {
@@ -15,8 +15,9 @@ import { showAlert } from '@/platform/alert';
 import { activateSound } from '@/platform/sound';
 import { WebPageFrame, type WebPageFrameHandle } from '@/platform/WebPageFrame';
 import { color } from '@/ui/theme';
+import { isWide } from '@/ui/useSides';
 import { ZIndex } from '@/ui/zIndex';
-import { isiPhoneWithNotch, isTablet } from '@/utils';
+import { isiPhoneWithNotch } from '@/utils';
 import type { RoomView } from '../roomFacts';
 import { useBarStyle, type SheetOffset } from '../sheetMotion';
 import { createSource } from './streamSource';
@@ -55,20 +56,25 @@ export function getStreamPlace(
   return bar || lotState !== 'Closed' ? 'aboveBar' : 'atFoot';
 }
 
-const pictureSize = isTablet ? { width: 278, height: 155 } : { width: 179, height: 100 };
 const smallSize = { width: 125, height: 70 };
 
-/** What the feed leaves free for it, so that its last entries can be read. */
-export const roomBelowFeed = pictureSize.height + 16;
+/** Beside a larger picture the amounts of the feed could not be read. */
+function pictureSize(windowWidth: number) {
+  if (isWide(windowWidth)) return { width: 278, height: 155 };
+  return windowWidth < 360 ? smallSize : { width: 179, height: 100 };
+}
 
 /** In higher windows it lies below the latest bids. */
 const highWindow = 1000;
 
-/** What the feed leaves free beside it: on phones there is no room for that. */
-export const getRoomBesideFeed = (place: StreamPlace, windowHeight: number): number =>
-  isTablet && windowHeight < highWindow && place !== 'overGallery' ? pictureSize.width + 16 : 0;
-/** In a low window the small picture stands beside the latest entries. */
-export const roomBesideSmall = smallSize.width + 16;
+/** What the feed leaves free for it, so that the latest and the last entries can be read. */
+export function getRoomForPicture(place: StreamPlace, window: ScaledSize, isLow: boolean) {
+  if (isLow) return { below: 0, beside: smallSize.width + 16 };
+  const { width, height } = pictureSize(window.width);
+  // Narrow windows have no room for both side by side.
+  const isBeside = isWide(window.width) && window.height < highWindow && place !== 'overGallery';
+  return { below: height + 16, beside: isBeside ? width + 16 : 0 };
+}
 
 const gliding = { transitionProperty: 'bottom', transitionDuration: 250 } as const;
 
@@ -90,6 +96,7 @@ export function VideoStreaming({
   const page = useRef<WebPageFrameHandle>(null);
   const source = createSource(liveStream);
   const lowered = useBarStyle(sheetOffset, place === 'aboveBar');
+  const { width } = useWindowDimensions();
 
   useEffect(() => {
     if (source) return;
@@ -130,7 +137,7 @@ export function VideoStreaming({
         styles.place,
         gliding,
         places[place],
-        place === 'overGallery' ? smallSize : pictureSize,
+        place === 'overGallery' ? smallSize : pictureSize(width),
         !videoPlaying && styles.hidden,
         lowered,
       ]}
