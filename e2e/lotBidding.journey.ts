@@ -35,6 +35,15 @@ export const journeys: Journey[] = [
       await page.getByText('YOU HAVE BEEN OUTBID').filter({ visible: true }).first().waitFor();
       await quickBid(page).waitFor();
       assert.ok(await increase.evaluate((element) => element === document.activeElement));
+      const heights = await quickBid(page).evaluate((element) => {
+        const words = element.firstElementChild as HTMLElement;
+        const { width } = element.style;
+        return ['40px', width].map((now) => {
+          element.style.width = now;
+          return words.offsetHeight;
+        });
+      });
+      assert.equal(heights[1], heights[0], 'its words stay on their lines while it grows');
 
       await pullQuickBid(page, 0.9);
       await page.mouse.up();

@@ -12,7 +12,8 @@ import { heldByFinger } from '@/ui/swiping';
 import { color, colorToText } from '@/ui/theme';
 import { useFinger } from '@/ui/useFinger';
 import { useInSight } from '@/ui/useInSight';
-import { formatAmount, isTablet } from '@/utils';
+import { useIsWide } from '@/ui/useSides';
+import { formatAmount } from '@/utils';
 import type { useSlide } from './useSlide';
 
 type Slide = ReturnType<typeof useSlide>;
@@ -29,6 +30,7 @@ type QuickBidButtonProps = {
 /** A button that bids when it is pulled all the way to the right. */
 export function QuickBidButton({ slide, currency, width }: QuickBidButtonProps) {
   const { x, isSliding, isAtEnd, isPlacing, take, moveTo, letGo } = slide;
+  const buttonWidth = useQuickBidWidth();
   const amountAt = useInSight(slide.amount);
   const finger = useFingerOn(slide, amountAt);
   const moved = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }] }));
@@ -50,12 +52,13 @@ export function QuickBidButton({ slide, currency, width }: QuickBidButtonProps) 
       {isSliding && (
         <>
           <View
-            style={[styles.goal, { borderColor: isAtEnd ? color.black : colorToText('WarmGrey') }]}
+            style={[
+              styles.goal,
+              { width: buttonWidth, borderColor: isAtEnd ? color.black : colorToText('WarmGrey') },
+            ]}
           />
-          <Animated.View
-            style={[styles.trail, { left: QUICKBID_BUTTON_SIZE.width / 2 - width, width }, moved]}
-          >
-            <Arrows width={width} isMoving={isPlacing} />
+          <Animated.View style={[styles.trail, { left: buttonWidth / 2 - width, width }, moved]}>
+            <Arrows width={width} travel={isPlacing ? buttonWidth / 2 : 0} />
           </Animated.View>
         </>
       )}
@@ -66,16 +69,16 @@ export function QuickBidButton({ slide, currency, width }: QuickBidButtonProps) 
         {...finger}
         {...(Platform.OS === 'web' ? keysOf(slide, amountAt) : button)}
         {...assisted}
-        style={[styles.button, heldByFinger, appearing, moved]}
+        style={[styles.button, { width: buttonWidth }, heldByFinger, appearing, moved]}
       >
-        <View style={styles.texts}>
-          <AppText size={12} font="BentonSansMedium" color={color.darkTan}>
+        <Animated.View style={[styles.texts, { width: buttonWidth - besideTexts }, fadingIn]}>
+          <AppText size={12} font="BentonSansMedium" color={color.darkTan} style={styles.title}>
             {StringConstants.quickBid()}
           </AppText>
-          <AppText size={10} font="BentonSansMedium" color={color.darkTan}>
+          <AppText size={10} font="BentonSansMedium" color={color.darkTan} style={styles.amount}>
             {bid.toUpperCase()}
           </AppText>
-        </View>
+        </Animated.View>
         <ChevronRightIcon color={color.darkTan} width={16} height={18} />
         {isPlacing && (
           <View style={styles.cover}>
@@ -129,41 +132,53 @@ const keysOf = ({ isAtEnd, step, letGo }: Slide, amountAt: AmountAt) => ({
   onBlur: () => void letGo(true),
 });
 
-const Arrows = ({ width, isMoving }: { width: number; isMoving: boolean }) => (
-  <Animated.View style={[styles.arrows, isMoving && streaming]}>
+const Arrows = ({ width, travel }: { width: number; travel: number }) => (
+  <Animated.View style={[styles.arrows, travel > 0 && streamingBy(travel)]}>
     {Array.from({ length: Math.ceil(width / arrowWidth) }, (_, index) => (
       <ChevronRightIcon key={index} color={color.darkTan} width={arrowWidth} height={24} />
     ))}
   </Animated.View>
 );
 
-export const QUICKBID_BUTTON_SIZE = { width: isTablet ? 160 : 124, height: 48 };
+export const useQuickBidWidth = () => (useIsWide() ? 160 : 124);
+const height = 48;
+/** The borders, the space within them and the chevron. */
+const besideTexts = 2 + 8 + 5 + 16;
 const arrowWidth = 20;
 
 /** Grows out of the left edge, after the price has had its moment. */
-const appearing = {
-  animationName: { from: { width: 0, opacity: 0, marginRight: 0 } },
+const growing = {
   animationDuration: 300,
   animationDelay: 500,
   animationFillMode: 'backwards',
   animationTimingFunction: 'linear',
 } as const;
-
-const streaming = {
-  animationName: {
-    from: { transform: [{ translateX: 0 }] },
-    to: { transform: [{ translateX: QUICKBID_BUTTON_SIZE.width / 2 }] },
-  },
-  animationDuration: 2000,
-  animationIterationCount: 'infinite',
-  animationTimingFunction: 'linear',
+const appearing = {
+  ...growing,
+  animationName: { from: { width: 0, opacity: 0, marginRight: 0, borderWidth: 0 } },
 } as const;
+/** The texts come with its last points, when there is room for them. */
+const fadingIn = {
+  ...growing,
+  animationName: { from: { opacity: 0 }, '96%': { opacity: 0 } },
+} as const;
+
+const streamingBy = (translateX: number) =>
+  ({
+    animationName: {
+      from: { transform: [{ translateX: 0 }] },
+      to: { transform: [{ translateX }] },
+    },
+    animationDuration: 2000,
+    animationIterationCount: 'infinite',
+    animationTimingFunction: 'linear',
+  }) as const;
 
 const styles = StyleSheet.create({
   goal: {
     position: 'absolute',
     right: 0,
-    ...QUICKBID_BUTTON_SIZE,
+    height,
     borderRadius: 4,
     borderWidth: 1,
     borderStyle: 'dashed',
@@ -171,9 +186,10 @@ const styles = StyleSheet.create({
   trail: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center', overflow: 'hidden' },
   arrows: { flexDirection: 'row' },
   button: {
-    ...QUICKBID_BUTTON_SIZE,
+    height,
     flexDirection: 'row',
     alignItems: 'center',
+    justifyContent: 'flex-end',
     marginRight: 16,
     paddingLeft: 8,
     paddingRight: 5,
@@ -185,6 +201,9 @@ const styles = StyleSheet.create({
     userSelect: 'none',
     cursor: 'pointer',
   },
-  texts: { flex: 1, gap: 2 },
+  texts: { gap: 2 },
+  // There is room for a title of two lines.
+  title: { lineHeight: 13 },
+  amount: { lineHeight: 12 },
   cover: { ...StyleSheet.absoluteFill, backgroundColor: color.white },
 });

@@ -10,7 +10,7 @@ import {
   type BidOffer,
 } from './bidOffer';
 import { PlaceBidButton } from './PlaceBidButton';
-import { QuickBidButton, QUICKBID_BUTTON_SIZE } from './QuickBidButton';
+import { QuickBidButton, useQuickBidWidth } from './QuickBidButton';
 import { useSlide } from './useSlide';
 
 type QuickBidPanelProps = BidOffer & {
@@ -27,7 +27,7 @@ type QuickBidPanelProps = BidOffer & {
 export function QuickBidPanel({ onBidPress, onQuickBid, ...offer }: QuickBidPanelProps) {
   const [width, setWidth] = useState(0);
   const nextBid = getNextQuickBid(offer);
-  const slide = useSlide(nextBid, width - QUICKBID_BUTTON_SIZE.width, onQuickBid);
+  const slide = useSlide(nextBid, width - useQuickBidWidth(), onQuickBid);
   const hasSlide = nextBid > 0 && canBidQuickly(offer);
   return (
     <View style={styles.row} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
