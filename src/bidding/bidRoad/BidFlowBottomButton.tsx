@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { iOSNotchSafeAreaBottom } from '@/core/vocabulary/constants';
 import { StringConstants } from '@/localisation/stringConstants';
 import { QuorlensButton, type QuorlensButtonProps } from '@/ui/buttons/QuorlensButton';
@@ -10,15 +10,15 @@ import { formatAmount, isiPhoneWithNotch } from '@/utils';
 type BidFlowBottomButtonProps = Pick<
   QuorlensButtonProps,
   'title' | 'loading' | 'accessibilityLabel'
-> & { onPress: () => void; disableConditions?: boolean };
+> & { onPress: () => void; disableConditions?: boolean; style?: StyleProp<ViewStyle> };
 
 /** The way on, at the foot of each screen on the way to a bid. */
 export function BidFlowBottomButton(props: BidFlowBottomButtonProps) {
   const sides = useSides();
-  const { disableConditions, ...button } = props;
+  const { disableConditions, style, ...button } = props;
   return (
     <View {...footGroup()}>
-      <View testID="BidFlowBottomButton" style={[styles.bar, sides.padding]}>
+      <View testID="BidFlowBottomButton" style={[styles.bar, sides.padding, style]}>
         <QuorlensButton {...button} buttonStyle="primary" disabled={disableConditions} />
       </View>
     </View>

@@ -142,6 +142,7 @@ export function ConfirmBid(props: Props) {
         onPress={press}
         disableConditions={isAsked && !enrolment.isComplete}
         loading={isUnderWay(attempt) || enrolment.isLoading}
+        style={padding}
       />
       <BiddingAdvisoryModal
         visible={isAdvisoryOpen}
