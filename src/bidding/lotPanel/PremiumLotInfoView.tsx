@@ -3,7 +3,7 @@ import { textsOf } from '@/localisation/translations';
 import { AppText } from '@/ui/AppText';
 import { color, colorToText } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { isTablet } from '@/utils';
+import { useIsWide } from '@/ui/useSides';
 
 export const { premiumLot, howToBidOnPremiumLots } = textsOf('PremiumLotInfoView');
 
@@ -19,7 +19,7 @@ export function PremiumLotInfoView(props: PremiumLotInfoViewProps) {
   const { onPress, isSmall = false, isAllowedToBidOnPremiumLot } = props;
   const size = isSmall ? styles.small : styles.normal;
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, { width: useIsWide() ? 256 : '100%' }]}>
       <AppText
         h4={!isSmall}
         smallText={isSmall}
@@ -50,7 +50,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'space-between',
-    width: isTablet ? 256 : '100%',
     marginTop: 4,
   },
   name: { marginRight: 8 },

@@ -6,7 +6,8 @@ import { auctionsScreenArgs } from '@/navigation/tabArguments';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
 import { CardRow } from '@/ui/CardRow';
 import { useIsInView } from '@/ui/layers/pageInView';
-import { isAndroid, isTablet } from '@/utils';
+import { useIsWide } from '@/ui/useSides';
+import { isAndroid } from '@/utils';
 import { AuctionCardSkeleton } from './AuctionCardSkeleton';
 import { isOvertaken } from './auctionDates';
 import { auctionPageSources, type AuctionOfRow, type AuctionsSnippetSource } from './auctionRows';
@@ -32,6 +33,7 @@ type AuctionsSnippetProps = {
 /** A row of auctions on the home screen. */
 export const AuctionsSnippet = memo(function AuctionsSnippet(props: AuctionsSnippetProps) {
   const { auctions, onViewAllPress, source } = props;
+  const isRoomy = useIsWide();
   const offersAll = props.forceRenderViewAll || auctions.length > 0;
 
   // Sales open and begin while the client looks.
@@ -76,7 +78,7 @@ export const AuctionsSnippet = memo(function AuctionsSnippet(props: AuctionsSnip
           renderItem={({ item }) => (
             <SavableAuctionCard
               auction={item}
-              shrinkToTablet={isTablet}
+              shrinkToTablet={isRoomy}
               origin={source}
               pageSource={auctionPageSources[source]}
               onLearnMorePress={props.onLearnMorePress}

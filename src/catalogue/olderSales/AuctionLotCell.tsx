@@ -6,8 +6,8 @@ import { AppText } from '@/ui/AppText';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { useSides } from '@/ui/useSides';
-import { isAndroid, isArSupported, isTablet } from '@/utils';
+import { useIsWide, useSides } from '@/ui/useSides';
+import { isAndroid, isArSupported } from '@/utils';
 import { LotCellTitle } from '../salePage/LotCellTitle';
 
 export const estimatesOf = (lot: LegacyLot) => ({
@@ -21,6 +21,8 @@ type AuctionLotCellProps = { lot: LegacyLot; onPress: () => void };
 /** One lot in the list of an older sale. */
 export function AuctionLotCell({ lot, onPress }: AuctionLotCellProps) {
   const sides = useSides();
+  const isRoomy = useIsWide();
+  const side = isRoomy ? 113 : 80;
   const { title = '', lotNr = '', lotNumber = String(lotNr), guaranteeLine = title } = lot;
   return (
     <Touchable
@@ -35,7 +37,7 @@ export function AuctionLotCell({ lot, onPress }: AuctionLotCellProps) {
         accessibilityLabel="Lot image"
       />
       <View style={styles.texts}>
-        <LotCellTitle lotNumber={`${lotNumber}. `} title={guaranteeLine} />
+        <LotCellTitle isRoomy={isRoomy} lotNumber={`${lotNumber}. `} title={guaranteeLine} />
         <LotEstimate
           estimates={estimatesOf(lot)}
           currency={lot.currency}
@@ -52,8 +54,6 @@ export function AuctionLotCell({ lot, onPress }: AuctionLotCellProps) {
     </Touchable>
   );
 }
-
-const side = isTablet ? 113 : 80;
 
 const styles = StyleSheet.create({
   cell: { flexDirection: 'row', gap: 15 },

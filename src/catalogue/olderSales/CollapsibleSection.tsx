@@ -4,7 +4,7 @@ import { AppText } from '@/ui/AppText';
 import { images } from '@/ui/images';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { isTablet } from '@/utils';
+import { useIsWide } from '@/ui/useSides';
 
 type CollapsibleSectionProps = {
   title: string;
@@ -17,7 +17,7 @@ type CollapsibleSectionProps = {
 export function CollapsibleSection(props: CollapsibleSectionProps) {
   const [isCollapsed, setCollapsed] = useState(props.isInitiallyCollapsed);
   return (
-    <View style={styles.section}>
+    <View style={[styles.section, { width: useIsWide() ? '70%' : '91%' }]}>
       <Touchable
         accessibilityState={{ expanded: !isCollapsed }}
         onPress={() => setCollapsed(!isCollapsed)}
@@ -38,7 +38,7 @@ export function CollapsibleSection(props: CollapsibleSectionProps) {
 }
 
 const styles = StyleSheet.create({
-  section: { alignSelf: 'center', width: isTablet ? '70%' : '91%' },
+  section: { alignSelf: 'center' },
   heading: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -15,12 +15,11 @@ import { AppText } from '@/ui/AppText';
 import { CachedImage } from '@/ui/pictures/CachedImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { useSides } from '@/ui/useSides';
+import { useIsWide, useSides } from '@/ui/useSides';
 import {
   generateBrightspotImageUrl,
   isAcceptingBids,
   isLotClosed,
-  isTablet,
   shouldHideBidState,
 } from '@/utils';
 import { LotCellTitle } from './LotCellTitle';
@@ -62,6 +61,8 @@ export const LotCell = memo(function LotCell(props: LotCellProps) {
   const { sale, lot, onPress } = props;
   const acceptsBids = isAcceptingBids(sale.state, lot.state);
   const sides = useSides(110, 8);
+  const isRoomy = useIsWide();
+  const side = isRoomy ? 120 : 80;
   return (
     <View style={styles.cell}>
       <Touchable
@@ -71,7 +72,7 @@ export const LotCell = memo(function LotCell(props: LotCellProps) {
         onPress={() => onPress(lot.lotId)}
         style={[styles.row, sides.margin]}
       >
-        <LotPicture imageId={lot.imageId} isFaded={lot.withdrawn} />
+        <LotPicture side={side} imageId={lot.imageId} isFaded={lot.withdrawn} />
         <View style={styles.texts}>
           {lot.withdrawn ? (
             <>
@@ -83,7 +84,7 @@ export const LotCell = memo(function LotCell(props: LotCellProps) {
               </AppText>
             </>
           ) : (
-            <LotFacts {...props} />
+            <LotFacts {...props} isRoomy={isRoomy} />
           )}
         </View>
       </Touchable>
@@ -102,7 +103,7 @@ export const LotCell = memo(function LotCell(props: LotCellProps) {
         itemId={lot.lotId}
         title={lot.title}
         origin="auction lot list"
-        style={[styles.heart, { left: sides.size }]}
+        style={[styles.heart, { left: sides.size, width: side }]}
       />
       {/* As near to the row as on a phone, where it stands at the window's edge. */}
       {lot.premium && <View style={[styles.premium, { right: sides.size - 8 }]} />}
@@ -113,16 +114,20 @@ export const LotCell = memo(function LotCell(props: LotCellProps) {
 const numberOf = ({ hideLotNumbers }: SaleOfCell, { lotNr }: ListedLot) =>
   hideLotNumbers || lotNr === undefined ? '' : `${lotNr}. `;
 
-const LotPicture = ({ imageId, isFaded }: { imageId: string; isFaded: boolean }) => (
+type LotPictureProps = { side: number; imageId: string; isFaded: boolean };
+
+const LotPicture = ({ side, imageId, isFaded }: LotPictureProps) => (
   <CachedImage
     uri={generateBrightspotImageUrl('lot', imageId, 'small')}
     resizeMode="contain"
     accessibilityLabel="Lot image"
-    style={[styles.picture, isFaded && { opacity: 0.4 }]}
+    style={[styles.picture, { width: side, height: side }, isFaded && { opacity: 0.4 }]}
   />
 );
 
-function LotFacts({ sale, lot, isLeadDoubtful, ...polled }: LotCellProps) {
+type LotFactsProps = LotCellProps & { isRoomy: boolean };
+
+function LotFacts({ sale, lot, isLeadDoubtful, isRoomy, ...polled }: LotFactsProps) {
   const { lotV2LatestBid, lotV2BidState } = polled;
   const currency = sale.currency ?? '';
   const hasBid =
@@ -149,6 +154,7 @@ function LotFacts({ sale, lot, isLeadDoubtful, ...polled }: LotCellProps) {
         </View>
       )}
       <LotCellTitle
+        isRoomy={isRoomy}
         lotNumber={numberOf(sale, lot)}
         creators={getLotCreators(lot, sale.useCreatorSplit)}
         title={lot.title}
@@ -173,7 +179,6 @@ function LotFacts({ sale, lot, isLeadDoubtful, ...polled }: LotCellProps) {
   );
 }
 
-const side = isTablet ? 120 : 80;
 const gap = 12;
 const gapBelow = 16;
 
@@ -184,8 +189,8 @@ const styles = StyleSheet.create({
   // The space below belongs to the row, and folds with it.
   cell: { ...apart, paddingBottom: gapBelow },
   row: { flexDirection: 'row', gap },
-  heart: { position: 'absolute', width: side },
-  picture: { width: side, height: side, backgroundColor: color.grey20 },
+  heart: { position: 'absolute' },
+  picture: { backgroundColor: color.grey20 },
   texts: { flex: 1, gap: 2, justifyContent: 'center' },
   status: { flexDirection: 'row', justifyContent: 'space-between' },
   premium: {

@@ -1,8 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { AppText } from '@/ui/AppText';
-import { isTablet } from '@/utils';
 
 type LotCellTitleProps = {
+  /** Whether the window has room for larger letters. */
+  isRoomy: boolean;
   /** Stands before the first line. */
   lotNumber: string;
   creators?: string;
@@ -11,16 +12,17 @@ type LotCellTitleProps = {
 };
 
 /** The names of a lot in a list: a line for each of the two that count most, or two for the title. */
-export function LotCellTitle({ lotNumber, creators, title = '', subtitle }: LotCellTitleProps) {
+export function LotCellTitle(props: LotCellTitleProps) {
+  const { isRoomy, lotNumber, creators, title = '', subtitle } = props;
   const [first, second] = creators ? [creators, title] : [title, subtitle];
   return (
     <>
       <AppText
         font="MercuryDisplayRoman"
-        size={isTablet ? 18 : 16}
+        size={isRoomy ? 18 : 16}
         numberOfLines={second ? 1 : 2}
         testID={creators ? 'Lot creator' : 'Lot title'}
-        style={styles.first}
+        style={isRoomy ? styles.large : styles.first}
       >
         {lotNumber + first}
       </AppText>
@@ -40,6 +42,7 @@ export function LotCellTitle({ lotNumber, creators, title = '', subtitle }: LotC
 }
 
 const styles = StyleSheet.create({
-  first: { lineHeight: isTablet ? 22 : 20 },
+  first: { lineHeight: 20 },
+  large: { lineHeight: 22 },
   second: { lineHeight: 16 },
 });

@@ -20,7 +20,7 @@ import { GridCard } from '@/ui/pictures/GridCard';
 import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
 import { face, fontFamily } from '@/ui/theme';
 import { BodyRegular14, HeadlineMedium16 } from '@/ui/typography';
-import { isTablet } from '@/utils';
+import { useIsWide } from '@/ui/useSides';
 import {
   auctionOf,
   extractPublisherDataFromActivity,
@@ -86,7 +86,7 @@ export function AuctionPost({ item, post }: OfPost<FeedAuctionActivity>) {
       style={styles.auction}
     >
       <AuctionsCard
-        columns={isTablet ? 2 : 1}
+        columns={useIsWide() ? 2 : 1}
         image={image(IMAGE_TYPE.FEATURED, IMAGE_SIZE.EXTRA_LARGE)}
         alternativeImage={image(IMAGE_TYPE.PRIMARY, IMAGE_SIZE.EXTRA_LARGE)}
         auctionState={state}

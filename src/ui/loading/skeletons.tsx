@@ -1,8 +1,8 @@
 import { Fragment } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ColorPalette } from '@/core/colors';
-import { deviceWidth, isTablet } from '@/core/devices';
-import { useSides } from '../useSides';
+import { isTablet } from '@/core/devices';
+import { isWide, useIsWide, useSides } from '../useSides';
 import { ShimmerBox } from './ShimmerBox';
 
 const times = (count: number) => Array.from({ length: count }, (_, index) => index);
@@ -37,18 +37,20 @@ export const AuctionsListItemPlaceholder = () =>
     </View>
   );
 
-const lotPictureSize = isTablet ? 113 : 80;
-
-const LotRowPlaceholder = () => (
-  <ShimmerBox empty style={styles.lotRow}>
-    <ShimmerBox style={{ width: lotPictureSize, height: lotPictureSize, marginRight: 12 }} />
-    <ShimmerBox empty style={{ flex: 1, justifyContent: isTablet ? 'center' : 'flex-start' }}>
-      <ShimmerBox style={{ height: 16, width: '100%', marginTop: 5 }} />
-      <ShimmerBox style={{ height: 16, width: '100%', marginTop: 5 }} />
-      <ShimmerBox style={{ height: 12, width: '60%', marginTop: 5 }} />
+function LotRowPlaceholder() {
+  const isRoomy = useIsWide();
+  const side = isRoomy ? 113 : 80;
+  return (
+    <ShimmerBox empty style={styles.lotRow}>
+      <ShimmerBox style={{ width: side, height: side, marginRight: 12 }} />
+      <ShimmerBox empty style={{ flex: 1, justifyContent: isRoomy ? 'center' : 'flex-start' }}>
+        <ShimmerBox style={{ height: 16, width: '100%', marginTop: 5 }} />
+        <ShimmerBox style={{ height: 16, width: '100%', marginTop: 5 }} />
+        <ShimmerBox style={{ height: 12, width: '60%', marginTop: 5 }} />
+      </ShimmerBox>
     </ShimmerBox>
-  </ShimmerBox>
-);
+  );
+}
 
 const sideMargin = 108;
 
@@ -72,32 +74,33 @@ export const AuctionDetailsPlaceholder = () => (
   </ShimmerBox>
 );
 
-const carouselHeight = isTablet ? deviceWidth - 2 * sideMargin - 51 : 345;
-
-export const LotDetailPlaceholder = () => (
-  <ShimmerBox
-    empty
-    style={[styles.page, useSides(sideMargin).padding, { paddingTop: isTablet ? 20 : 16 }]}
-  >
-    <ShimmerBox style={{ height: carouselHeight }} />
-    <ShimmerBox empty style={styles.lotNavigation}>
-      {[70, 30, 70].map((width, index) => (
-        <ShimmerBox key={index} style={{ height: 32, width }} />
+export function LotDetailPlaceholder() {
+  const { width } = useWindowDimensions();
+  const [paddingTop, carouselHeight] = isWide(width)
+    ? [20, width - 2 * sideMargin - 51]
+    : [16, 345];
+  return (
+    <ShimmerBox empty style={[styles.page, useSides(sideMargin).padding, { paddingTop }]}>
+      <ShimmerBox style={{ height: carouselHeight }} />
+      <ShimmerBox empty style={styles.lotNavigation}>
+        {[70, 30, 70].map((width, index) => (
+          <ShimmerBox key={index} style={{ height: 32, width }} />
+        ))}
+      </ShimmerBox>
+      {(['100%', '100%', '30%'] as const).map((width, index) => (
+        <ShimmerBox key={index} style={{ height: 20, width, marginTop: 9 }} />
       ))}
+      <ShimmerBox style={{ height: 12, width: '50%', marginTop: 8 }} />
+      <ShimmerBox style={{ height: 48, borderRadius: 5, marginTop: 17 }} />
+      <ShimmerBox style={{ height: 24, width: 180, marginTop: 32, marginBottom: 16 }} />
+      <ShimmerBox empty>
+        {times(8).map((line) => (
+          <ShimmerBox key={line} style={{ height: 12, marginTop: 8 }} />
+        ))}
+      </ShimmerBox>
     </ShimmerBox>
-    {(['100%', '100%', '30%'] as const).map((width, index) => (
-      <ShimmerBox key={index} style={{ height: 20, width, marginTop: 9 }} />
-    ))}
-    <ShimmerBox style={{ height: 12, width: '50%', marginTop: 8 }} />
-    <ShimmerBox style={{ height: 48, borderRadius: 5, marginTop: 17 }} />
-    <ShimmerBox style={{ height: 24, width: 180, marginTop: 32, marginBottom: 16 }} />
-    <ShimmerBox empty>
-      {times(8).map((line) => (
-        <ShimmerBox key={line} style={{ height: 12, marginTop: 8 }} />
-      ))}
-    </ShimmerBox>
-  </ShimmerBox>
-);
+  );
+}
 
 export const QuorlensImagePlaceholder = () => <ShimmerBox style={{ flex: 1 }} />;
 
