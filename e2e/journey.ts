@@ -29,6 +29,8 @@ export type Journey = {
   window?: keyof typeof windows;
   /** Whether the house draws its pictures, as for clients; others do with plain ones. */
   hasDrawnPictures?: boolean;
+  /** Pixels for each point, where pictures of the page are wanted sharper. */
+  scale?: number;
   /** It lasts so long that it starts before the others. */
   isLong?: boolean;
   run: (stage: Stage) => Promise<void>;

@@ -73,8 +73,11 @@ export async function play(journey: Journey, browser: Browser, pictureOfFailure:
     await ended;
   };
   const openWindow = async (window: keyof typeof windows = 'phone') => {
-    const hasTouch = window !== 'computer';
-    const context = await browser.newContext({ viewport: windows[window], hasTouch });
+    const context = await browser.newContext({
+      viewport: windows[window],
+      hasTouch: window !== 'computer',
+      deviceScaleFactor: journey.scale,
+    });
     contexts.push(context);
     context.setDefaultTimeout(patience);
     // The compiler wraps named functions in this helper, which a page doesn't have.
