@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
 import { middleOf, openHand } from './finger';
-import { clients, haltFrom } from './halted';
+import { clients, haltFrom, timePress } from './halted';
 import type { Journey } from './journey';
 import { sees, untilDrawn } from './onPage';
 import { quickBid, untilGrown } from './quickBid';
@@ -58,18 +58,26 @@ export const journeys: Journey[] = [
         await page.emulateMedia({ reducedMotion });
         for (const end of ['lifted', 'slid off', 'taken away'] as const) {
           if (end === 'taken away' && by === 'mouse') continue;
-          await untilDrawn(page);
-          await haltFrom(page, 'a press');
-          const hand = await openHand(page, by);
-          hand.press(place);
-          await page.waitForTimeout(100);
-          if (end === 'slid off') {
-            hand.move([place[0], place[1] - 100]);
-            await page.waitForTimeout(1000);
-          }
-          await hand.lift(end === 'taken away');
-          await page.waitForTimeout(500);
-          assert.deepEqual(bids(), [], `${end}, ${by}, ${reducedMotion}`);
+          await until(async () => {
+            await untilDrawn(page);
+            const lasted = await timePress(page);
+            await haltFrom(page, 'a press');
+            const hand = await openHand(page, by);
+            hand.press(place);
+            await page.waitForTimeout(100);
+            if (end === 'slid off') {
+              hand.move([place[0], place[1] - 100]);
+              await page.waitForTimeout(1000);
+            }
+            await hand.lift(end === 'taken away');
+            await page.waitForTimeout(500);
+            const sent = bids();
+            const isShort = (await lasted()) < 300;
+            if (isShort) assert.deepEqual(sent, [], `${end}, ${by}, ${reducedMotion}`);
+            // After a longer one the bid is right, and a rival has to free the button.
+            else await commander(desk)('bid');
+            return isShort;
+          }, 'the hand is quick');
         }
       }
     },

@@ -6,24 +6,24 @@ import type { LiveBid } from './useLiveBid';
 export const holdTime = 300;
 
 /**
- * A page that stood still hears its timers before the touches that have waited for it. So the end of a
- * hold has to pass on time, or it is awaited again: what has waited is heard by then. Where nothing is
- * ever on time, bids go out all the same.
+ * A page that stood still hears its timers before the touches that have waited for it, and some of these
+ * long after. So the end of a hold has to pass on time, or as much time as a hold takes has to pass once
+ * more. Where nothing is ever on time, bids go out all the same.
  */
 const end = 50;
 const tolerance = 20;
-const mostEnds = 4;
+const mostWaits = 4;
 
 function createTimer() {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let heldFrom = Infinity;
 
-  function wait(due: number, onHeld: () => void, endsLeft = mostEnds) {
+  function wait(due: number, onHeld: () => void, waitsLeft = mostWaits) {
     const check = () => {
       const now = performance.now();
-      const isOnTime = now - due < tolerance || endsLeft === 0;
+      const isOnTime = now - due < tolerance || waitsLeft === 0;
       if (now >= heldFrom && isOnTime) onHeld();
-      else wait(Math.max(heldFrom, now + end), onHeld, endsLeft - 1);
+      else wait(Math.max(heldFrom, now + (isOnTime ? end : holdTime)), onHeld, waitsLeft - 1);
     };
     timer = setTimeout(check, Math.ceil(due - performance.now()));
   }

@@ -149,6 +149,30 @@ it('counts a hold by when it was made, not by when it is heard', () => {
   expect(bid.current.phase).toBe('sent');
 });
 
+describe('where timers are late', () => {
+  const inTime = performance.now.bind(performance);
+  const clock = jest.spyOn(performance, 'now');
+  afterEach(() => clock.mockImplementation(inTime));
+
+  it('awaits the end of a short touch, which a page that stood still may hear last', () => {
+    const { press, release, wait } = room();
+    press();
+    clock.mockImplementation(() => inTime() + 350);
+    wait(400);
+    release(600);
+    wait(2000);
+    expect(amounts()).toEqual([]);
+  });
+
+  it('bids all the same, if they always are', () => {
+    const { press, wait } = room();
+    clock.mockImplementation(() => 1.2 * inTime());
+    press();
+    wait(2000);
+    expect(amounts()).toEqual([1100]);
+  });
+});
+
 it('drops a hold when the lead changes', () => {
   const { bid, show, press, wait } = room(yours, false);
   show({ leader: undefined, effectOnUser: 'NoEffect' });
