@@ -226,6 +226,21 @@ it.each(['BidWithYou', 'BidBelowCurrentBid'] as const)(
   },
 );
 
+it('is free again when a whole hold and what came of it are drawn at once', () => {
+  const { bid, show, press, wait } = room();
+  wait(frames);
+  act(() => {
+    bid.current.press(performance.now());
+    jest.advanceTimersByTime(300);
+    show({ ...yours, currentBid: 1100 });
+  });
+  expect(bid.current.phase).toBe('withYou');
+  show({ currentBid: 1200 });
+  press();
+  wait(300);
+  expect(amounts()).toEqual([1100, 1300]);
+});
+
 it('is free again when the user was outbid before the answer came', async () => {
   const { bid, show, press, wait } = room();
   press();

@@ -62,11 +62,11 @@ export function useLiveBid(auction: Auction, lot: Lot, reactions: Reactions): Li
   };
 
   const press = latest && !isSettled(latest, lot) ? latest : undefined;
-  if (latest !== press) setPress(press);
-
+  // Once settled it is over for good, also when it was never drawn before.
+  const settled = press ? undefined : latest;
   useLayoutEffect(() => {
-    if (!press) now.current = undefined;
-  }, [press]);
+    if (settled && settled === now.current) change();
+  }, [settled]);
 
   // A line may be dead without anybody knowing: then a new one is due, and the house has to be asked.
   const isAnswered = press?.stage === 'answered';
