@@ -22,7 +22,6 @@ export function giveHand(page: Page): void {
       await click.call(this, { ...options, trial: true });
       // What has just come says so a moment later.
       await untilDrawn(this.page());
-      await untilDrawn(this.page());
       const last = lastPlaces.get(this.page());
       const box = await this.boundingBox({ timeout: options?.timeout });
       if (box) {

@@ -20,6 +20,8 @@ export const promisedResults = async (page: Page) =>
 export const sees = (page: Page, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).first().waitFor();
 
-/** Waits until what stands in the page has been drawn: only such an amount can be bid. */
+/** Waits until what stands in the page has been drawn, and was on its way to the eye: only then can it be bid. */
 export const untilDrawn = (page: Page) =>
-  page.evaluate(() => new Promise<void>((done) => requestAnimationFrame(() => setTimeout(done))));
+  page.evaluate(async () => {
+    for (let frames = 3; frames > 0; frames -= 1) await new Promise(requestAnimationFrame);
+  });

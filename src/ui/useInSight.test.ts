@@ -15,7 +15,7 @@ it('tells what was in sight at a moment, and nothing while one value gave way to
   const drawnAt = performance.now();
   rerender('new');
   wait();
-  expect([-101, -90, -1, 1, 15, 20].map((time) => result.current(drawnAt + time))).toEqual([
+  expect([-101, -90, -1, 1, 30, 40].map((time) => result.current(drawnAt + time))).toEqual([
     undefined,
     undefined,
     'old',

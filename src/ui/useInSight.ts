@@ -1,21 +1,22 @@
 import { useLayoutEffect, useState } from 'react';
+import { firstFrame } from '@/platform/firstFrame';
 
 /** So many drawings are remembered: more than a press can wait to be heard. */
 const most = 50;
 
+/** So long a frame is on its way to the eye, in milliseconds. */
+const oneFrame = 1000 / 60;
+
 function createMemory<Value>() {
-  const drawings: { value: Value; drawnAt: number; seenFrom: number }[] = [];
+  const drawings: { value: Value; drawnAt: number; frameAt: () => number }[] = [];
   return {
     draw(value: Value) {
-      const drawing = { value, drawnAt: performance.now(), seenFrom: Infinity };
-      drawings.push(drawing);
+      drawings.push({ value, drawnAt: performance.now(), frameAt: firstFrame() });
       if (drawings.length > most) drawings.shift();
-      // The frame is out once the next one begins and has let a timer through.
-      requestAnimationFrame(() => setTimeout(() => (drawing.seenFrom = performance.now())));
     },
     at(moment: number): Value | undefined {
       const latest = drawings.findLast(({ drawnAt }) => drawnAt <= moment);
-      return latest && latest.seenFrom <= moment ? latest.value : undefined;
+      return latest && latest.frameAt() + oneFrame <= moment ? latest.value : undefined;
     },
   };
 }
