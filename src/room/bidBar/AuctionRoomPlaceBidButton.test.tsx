@@ -38,6 +38,8 @@ const actions = () => screen.getByRole('button').props.accessibilityActions as {
 const choose = (actionName: string) =>
   fireEvent(screen.getByRole('button'), 'accessibilityAction', { nativeEvent: { actionName } });
 
+const untilSeen = () => act(() => jest.advanceTimersByTime(100));
+
 /** In the order of LongPressGestureHandler.kt and RNLongPressHandler.m. */
 function hold(...states: number[]) {
   const { handlerTag } = getByGestureTestId('live-bid');
@@ -52,18 +54,40 @@ function hold(...states: number[]) {
 
 it('leaves the fingers on a phone to the system, which tells a hold from a tap', () => {
   render(button(1000));
+  untilSeen();
   expect(hold(State.BEGAN, State.FAILED)).toEqual([1, 0, 1]);
   expect(bid.take).toHaveBeenCalledWith(1000);
   // As the time is up, the system takes the touch from the button, which hears that it is let go.
   for (const part of ['pressIn', 'pressOut']) fireEvent(screen.getByRole('button'), part, touch);
   expect(hold(State.BEGAN, State.ACTIVE, State.END)).toEqual([2, 1, 2]);
   screen.rerender(button(1000, 'idle', true));
+  untilSeen();
   hold(State.BEGAN, State.FAILED);
   expect(bid.take).toHaveBeenCalledTimes(2);
 });
 
+it('takes no amount from a finger before its third frame, when the screen shows it', () => {
+  const frames = jest
+    .spyOn(globalThis, 'requestAnimationFrame')
+    .mockImplementation((draw) => Number(setTimeout(draw, 16)));
+  render(button(1000));
+  untilSeen();
+  screen.rerender(button(1100));
+  for (const [time, taken] of [
+    [1, []],
+    [40, []],
+    [10, [[1100]]],
+  ] as const) {
+    act(() => jest.advanceTimersByTime(time));
+    hold(State.BEGAN, State.FAILED);
+    expect(bid.take.mock.calls).toEqual(taken);
+  }
+  frames.mockRestore();
+});
+
 it('bids nothing for the second press of a hasty hand, which the system tells of all the same', () => {
   render(<PressGuard>{button(1000)}</PressGuard>);
+  untilSeen();
   surfaceChanged();
   fireEvent(screen.root, 'startShouldSetResponderCapture', touch);
   expect(hold(State.BEGAN, State.ACTIVE, State.END)).toEqual([1, 0, 1]);
@@ -111,11 +135,13 @@ it('lets a screen reader bid the amount that it has read out, and no other', () 
 
 it('offers nothing beneath a cover, says what that says, and lets a hold go on that has begun', () => {
   render(button(1000));
+  untilSeen();
   hold(State.BEGAN);
   screen.rerender(button(1000, 'held', false, 'Connecting'));
   expect(hold(State.ACTIVE, State.END)).toEqual([1, 1, 1]);
 
   screen.rerender(button(1000, 'idle', false, 'Connecting'));
+  untilSeen();
   hold(State.BEGAN, State.FAILED);
   for (let press = 0; press < 2; press += 1) {
     act(() => jest.advanceTimersByTime(1000));

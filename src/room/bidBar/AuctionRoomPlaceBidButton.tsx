@@ -26,7 +26,7 @@ import { color, forcedEdge } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { useFinger } from '@/ui/useFinger';
 import { toCapitals } from '@/utils';
-import { barButtonStyles, pressing } from './barStyles';
+import { barButtonStyles, margin, pressing } from './barStyles';
 import { FingerHold } from './FingerHold';
 import { useHold } from './useHold';
 import type { LiveBid } from './useLiveBid';
@@ -58,8 +58,6 @@ const animations: Record<LiveBid['phase'], (motion: ButtonMotion) => void> = {
 /** In a browser the toolkit would wait a moment before it tells of a press. */
 const atOnce = { delayPressIn: 0 } as object;
 
-/** Who slides off the button has thought better of it. */
-const margin = 20;
 const isOutside = ({ locationX: x, locationY: y }: NativeTouchEvent) =>
   x < -margin || x > width + margin || y < -margin || y > height + margin;
 

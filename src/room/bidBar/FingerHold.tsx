@@ -1,9 +1,9 @@
 import { useLayoutEffect, type ReactElement } from 'react';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
+import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { wasKeptBack } from '@/platform/PressGuard';
-import { barButtonStyles, pressing } from './barStyles';
+import { barButtonStyles, margin, pressing } from './barStyles';
 import { holdTime } from './useHold';
 import type { LiveBid } from './useLiveBid';
 
@@ -15,6 +15,27 @@ type FingerHoldProps = {
 };
 
 /**
+ * What has been in sight for two frames, on the thread that hears the fingers: there frames are counted
+ * while the script is busy. Nothing while one value gives way to the next.
+ */
+function useSeen(value: number | undefined): SharedValue<number | undefined> {
+  const latest = useSharedValue<number | undefined>(undefined);
+  const seen = useSharedValue<number | undefined>(undefined);
+  useLayoutEffect(() => {
+    scheduleOnUI(() => {
+      latest.set(value);
+      seen.set(undefined);
+      const see = () => {
+        if (latest.get() === value) seen.set(value);
+      };
+      // The first of these frames draws it.
+      requestAnimationFrame(() => requestAnimationFrame(() => requestAnimationFrame(see)));
+    });
+  }, [latest, seen, value]);
+  return seen;
+}
+
+/**
  * Lets fingers hold the button on phones: there the system keeps the time while the script is busy, and
  * tells the fingers apart. It must not be disabled during a hold, which that would end.
  */
@@ -23,13 +44,13 @@ export function FingerHold({ bid, pressed, children }: FingerHoldProps) {
   const confirmMeant = () => {
     if (!wasKeptBack()) confirm();
   };
-  const inSight = useSharedValue(onOffer);
-  useLayoutEffect(() => inSight.set(onOffer), [inSight, onOffer]);
+  const inSight = useSeen(onOffer);
 
   const hold = Gesture.LongPress()
     .withTestId('live-bid')
     .minDuration(holdTime)
     .maxDistance(barButtonStyles.box.width)
+    .hitSlop(margin)
     .onBegin(() => {
       const amount = inSight.get();
       if (amount === undefined) return;

@@ -33,5 +33,8 @@ export const barButtonStyles = StyleSheet.create({
   },
 });
 
+/** So far off a button it is still held. Who slides further has thought better of it. */
+export const margin = 20;
+
 /** How a button gives way under the finger. */
 export const pressing = { duration: 100 };
