@@ -1,7 +1,7 @@
 import type { Auction, Incomplete, Lot } from '@/api/auction';
 import type { Path } from '@/session/graphqlClient';
 import { getLot, mutateStoreAuctionLot } from './lotChanges';
-import { isUnknown } from './unknown';
+import { isUnknown, isUnknownAt } from './unknown';
 
 /** Fills what the house couldn't tell of a sale with what was known of it: see `unknown.ts`. */
 
@@ -11,27 +11,40 @@ import { isUnknown } from './unknown';
  */
 export type Lack = 'orders' | 'terms' | 'texts';
 
+const fields = (...names: (keyof Lot | keyof Auction)[]) => new Set<unknown>(names);
+
 /** The worst first. All other fields are there to be read. */
 const lacks: [Lack, Set<unknown>][] = [
   [
     'orders',
-    new Set(['currentBid', 'leader', 'myLatestBid', 'absenteeBid', 'paddleId', 'enrollmentStatus']),
+    fields('currentBid', 'leader', 'myLatestBid', 'absenteeBid', 'paddleId', 'enrollmentStatus'),
   ],
   [
     'terms',
-    new Set([
-      ...['startingBid', 'customBidAsk', 'customBidIncrement', 'customIncrementUntil', 'premiums'],
-      ...['closingTime', 'sessionId', 'parcel', 'bidCap'],
-      ...['biddingInfo', 'currency', 'auctionRestriction', 'auctionDates', 'bidTypeAvailability'],
-    ]),
+    fields(
+      'startingBid',
+      'premiums',
+      'closingTime',
+      'sessionId',
+      'parcel',
+      'bidCap',
+      'customBidAsk',
+      'customBidIncrement',
+      'customIncrementUntil',
+      'biddingInfo',
+      'currency',
+      'auctionRestriction',
+      'auctionDates',
+      'bidTypeAvailability',
+    ),
   ],
 ];
 
 /** These are worth nothing once the bidding on their lot has gone on. */
-const passing = new Set<unknown>(['currentBid', 'leader', 'customBidAsk', 'premiums']);
+const passing = fields('currentBid', 'leader', 'customBidAsk', 'premiums');
 
 /** Who had no bid on a lot had none of these. */
-const ownBids = new Set<unknown>(['leader', 'myLatestBid', 'absenteeBid']);
+const ownBids = fields('leader', 'myLatestBid', 'absenteeBid');
 
 type Json = Record<string | number, unknown>;
 
@@ -82,7 +95,7 @@ function fill<Whole extends Incomplete>(told: Whole, holes: Path[], known?: Whol
     const name = hole.join('.');
     const isLost =
       !known ||
-      isUnknown(known, name) ||
+      isUnknownAt(known, name) ||
       isPast(hole[0], told, known, isPriceTold) ||
       // A list may have other entries by now.
       hole.some((step) => typeof step === 'number');
@@ -151,9 +164,9 @@ export function fillHoles(answer: Auction, holes: Path[], known?: Auction): Lack
   for (const [record, places] of missing) {
     Object.assign(record, fill(record, places, findKnown(known, record)));
   }
-  const fields = [...missing.values()].flat().map(([field]) => field);
-  const [worst] = lacks.find(([, own]) => fields.some((field) => own.has(field))) ?? ['texts'];
-  return fields.length > 0 ? worst : undefined;
+  const empty = [...missing.values()].flat().map(([field]) => field);
+  const [worst] = lacks.find(([, own]) => empty.some((field) => own.has(field))) ?? ['texts'];
+  return empty.length > 0 ? worst : undefined;
 }
 
 /** What of a sale or its lot hangs on the fields of an event. Without an entry nothing does. */
