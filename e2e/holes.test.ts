@@ -177,7 +177,7 @@ const acts: Record<'Live' | 'Timed', Act[]> = {
   ],
 };
 
-/** A client leaves a bid, leads, is outbid and loses; or is outbid, leads and wins. */
+/** A client leaves a bid, leads, is outbid and loses; or leads, is outbid, leads again and wins. */
 const stages: Record<'Live' | 'Timed', Act[][]> = {
   Live: [
     [['leaveBid', { amount: 1000 }]],
@@ -186,9 +186,9 @@ const stages: Record<'Live' | 'Timed', Act[][]> = {
     [['close']],
   ],
   Timed: [
-    [['rival'], ownBid],
-    [['rival', { clientId: client, amount: 40_000 }]],
-    [['rival']],
+    [['rival'], ['rival', { clientId: client, amount: 40_000 }]],
+    [['rival', { amount: 50_000 }]],
+    [['rival', { clientId: client, amount: 60_000 }]],
     [['close']],
   ],
 };

@@ -41,7 +41,7 @@ const lacks: [Lack, Set<unknown>][] = [
 ];
 
 /** These are worth nothing once the bidding on their lot has gone on. */
-const passing = fields('currentBid', 'leader', 'customBidAsk', 'premiums');
+const passing = fields('currentBid', 'leader', 'myLatestBid', 'customBidAsk', 'premiums');
 
 /** Who had no bid on a lot had none of these. */
 const ownBids = fields('leader', 'myLatestBid', 'absenteeBid');
@@ -76,7 +76,8 @@ const isLot = (record: Incomplete): record is Lot => 'numberOfBids' in record;
 
 /** Whether what was known of a field is worth nothing by now. */
 function isPast(field: unknown, told: Incomplete, known: Incomplete, isPriceTold: boolean) {
-  if (!isLot(told) || !isLot(known)) return false;
+  // What is in use of the limit changes with bids on every lot. Without one, the house judges the bid.
+  if (!isLot(told) || !isLot(known)) return field === 'bidCap';
   const canCompare = isPriceTold && !isUnknown(known, 'currentBid');
   const hasGoneOn =
     told.state !== known.state ||
