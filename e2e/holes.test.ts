@@ -1,6 +1,7 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import { isNonNullType, Kind, parse, TypeInfo, visit, visitWithTypeInfo } from 'graphql';
 import { AuctionQuery, type Auction, type Lot } from '@/api/auction';
+import { findHoles } from '@/api/findHoles';
 import { LiveAuctionFeedSubscription } from '@/api/liveEvents';
 import { TimedAuctionSubscription } from '@/api/timedEvents';
 import { getLotBidState, isAbsenteeBidAhead, LotBidStateCode } from '@/auction/bidding';
@@ -15,7 +16,6 @@ import { failure, success } from '@/core/result';
 import type { Store } from '@/core/stores/makeStore';
 import { StringConstants } from '@/localisation/stringConstants';
 import { calculateBidAmount } from '@/room/bidBar/liveBid';
-import type { Path } from '@/session/graphqlClient';
 import { priceText } from '@/room/priceText';
 import { getRoomView } from '@/room/roomFacts';
 import { openTestHouse } from '../house/fixture';
@@ -79,8 +79,8 @@ const run = (async (...[operation, variables, options]: Parameters<SaleServices[
   const { data, errors } = await (await testHouse.send('/customer/graphql', body, headers)).json();
   requestsUnderWay -= 1;
   if (errors && !data?.auction) return failure(new Error(errors[0].message));
-  const gaps = errors?.map(({ path }: { path: Path }) => path);
-  return success(operation.parse(errors ? options!.fillGaps!(data, gaps) : data));
+  const filled = errors ? options!.fillGaps!(data, findHoles(data, errors)) : data;
+  return success(operation.parse(filled));
 }) as SaleServices['run'];
 
 const { services } = createFaultyLine(testHouse, client, () => 0);

@@ -1,5 +1,5 @@
 import type { Auction, Incomplete, Lot } from '@/api/auction';
-import type { Path } from '@/session/graphqlClient';
+import type { Path } from '@/api/findHoles';
 import { getLot, mutateStoreAuctionLot } from './lotChanges';
 import { isUnknown, isUnknownAt } from './unknown';
 
@@ -47,19 +47,6 @@ const passing = fields('currentBid', 'leader', 'myLatestBid', 'customBidAsk', 'p
 const ownBids = fields('leader', 'myLatestBid', 'absenteeBid');
 
 type Json = Record<string | number, unknown>;
-
-/** The first null on the way to each error. An error beside a value takes nothing away. */
-export function findHoles(answer: unknown, errors: Path[]): Path[] {
-  const holes = errors.flatMap((path) => {
-    let value = answer;
-    for (let length = 0; length <= path.length; length++) {
-      if (value === null || value === undefined) return [path.slice(0, length)];
-      value = (value as Json)[path[length]!];
-    }
-    return [];
-  });
-  return [...new Map(holes.map((hole) => [hole.join('.'), hole])).values()];
-}
 
 const valueAt = (record: unknown, place: Path): unknown =>
   place.reduce((value, step) => (value as Json | undefined)?.[step], record);
@@ -153,11 +140,28 @@ function findKnown(known: Auction | undefined, record: Incomplete): Incomplete |
   return id === undefined ? known : known?.sessions.find((session) => session.id === id);
 }
 
+/**
+ * Beside an error that leads nowhere, most nulls are what they say: few lots have steps of their own. Only
+ * a lot with bids must have a price, and who leads there may be missing with it.
+ */
+const holesAnywhere = ({ lots, sessions, currentSession, nextSession }: Auction) =>
+  [lots, ...[...sessions, currentSession, nextSession].map((session) => session?.lots ?? [])]
+    .flat()
+    .filter((lot) => lot.numberOfBids > 0 && lot.currentBid === undefined)
+    .flatMap((lot) =>
+      (lot.leader ? ['currentBid'] : ['currentBid', 'leader']).map((field): [Incomplete, Path] => [
+        lot,
+        [field],
+      ]),
+    );
+
 /** Fills the holes of an answer that nobody has seen yet, and tells what it lacks all the same. */
 export function fillHoles(answer: Auction, holes: Path[], known?: Auction): Lack | undefined {
   const missing = new Map<Incomplete, Path[]>();
-  for (const [, ...hole] of holes) {
-    const [record, place] = locate(answer, hole);
+  const places = holes.flatMap(([, ...hole]) =>
+    hole.length > 0 ? [locate(answer, hole)] : holesAnywhere(answer),
+  );
+  for (const [record, place] of places) {
     const found = toldElsewhere[place.join('.')]?.(answer, record) ?? [];
     if (found.length > 0) Object.assign(record, { [place[0]!]: found[0] });
     else missing.set(record, [...(missing.get(record) ?? []), place]);
@@ -167,7 +171,8 @@ export function fillHoles(answer: Auction, holes: Path[], known?: Auction): Lack
   }
   const empty = [...missing.values()].flat().map(([field]) => field);
   const [worst] = lacks.find(([, own]) => empty.some((field) => own.has(field))) ?? ['texts'];
-  return empty.length > 0 ? worst : undefined;
+  const isWhole = empty.length === 0 && holes.every(({ length }) => length > 0);
+  return isWhole ? undefined : worst;
 }
 
 /** What of a sale or its lot hangs on the fields of an event. Without an entry nothing does. */

@@ -1,15 +1,16 @@
 import { AuctionQuery, type Auction } from '@/api/auction';
+import type { Path } from '@/api/findHoles';
 import { isConnectionLost } from '@/core/connectionLost';
 import { failure, success, type Result } from '@/core/result';
 import { MakeStore, type Store } from '@/core/stores/makeStore';
 import { getContentTranslationLanguage } from '@/localisation/language';
 import { getAppState, onAppStateChange } from '@/platform/appState';
-import type { Path, runOperation } from '@/session/graphqlClient';
+import type { runOperation } from '@/session/graphqlClient';
 import { withTimeLimit } from '@/core/timeLimit';
 import { whenOnline } from '@/core/whenBack';
 import { createSaleLink, type SaleLinkServices } from './saleLink';
 import { everSlower } from './everSlower';
-import { fillAfterEvent, fillHoles, findHoles, placesHangingOn, type Lack } from './holes';
+import { fillAfterEvent, fillHoles, placesHangingOn, type Lack } from './holes';
 import type { SaleSubscription } from './socketClient';
 import { untilDone } from './untilDone';
 
@@ -137,8 +138,8 @@ export function createSale<State extends SaleState, Data>(
         // An answer for a visitor would take the paddle or bids from a sale that is known already.
         context: { isPersonal },
         // What an answer with holes does tell must not be kept back: the price, above all.
-        fillGaps: (data, errors) => {
-          holes = findHoles(data, errors);
+        fillGaps: (data, gaps) => {
+          holes = gaps;
           return data;
         },
       },

@@ -1,3 +1,4 @@
+import type { Path } from '@/api/findHoles';
 import {
   captureException,
   capturePromiseException,
@@ -5,7 +6,6 @@ import {
   createTags,
 } from '@/core/errors/errorReporting';
 import { retryDelay } from '@/core/retryDelay';
-import type { Path } from '@/session/graphqlClient';
 import {
   broken,
   connectSocket,

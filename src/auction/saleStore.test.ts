@@ -1,12 +1,14 @@
 import { AppState } from 'react-native';
 import { AuctionQuery, type Auction, type Lot } from '@/api/auction';
 import { PlaceBidMutation } from '@/api/bidOperations';
+import { findHoles, type Path } from '@/api/findHoles';
 import { captureException } from '@/core/errors/errorReporting';
 import { failure, success, type Result } from '@/core/result';
 import * as connectivity from '@/platform/connectivity';
 import { signedOut, tokenRefreshed } from '@/session/events';
-import type { OperationContext, Path, runOperation } from '@/session/graphqlClient';
+import type { OperationContext, runOperation } from '@/session/graphqlClient';
 import { auctionWith, lotWith } from './fixtures';
+import { getNextIncrement } from './bidding';
 import { fillHoles } from './holes';
 import { createLiveAuctionStore, getNextLot } from './liveAuctionStore';
 import type { SaleServices } from './sale';
@@ -108,7 +110,11 @@ function answerSale(...answers: [facts: Partial<Auction>, ...errors: Path[]][]) 
     askedAt.push(Math.round(performance.now() / 1000));
     if (errors[0]?.length === 1) return failure(new Error('GraphQL error: Out of order'));
     const data = AuctionQuery.serialize({ auction: auctionWith(facts) });
-    return success(AuctionQuery.parse(errors.length > 0 ? options!.fillGaps!(data, errors) : data));
+    const holes = findHoles(
+      data,
+      errors.map((path) => ({ path })),
+    );
+    return success(AuctionQuery.parse(errors.length > 0 ? options!.fillGaps!(data, holes) : data));
   }) as unknown as SaleServices['run'];
   const pauses = () => askedAt.slice(1).map((at, index) => at - askedAt[index]!);
   return { run, pauses };
@@ -212,6 +218,25 @@ test('a price that is known again takes nothing along', () => {
   fillHoles(answer, [['auction', 'lots', 0, 'leader']], known);
   expect(answer.lots[0]).toMatchObject({ currentBid: 500, leader });
 });
+
+test.each([undefined, null, ['bids', 3], ['auction', 'lots', '@', 'currentBid']])(
+  'an error whose path is %j leaves a lot with bids without a price, and no other null is a hole',
+  (path) => {
+    const facts = { startingBid: 5000, numberOfBids: 3, bidPlaced: true };
+    const tell = (known?: Auction) => {
+      const lots = [lotWith(facts), lotWith({ lotId: 'new' })];
+      const answer = auctionWith({ name: 'Now', lots });
+      const holes = findHoles(AuctionQuery.serialize({ auction: answer }), [{ path }]);
+      expect(fillHoles(answer, holes, known)).toBe('orders');
+      return answer;
+    };
+    const price = { currentBid: 7500, leader: { __typename: 'LotLeader', highBid: 9000 } };
+    const known = auctionWith({ name: 'Before', lots: [lotWith({ ...facts, ...price })] });
+    expect(tell(known)).toMatchObject({ name: 'Now', lots: [price, {}] });
+    expect(tell().lots.map((lot) => getNextIncrement([], lot))).toEqual([undefined, 500]);
+    expect(isUnknown(tell().lots[0]!, 'leader')).toBe(true);
+  },
+);
 
 test('an answer that is older than an event with holes doesn’t make the sale whole', async () => {
   const { services, sockets, queries } = openLine();

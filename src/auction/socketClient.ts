@@ -1,6 +1,5 @@
 import type { Operation } from '@/api/codec';
-import type { Path } from '@/session/graphqlClient';
-import { findHoles } from './holes';
+import { findHoles, type Path } from '@/api/findHoles';
 
 /** What a sale room says: a sign of life, the answer to the subscription, or an event. */
 export type SocketMessage<Data> =
@@ -26,8 +25,6 @@ export const genSubscriptionPayload = <Data>(
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
-const pathOf = (error: unknown): Path =>
-  isRecord(error) && Array.isArray(error.path) ? (error.path as Path) : [];
 const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 
 /** Reads one frame; throws when it is none of the three kinds. */
@@ -47,7 +44,7 @@ function parseFrame<Data>(
       timestamp: typeof data.timestamp === 'number' ? data.timestamp : 0,
     };
   }
-  const holes = findHoles(data, listOf(errors).map(pathOf));
+  const holes = findHoles(data, listOf(errors));
   // The first two places are the answer and the event itself.
   const isUntold = holes.some(({ length }) => length < 2);
   return { kind: 'Event', data: isUntold ? undefined : subscription.parse(data), holes };

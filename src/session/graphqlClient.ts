@@ -1,6 +1,7 @@
 import type { ApolloClient, InMemoryCache } from '@apollo/client';
 import type { DocumentNode } from 'graphql';
 import type { Operation } from '@/api/codec';
+import { findHoles, type Path } from '@/api/findHoles';
 import { captureException, codeLocation } from '@/core/errors/errorReporting';
 import { failure, success, type Result } from '@/core/result';
 import { signedOut, tokenRefreshed } from './events';
@@ -85,9 +86,6 @@ function decode<Data>(operation: Operation<never, Data>, json: unknown): Result<
   }
 }
 
-/** The steps that lead to a field of an answer. */
-export type Path = readonly (string | number)[];
-
 type OperationOptions = {
   context?: OperationContext;
   fetchPolicy?: 'cache-first' | 'network-only' | 'no-cache';
@@ -96,7 +94,7 @@ type OperationOptions = {
    * with "none" it has failed.
    */
   errorPolicy?: 'none' | 'all';
-  /** Fills the places that the house could not, before such an answer is read. */
+  /** Fills the places that the house could not (`findHoles`), before such an answer is read. */
   fillGaps?: (data: unknown, gaps: Path[]) => unknown;
 };
 
@@ -116,13 +114,12 @@ export async function runOperation<Variables, Data>(
   return asksAgain ? runOperation(operation, variables, options) : result;
 }
 
-/** What the server could tell beside its errors, if that is anything, and where it lacks something. */
-function partIn(error: unknown): { data: unknown; gaps: Path[] } | undefined {
+/** What the server could tell beside its errors, if that is anything. */
+function partIn(error: unknown): { data: unknown; errors: readonly unknown[] } | undefined {
   if (!apollo?.CombinedGraphQLErrors.is(error)) return undefined;
-  const isAnything = Object.values(error.data ?? {}).some((value) => value !== null);
-  return isAnything
-    ? { data: error.data, gaps: error.errors.map(({ path = [] }) => path) }
-    : undefined;
+  const { data, errors } = error;
+  const isAnything = Object.values(data ?? {}).some((value) => value !== null);
+  return isAnything ? { data, errors } : undefined;
 }
 
 async function send<Variables, Data>(
@@ -156,7 +153,8 @@ async function send<Variables, Data>(
   } catch (error) {
     // Half an answer must not enter the cache, where nobody would see what it lacks.
     const part = errorPolicy === 'all' ? partIn(error) : undefined;
-    const decoded = part && decode(operation, fillGaps(part.data, part.gaps));
+    const decoded =
+      part && decode(operation, fillGaps(part.data, findHoles(part.data, part.errors)));
     return decoded?.ok ? decoded : failure(asError(error));
   }
 }

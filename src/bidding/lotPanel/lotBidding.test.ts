@@ -54,6 +54,10 @@ test('what the poll tells comes first, and the record of the sale where it tells
     reserveMet: true,
     isClosed: false,
   });
+  const untold = lotWith({ numberOfBids: 4, unknown: ['currentBid'] });
+  const isUnknown = (numberOfBids: number) =>
+    lotFacts(untold, polled({ numberOfBids })).isPriceUnknown;
+  expect([0, 4].map(isUnknown)).toEqual([false, true]);
   const money = { amount: '1250.00', currency: 'GBP' };
   const result = { __typename: 'ResultVisible', lotId: 'lot', isSold: true } as const;
   const premiums = { __typename: 'Premiums', finalPriceV2: money };

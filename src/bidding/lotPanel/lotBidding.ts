@@ -41,10 +41,12 @@ const amountOf = (money: { amount: string } | undefined) => Number(money?.amount
 
 export function lotFacts(lot: Lot, polled: LotV2BidState | undefined) {
   const result = polled?.sold.__typename === 'ResultVisible' ? polled.sold : undefined;
+  const polledBid = amountOf(polled?.currentBidV2);
+  const isToldByPoll = polledBid !== undefined || polled?.numberOfBids === 0;
   return {
     /** The house couldn't tell: somebody has bid, and nobody knows how much. */
-    isPriceUnknown: !polled && isUnknown(lot, 'currentBid'),
-    currentBid: amountOf(polled?.currentBidV2) ?? lot.currentBid,
+    isPriceUnknown: !isToldByPoll && isUnknown(lot, 'currentBid'),
+    currentBid: polledBid ?? lot.currentBid,
     startingBid: amountOf(polled?.startingBidV2) ?? lot.startingBid,
     isClosed: polled?.isClosed || lot.state === 'Closed',
     isSold: result?.isSold || lot.sold,
