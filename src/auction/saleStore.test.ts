@@ -562,6 +562,25 @@ test('a socket that says nothing of its subscription, or falls silent later, is 
   store.unregister('page');
 });
 
+test('a subscription that is answered with errors alone has failed; later they stand for an event', async () => {
+  const { services, sockets, queries } = openLine();
+  const store = createTimedAuctionStore(services);
+  store.register('a', undefined, 'page');
+  await settle();
+  const errors = [{ message: 'Internal server error' }];
+  sockets[0]!.say({ data: null, errors });
+  expect(store.getState().hasSubscriptionError).toBe(true);
+  await settle();
+  expect(sockets).toHaveLength(2);
+  sockets[1]!.say(confirmed);
+  queries[0]!.answer({});
+  await settle();
+  sockets[1]!.say({ ...reserveMet('a'), errors });
+  await jest.advanceTimersByTimeAsync(6000);
+  expect([sockets.length, queries.length]).toEqual([2, 2]);
+  store.unregister('page');
+});
+
 test('a line that has died is noticed soon, also after a hiccup or a sleep', async () => {
   const { services, sockets } = openLine();
   const store = createTimedAuctionStore(services);

@@ -25,28 +25,31 @@ export const genSubscriptionPayload = <Data>(
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
-const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
-
 /** Reads one frame; throws when it is none of the three kinds. */
 function parseFrame<Data>(
   subscription: SaleSubscription<Data>,
   frame: unknown,
+  isConfirmed: boolean,
 ): SocketMessage<Data> {
   const message: unknown = JSON.parse(typeof frame === 'string' ? frame : '');
   if (!isRecord(message)) throw new Error('A frame that is no object');
-  const { timestamp, data, errors } = message;
+  const { timestamp, data } = message;
   if (typeof timestamp === 'number') return { kind: 'Ping', timestamp };
-  if (isRecord(data) && 'success' in data && 'timestamp' in data) {
-    return {
-      kind: 'SubscribeResult',
-      success: data.success === true,
-      errors: listOf(errors).map((error) => JSON.stringify(error)),
-      timestamp: typeof data.timestamp === 'number' ? data.timestamp : 0,
-    };
-  }
-  const holes = findHoles(data, listOf(errors));
+  const errors: unknown[] = Array.isArray(message.errors) ? message.errors : [];
+  const holes = findHoles(data, errors);
   // The first two places are the answer and the event itself.
   const isUntold = holes.some(({ length }) => length < 2);
+  const isResult = isRecord(data) && 'success' in data && 'timestamp' in data;
+  // Errors alone can be all that a house answers to the subscription.
+  const result = isResult ? data : isUntold && !isConfirmed ? {} : undefined;
+  if (result) {
+    return {
+      kind: 'SubscribeResult',
+      success: result.success === true,
+      errors: errors.map((error) => JSON.stringify(error)),
+      timestamp: typeof result.timestamp === 'number' ? result.timestamp : 0,
+    };
+  }
   return { kind: 'Event', data: isUntold ? undefined : subscription.parse(data), holes };
 }
 
@@ -87,6 +90,7 @@ export function connectSocket<Data>(
   onMessage: (message: SocketMessage<Data>) => void,
 ): SaleSocket {
   let beginning = setTimeout(() => fail('Not open in time'), openingLimit);
+  let isConfirmed = false;
   let watchdog: ReturnType<typeof setTimeout> | undefined;
   let lastKeepAlive: number | undefined;
   let intervals: number[] = [];
@@ -129,12 +133,15 @@ export function connectSocket<Data>(
   socket.onmessage = ({ data }) => {
     let message: SocketMessage<Data>;
     try {
-      message = parseFrame(subscription, data);
+      message = parseFrame(subscription, data, isConfirmed);
     } catch (error) {
       return onMessage(failed(unreadable, error));
     }
     if (message.kind === 'Ping') watch();
-    else clearTimeout(beginning);
+    else {
+      clearTimeout(beginning);
+      isConfirmed = true;
+    }
     onMessage(message);
   };
   socket.onerror = () => fail('Broken');
