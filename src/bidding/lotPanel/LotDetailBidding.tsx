@@ -6,7 +6,6 @@ import type { Auction, Lot } from '@/api/auction';
 import type { LotV2LatestBid } from '@/api/lotBid';
 import { canDisplayBidPanelContentJs, isUserWinning, LotBidStateCode } from '@/auction/bidding';
 import { tellIfOutdated } from '@/navigation/alertBanners/showAlertBanner';
-import { useComponentId } from '@/navigation/screenLifecycle';
 import { useIsThere } from '@/navigation/useVisit';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { useClientLeft } from '@/session/useClientLeft';
@@ -69,13 +68,12 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
   const [isLoggingIn, setLoggingIn] = useState(false);
   const [hasLoginBar, setHasLoginBar] = useState(false);
   const [dialog, setDialog] = useState<'notAllowed' | 'premiumLot'>();
-  const componentId = useComponentId();
-  const pull = usePull(() => onRefresh().then(tellIfOutdated(componentId)));
+  const isThere = useIsThere();
+  const pull = usePull(() => onRefresh().then(tellIfOutdated(isThere)));
   const hasWon = useWonLot(lot);
   const closeDialog = () => setDialog(undefined);
   useClientLeft(closeDialog);
   const isLeadDoubtful = useIsLeadDoubtful(auction);
-  const isThere = useIsThere();
 
   if (isLoggingIn) return <LotDetailPlaceholder />;
 

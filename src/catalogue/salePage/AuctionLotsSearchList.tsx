@@ -8,7 +8,7 @@ import { PremiumLotAdvisoryModal } from '@/bidding/notices/PremiumLotAdvisoryMod
 import { LotCardFilter } from '@/core/vocabulary/apiEnums';
 import { getLanguage } from '@/localisation/translations';
 import { tellIfOutdated } from '@/navigation/alertBanners/showAlertBanner';
-import { useComponentId } from '@/navigation/screenLifecycle';
+import { useIsThere } from '@/navigation/useVisit';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { useIsLoggedIn } from '@/session/auth';
 import { FoldingRow } from '@/ui/FoldingRow';
@@ -70,8 +70,8 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
   const showAdvisory = () => setAdvisoryShown(true);
 
   // Rows ask for a refresh, too, which must not show: on iOS that moves the list.
-  const componentId = useComponentId();
-  const pull = usePull(() => refresh().then(tellIfOutdated(componentId)));
+  const isThere = useIsThere();
+  const pull = usePull(() => refresh().then(tellIfOutdated(isThere)));
 
   const list = useRef<FlashListRef<LotRow>>(null);
   const [listHeight, setListHeight] = useState(0);

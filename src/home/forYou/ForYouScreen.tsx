@@ -7,6 +7,7 @@ import { trackEvent } from '@/analytics/tracker';
 import { tellIfOutdated } from '@/navigation/alertBanners/showAlertBanner';
 import { useComponentId } from '@/navigation/screenLifecycle';
 import { useScrollReference } from '@/navigation/scrollReference';
+import { useIsThere } from '@/navigation/useVisit';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { MissingBlocks } from '@/ui/loading/MissingBlocks';
 import { PageRefreshes, usePageRefresh } from '@/ui/pageRefresh';
@@ -49,6 +50,7 @@ export function ForYouScreen({ scroll }: ForYouScreenProps) {
   const componentId = useComponentId();
   const view = useScrollReference(componentId);
   const { refreshes, refreshing, refresh } = usePageRefresh();
+  const isThere = useIsThere();
   const count = useDeferredValue(allBlocks.length, blocksInSight);
   const header = useSafeAreaInsets().top + HEADER_HEIGHT;
   return (
@@ -63,7 +65,7 @@ export function ForYouScreen({ scroll }: ForYouScreenProps) {
             refreshing={refreshing}
             onRefresh={() => {
               trackEvent(pullToRefreshEvent(PullToRefreshScreenTypes.FOR_YOU));
-              void refresh().then(tellIfOutdated(componentId));
+              void refresh().then(tellIfOutdated(isThere));
             }}
             // A browser's button fits between the header and the first block.
             progressViewOffset={Platform.OS === 'web' ? header - 12 : header}
