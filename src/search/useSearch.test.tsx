@@ -3,11 +3,9 @@ import type { LiteClient } from 'algoliasearch/lite';
 import { useState } from 'react';
 import { refined, type SearchState } from './searchState';
 import { useSearch } from './useSearch';
-import { VirtualRefinementList, VirtualSearch } from './widgets';
+import { VirtualRefinementList, VirtualSearch, VirtualTimeframe } from './widgets';
 
 type Request = { query?: string; page?: number; hitsPerPage?: number };
-
-const widgets = [VirtualSearch(), VirtualRefinementList('location')];
 
 /** A service whose answers come when the test lets them: three pages of one hit for every query. */
 function setUp() {
@@ -35,11 +33,11 @@ function setUp() {
     return client;
   };
   const { result, rerender } = renderHook(
-    ({ isIdle }: { isIdle: boolean }) => {
+    ({ isIdle, time = 0 }: { isIdle: boolean; time?: number }) => {
       const [searchState, setSearchState] = useState<SearchState>({});
       return useSearch({
         indexName: 'lots',
-        widgets,
+        widgets: [VirtualSearch(), VirtualRefinementList('location'), VirtualTimeframe(time)],
         searchState,
         setSearchState,
         client: provider,
@@ -50,6 +48,7 @@ function setUp() {
   );
   return {
     rest: (isIdle: boolean) => act(async () => rerender({ isIdle })),
+    renewTime: (time: number) => act(async () => rerender({ isIdle: false, time })),
     asked,
     renewals,
     now: () => result.current,
@@ -123,6 +122,18 @@ test('a failed search tells why, and is tried again with a new key', async () =>
   expect(ids()).toEqual([]);
   await asked[5]!.answer();
   expect(ids()).toEqual(['ring0']);
+});
+
+test('hits stay for who comes back to the app before the line is up', async () => {
+  const { asked, change, renewTime, now } = setUp();
+  await change({ timeframe: 'future' });
+  await asked[1]!.answer();
+  await renewTime(5000);
+  await asked[2]!.fail();
+  expect(now()).toMatchObject({ isCurrent: true, hits: [{ objectID: '0' }] });
+  await change({ timeframe: 'past' });
+  await asked[3]!.fail();
+  expect(now()).toMatchObject({ isCurrent: false, hits: [] });
 });
 
 test('an idle list asks for nothing, and begins anew with nothing found', async () => {

@@ -40,7 +40,8 @@ type Options = ControlledSearch & {
 type Answer<Hit> = {
   indexName: string;
   found: FoundPages<Hit>;
-  /** The requests that it answers, and at which refresh. */
+  /** What it answers, with which requests, and at which refresh. */
+  question?: string;
   hits?: string;
   counts?: string;
   refreshes: number;
@@ -67,7 +68,9 @@ export function useSearch<Hit extends SearchRecord>({
 
   const plan = planSearch(indexName, widgets, searchState);
   const [hits, counts] = [JSON.stringify(plan.hits), JSON.stringify(plan.counts)];
-  const { page = 1 } = searchState;
+  const { page = 1, timeframe } = searchState;
+  // The time with which a timeframe is compared moves on without anybody asking for something else.
+  const question = JSON.stringify({ ...plan.hits, filters: plan.hits.filters && timeframe });
   const isFresh = answer.refreshes === refreshes;
   const pages = answer.hits === hits ? Math.max(page, answer.pages) : page;
   const loaded = answer.hits === hits && isFresh ? answer.pages : 0;
@@ -85,7 +88,7 @@ export function useSearch<Hit extends SearchRecord>({
       // After a failure with a new key: it may have been the old one's fault.
       const source = await client(answer.failure !== undefined);
       const found = await searchMissing(source, plan, searchState, missing, answer.found);
-      return { indexName, found, hits, counts, refreshes, pages };
+      return { indexName, found, question, hits, counts, refreshes, pages };
     } catch (reason) {
       return { ...answer, failure: { search: wanted, error: asSearchError(reason) } };
     }
@@ -102,7 +105,7 @@ export function useSearch<Hit extends SearchRecord>({
   }, [wanted]);
 
   const searching = !isComplete && !error && !isIdle;
-  const isCurrent = answer.hits === hits;
+  const isCurrent = answer.question === question;
   // After a failure, what was found for something else would pass for what is asked for now.
   const isMisleading = answer.failure !== undefined && !isCurrent;
   const refresh = () => setRefreshes((count) => count + 1);
