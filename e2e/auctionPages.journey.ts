@@ -4,6 +4,7 @@ import { cards, lotRows, openSale } from './calendar';
 import type { Journey } from './journey';
 import { press, pressEnter, sees } from './onPage';
 import { chooseClient, lookAround } from './signIn';
+import { tryAgain } from './tryAgain';
 import { until } from './until';
 
 async function visitSale(page: Page, house: string, title: string) {
@@ -42,8 +43,12 @@ export const journeys: Journey[] = [
 
       await desk('faults', { target: '/search', effect: 'fail', times: 1 });
       await page.getByRole('button', { name: 'Filters' }).click();
-      await page.getByRole('dialog').getByRole('button', { name: 'Retry' }).click();
-      await page.getByRole('checkbox').first().click();
+      const retry = page.getByRole('button', { name: 'Retry' });
+      const filters = page.getByRole('checkbox');
+      await tryAgain(page.getByRole('dialog').getByRole('button', { name: 'Retry' }), () =>
+        filters.count(),
+      );
+      await filters.first().click();
       await page.getByRole('button', { name: /^Show \d+ results?$/ }).click();
       await page.getByTestId('auction-lot-search').fill('no such thing');
       await sees(page, 'There are no lots that match your search criteria.');
@@ -53,12 +58,11 @@ export const journeys: Journey[] = [
       await desk('faults', { target: '/search', effect: 'fail', times: 1000 });
       searches = 0;
       await page.getByTestId('auction-lot-search').fill('clock');
-      await page.getByRole('button', { name: 'Retry' }).waitFor();
+      await retry.waitFor();
       await page.waitForTimeout(1000);
-      assert.ok(searches < 10, 'only the client tries again');
+      assert.ok(searches < 10, 'the page gives the house a rest');
       await fetch(`${house}/desk/faults`, { method: 'DELETE' });
-      await page.getByRole('button', { name: 'Retry' }).click();
-      await lotRows(page).first().getByText('clock').waitFor();
+      await tryAgain(retry, () => lotRows(page).first().getByText('clock').count());
     },
   },
   {
@@ -162,8 +166,7 @@ export const journeys: Journey[] = [
       await page.getByRole('heading', { name: /Rooms in Colour$/ }).waitFor();
       await retry.waitFor();
       await fetch(`${house}/desk/faults`, { method: 'DELETE' });
-      await retry.click();
-      await lotRows(page).first().waitFor();
+      await tryAgain(retry, () => lotRows(page).count());
     },
   },
 ];

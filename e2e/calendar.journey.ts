@@ -71,18 +71,16 @@ export const journeys: Journey[] = [
     },
   },
   {
-    name: 'The calendar says when it cannot be had, and is there at the next try',
+    name: 'The calendar says when it cannot be had, and is there once the house is back',
     window: 'tablet',
     async run({ page, house, desk }) {
-      await desk('faults', { target: 'AlgoliaSearchKeyQuery', effect: 'error', times: 1 });
-      await desk('faults', { target: '/search', effect: 'fail', times: 1 });
-      await visitCalendar(page, house);
-      const retry = page.getByRole('button', { name: 'Retry' });
-      for (const missing of ['key', 'answer']) {
-        await retry.waitFor();
-        assert.equal(await cards(page).count(), 0, `without the ${missing}`);
-        await retry.click();
+      for (const target of ['AlgoliaSearchKeyQuery', '/search']) {
+        await desk('faults', { target, effect: 'fail', times: 99 });
       }
+      await visitCalendar(page, house);
+      await page.getByRole('button', { name: 'Retry' }).waitFor();
+      assert.equal(await cards(page).count(), 0);
+      await fetch(`${house}/desk/faults`, { method: 'DELETE' });
       await cards(page).first().waitFor();
     },
   },

@@ -48,7 +48,6 @@ export const journeys: Journey[] = [
       await until(async () => (await leads.count()) === 0, 'leads are no longer claimed');
       await runner.getByText('You have been outbid').waitFor();
       await fetch(`${house}/desk/faults`, { method: 'DELETE' });
-      await page.getByRole('button', { name: 'Retry' }).click();
       await leads.first().waitFor();
 
       const turnTo = (name: string) => page.getByRole('tab', { name }).click();
@@ -84,7 +83,6 @@ export const journeys: Journey[] = [
       }, 'the next page fails');
       assert.ok((await salesOf(page).count()) >= 5);
       await fetch(`${house}/desk/faults`, { method: 'DELETE' });
-      await retry.click();
       await until(async () => {
         await scrollToEnd(page, 'AuctionCollectionList');
         return salesOf(page).filter({ hasText: 'Carpets & Textiles' }).isVisible();
@@ -153,7 +151,6 @@ export const journeys: Journey[] = [
       await page.getByTestId('auctions-tab').click();
       await retry.waitFor();
       await fetch(`${house}/desk/faults`, { method: 'DELETE' });
-      await retry.click();
       await screen.getByText('25 auctions (sorted by date saved)').waitFor();
       await screen.getByText('Learn More').first().click();
       await page.getByTestId('AuctionLearnMoreModal').waitFor();

@@ -1,6 +1,7 @@
 import type { Journey } from './journey';
 import { pressEnter } from './onPage';
 import { signIn } from './signIn';
+import { tryAgain } from './tryAgain';
 import { until } from './until';
 
 const feedQuestion = 'GetAggregatedFeedActivities';
@@ -16,8 +17,7 @@ export const journeys: Journey[] = [
       const retry = block.getByRole('button', { name: 'Retry' });
       await retry.waitFor();
       await fetch(`${house}/desk/faults`, { method: 'DELETE' });
-      await retry.click();
-      await block.getByText('There are no updates').waitFor();
+      await tryAgain(retry, () => block.getByText('There are no updates').count());
       await block.getByText('Find Topics to Follow').click();
       await page.getByPlaceholder('Search').fill('watch');
       await page.getByRole('button', { name: 'Follow: Watches' }).click();
@@ -39,8 +39,9 @@ export const journeys: Journey[] = [
       // Posts that could not be had anew stay, but do not pass for the latest.
       await desk('faults', { target: feedQuestion, effect: 'fail' });
       await pressEnter(feed.getByRole('button', { name: 'Refresh' }));
-      await feed.getByText('Retry').click();
-      await feed.getByText('Retry').waitFor({ state: 'detached' });
+      const retry = feed.getByText('Retry');
+      await retry.waitFor();
+      await tryAgain(retry, async () => (await retry.count()) === 0);
       await newest.waitFor();
 
       const scrollTo = async (text: string) => {
@@ -53,7 +54,6 @@ export const journeys: Journey[] = [
       await desk('faults', { target: feedQuestion, effect: 'fail', times: 99 });
       await scrollTo('Retry');
       await fetch(`${house}/desk/faults`, { method: 'DELETE' });
-      await feed.getByText('Retry').click();
       await scrollTo('Modern Ink');
     },
   },

@@ -5,6 +5,7 @@ import type { Journey } from './journey';
 import { press, promisedResults, sees } from './onPage';
 import { lookAround, signIn } from './signIn';
 import { tapPush } from './tapPush';
+import { tryAgain } from './tryAgain';
 import { until } from './until';
 
 const hits = (page: Page) => page.getByTestId('search-hits').getByRole('link');
@@ -127,8 +128,8 @@ export const journeys: Journey[] = [
       await page.getByRole('button', { name: 'View All' }).first().click();
       await desk('faults', { target: '/search', effect: 'fail', times: 1 });
       await page.getByRole('link', { name: 'Photographs' }).click();
-      await page.getByRole('button', { name: 'Retry' }).click();
-      await hit(page, 'Agnes Pellworth').waitFor();
+      const found = hit(page, 'Agnes Pellworth');
+      await tryAgain(page.getByRole('button', { name: 'Retry' }), () => found.count());
       // Without its filters it is a search for everything.
       await press(page, 'Filters');
       await press(page, 'Clear all');

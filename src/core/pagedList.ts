@@ -34,7 +34,10 @@ export type PagedList<Item, Facts = unknown> = {
   /** The newest request, and the page that it is for while it runs. */
   request: number;
   asking?: 'first' | 'next';
-  /** What the newest request was for and why it came to nothing. The list can still go on. */
+  /**
+   * What the newest request was for and why it came to nothing. The list can still go on; while it does so
+   * unasked (`askOn`), this stays.
+   */
   failed?: { page: 'first' | 'next'; error: Error };
   /** No page has arrived since one has failed: what is here may be over. */
   isOutdated?: boolean;
@@ -70,8 +73,12 @@ export const askAnew = <Item, Facts>(list: PagedList<Item, Facts>): PagedList<It
  */
 export function askForNext<Item, Facts>(list: PagedList<Item, Facts>): PagedList<Item, Facts> {
   const hasNext = list.next !== undefined || list.failed?.page === 'next';
-  return hasNext && !list.asking ? ask(list, 'next') : list;
+  return hasNext && (!list.asking || list.failed) ? ask(list, 'next') : list;
 }
+
+/** Asks once more for what has failed, without anybody's wish: what tells of the failure stays meanwhile. */
+export const askOn = <Item, Facts>(list: PagedList<Item, Facts>): PagedList<Item, Facts> =>
+  list.failed && !list.asking ? { ...ask(list, list.failed.page), failed: list.failed } : list;
 
 /**
  * A list that changes between two pages can give an item twice: it keeps its first place, with what

@@ -25,22 +25,23 @@ test.each([
 
 test('one key serves every search until it runs out, is refused or belongs to another back end', async () => {
   jest.useFakeTimers({ now });
-  giveKey.mockResolvedValueOnce(failure(new Error('offline')));
+  giveKey.mockResolvedValue(failure(new Error('offline')));
+  await expect(getAlgoliaClient()).rejects.toThrow(SearchKeyError);
   await expect(getAlgoliaClient()).rejects.toThrow(SearchKeyError);
   expect(captureException).toHaveBeenCalledTimes(1);
 
   giveKey.mockImplementation(async () => success({ algoliaSearchKey: keyFor(86_400) }));
   const client = await getAlgoliaClient();
   expect(await getAlgoliaClient()).toBe(client);
-  expect(giveKey).toHaveBeenCalledTimes(2);
+  expect(giveKey).toHaveBeenCalledTimes(3);
   const [one, other] = await Promise.all([getAlgoliaClient(true), getAlgoliaClient(true)]);
   expect(one).toBe(other);
   jest.spyOn(AppEnvironment, 'getEnvironment').mockReturnValue('develop');
   await getAlgoliaClient();
   await getAlgoliaClient();
-  expect(giveKey).toHaveBeenCalledTimes(4);
+  expect(giveKey).toHaveBeenCalledTimes(5);
   jest.setSystemTime(now + 23 * 3_600_000);
   await getAlgoliaClient();
-  expect(giveKey).toHaveBeenCalledTimes(5);
+  expect(giveKey).toHaveBeenCalledTimes(6);
   jest.useRealTimers();
 });

@@ -136,6 +136,25 @@ test('hits stay for who comes back to the app before the line is up', async () =
   expect(now()).toMatchObject({ isCurrent: false, hits: [] });
 });
 
+test('a failed search goes on by itself, and shows nothing of it before there is an answer', async () => {
+  jest.useFakeTimers();
+  const { asked, ids, now } = setUp();
+  await act(async () => {});
+  await asked[0]!.fail();
+  const { error } = now();
+  for (const tries of [2, 3]) {
+    await act(() => jest.advanceTimersByTimeAsync(10_000));
+    expect(asked).toHaveLength(tries);
+    expect(now()).toMatchObject({ searching: false, error });
+    if (tries === 2) await asked[1]!.fail();
+  }
+  expect(now().error).toBe(error);
+  await asked[2]!.answer();
+  expect(now().error).toBeUndefined();
+  expect(ids()).toEqual(['0']);
+  jest.useRealTimers();
+});
+
 test('an idle list asks for nothing, and begins anew with nothing found', async () => {
   const { asked, ids, rest, now } = setUp();
   await act(async () => {});

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState, type SetStateAction } from 'react';
 import { whenBack } from '@/core/whenBack';
+import { useAskAgain } from '@/ui/useAskAgain';
 import { asSearchError, getAlgoliaClient, type SearchClientProvider } from './algolia';
 import { searchMissing, type FoundPages, type SearchRecord } from './searchPages';
 import { planSearch } from './searchRequests';
@@ -60,6 +61,8 @@ export function useSearch<Hit extends SearchRecord>({
   isIdle = false,
 }: Options): Search<Hit> {
   const [refreshes, setRefreshes] = useState(0);
+  /** Tries after a failure that nobody has asked for. */
+  const [tries, setTries] = useState(0);
   const found = { hits: [], hasMore: false, counted: 0 };
   const nothing: Answer<Hit> = { indexName, found, refreshes, pages: 0 };
   const [latest, setAnswer] = useState(nothing);
@@ -80,7 +83,8 @@ export function useSearch<Hit extends SearchRecord>({
   };
   const isComplete = loaded === pages && !missing.counts;
   const wanted = JSON.stringify([isIdle, refreshes, pages, hits, counts]);
-  const error = answer.failure?.search === wanted ? answer.failure.error : undefined;
+  const failure = answer.failure?.search === wanted ? answer.failure : undefined;
+  const error = failure?.error;
 
   const load = useEffectEvent(async (): Promise<Answer<Hit>> => {
     if (isComplete || isIdle) return answer;
@@ -90,7 +94,10 @@ export function useSearch<Hit extends SearchRecord>({
       const found = await searchMissing(source, plan, searchState, missing, answer.found);
       return { indexName, found, question, hits, counts, refreshes, pages };
     } catch (reason) {
-      return { ...answer, failure: { search: wanted, error: asSearchError(reason) } };
+      const latest = asSearchError(reason);
+      // The same trouble as before is no news to anybody.
+      const isSame = error?.message === latest.message;
+      return { ...answer, failure: { search: wanted, error: isSame ? error : latest } };
     }
   });
 
@@ -102,7 +109,7 @@ export function useSearch<Hit extends SearchRecord>({
     return () => {
       isNewest = false;
     };
-  }, [wanted]);
+  }, [wanted, tries]);
 
   const searching = !isComplete && !error && !isIdle;
   const isCurrent = answer.question === question;
@@ -113,6 +120,7 @@ export function useSearch<Hit extends SearchRecord>({
     if (error) refresh();
   });
   useEffect(() => whenBack(() => tryAgain()), []);
+  useAskAgain(failure, () => setTries((count) => count + 1));
 
   return {
     ...(isMisleading ? nothing.found : answer.found),

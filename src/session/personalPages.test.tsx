@@ -74,6 +74,34 @@ it('asks for the failed page again, by itself with the next token', async () => 
   expect(pages.current.items).toEqual(['a', 'b']);
 });
 
+it('goes on asking for what has failed, and says so until there is an answer', async () => {
+  const pages = open();
+  await setToken('ann');
+  jest.useFakeTimers();
+  const wait = () => act(() => jest.advanceTimersByTimeAsync(10_000));
+  const lost = failure(new Error('No connection'));
+  await questions[0]!.answer(lost);
+  for (const asked of [2, 3]) {
+    await wait();
+    expect(questions).toHaveLength(asked);
+    expect(pages.current).toMatchObject({ failed: { page: 'first' }, asking: undefined });
+    if (asked === 2) await questions[1]!.answer(lost);
+  }
+  await questions[2]!.answer(success({ items: ['a'], next: 'a' }));
+  expect(pages.current).toMatchObject({ items: ['a'], failed: undefined });
+
+  await act(async () => void pages.current.loadNext());
+  await questions[3]!.answer(lost);
+  await wait();
+  // Whoever asks for another try meanwhile sees that it is under way.
+  await act(async () => void pages.current.tryAgain());
+  expect(pages.current).toMatchObject({ failed: undefined, asking: 'next' });
+  expect(questions.slice(4).map(({ cursor }) => cursor)).toEqual(['a', 'a']);
+  await questions[5]!.answer(success({ items: ['b'] }));
+  expect(pages.current.items).toEqual(['a', 'b']);
+  jest.useRealTimers();
+});
+
 it('renews as many items as the client looks at, and then goes on if they came to the end', async () => {
   const lengths: (number | undefined)[] = [];
   const pages = renderHook(() =>

@@ -3,6 +3,7 @@ import { connectionLost } from '@/core/connectionLost';
 import {
   askAnew,
   askForNext,
+  askOn,
   emptyPagedList,
   pageArrived,
   pageFailed,
@@ -13,6 +14,7 @@ import {
 import type { Result } from '@/core/result';
 import { observable, useObservable, type Observable } from '@/core/stores/observable';
 import { whenBack } from '@/core/whenBack';
+import { useAskAgain } from '@/ui/useAskAgain';
 import { hasToken, isRefreshOwed, renewOwedToken, useClientState, useToken } from './authService';
 import { signedOut } from './events';
 
@@ -45,7 +47,7 @@ const firstPageOf = (list: Pick<Observable<PagedList<unknown>>, 'subscribe'>) =>
 
 /**
  * Follows a list that belongs to the client, page by page. What has failed is asked for again with
- * the next token and when the connection is back. Where a filter changes the question, the component
+ * the next token, when the connection is back, and as long as the client looks at it. Where a filter changes the question, the component
  * takes the filter as its key.
  */
 export function usePersonalPages<Item, Facts>(
@@ -104,6 +106,13 @@ export function usePersonalPages<Item, Facts>(
   const goOn = useEffectEvent(tryAgain);
   useEffect(() => void goOn(), [token]);
   useEffect(() => whenBack(() => void goOn()), []);
+  useAskAgain(list.failed, () => {
+    const { failed, next, items } = kept.get();
+    // The next token comes by itself, and brings the list.
+    if (!hasToken()) return;
+    if (failed?.page === 'next') void ask(askOn(kept.get()), next);
+    else void ask(askOn(kept.get()), undefined, items.length);
+  });
   useEffect(() => signedOut.subscribe(() => kept.set(reset(kept.get()))), [kept]);
 
   const isMute = client === 'without token';
@@ -111,6 +120,8 @@ export function usePersonalPages<Item, Facts>(
   const isOutdated = isMute || list.isOutdated;
   return {
     ...list,
+    // Nobody waits for a try that nobody has asked for.
+    asking: list.failed ? undefined : list.asking,
     failed,
     isOutdated,
     isVisitor: client === 'visitor',

@@ -65,12 +65,18 @@ export function AuctionsScreen({ componentId }: ScreenProps<'AuctionsV2'>) {
   useNavigateToPendingLot(auctionsScreenState, componentId);
 
   // Sales open and close while the client looks, and while they are elsewhere.
-  const visit = useVisit();
-  const minute = useClock(60_000, useIsInView() && !search.error);
-  const lookAgain = useEffectEvent(() => {
+  const lookAgain = () => {
     if (!search.searching) search.refresh();
+  };
+  const onReturn = useEffectEvent(lookAgain);
+  const visit = useVisit();
+  useEffect(() => onReturn(), [visit]);
+  const stayCurrent = useEffectEvent(() => {
+    // What has failed goes on by itself, without a change to be seen.
+    if (!search.error) lookAgain();
   });
-  useEffect(() => lookAgain(), [visit, minute]);
+  const minute = useClock(60_000, useIsInView());
+  useEffect(() => stayCurrent(), [minute]);
 
   const [scrollAnims] = useState(() => calendarTabs.map(() => new Animated.Value(0)));
   const scrollAnim = scrollAnims[tabIndex]!;

@@ -112,7 +112,7 @@ export function MyBidsScreen({ componentId }: ScreenProps<'MyBidsScreen'>) {
   );
 }
 
-/** What has failed says so, and is tried again by the client or once the connection is back. */
+/** What has failed says so, and goes on asking by itself. */
 function freshen({ isKnown, asking, failed, renew }: MyBidsPaging) {
   if (isKnown && !asking && !failed) void renew();
 }

@@ -6,6 +6,7 @@ import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
 import { ScreenEmptyTab } from '@/ui/ScreenEmptyTab';
 import { HeadedList } from '@/ui/tabs/HeadedList';
+import { useAskAgain } from '@/ui/useAskAgain';
 import { isLoading, type CollectionsEvent, type SavedList } from './collectionsState';
 
 export type SavedListProps = {
@@ -38,6 +39,7 @@ export function SavedThingsList<Row>(props: SavedThingsListProps<Row>) {
   const { pages } = list;
   const { failed } = pages;
   const loading = isLoading(list);
+  useAskAgain(failed, () => tell({ kind: 'wentOn' }));
   const retry = failed && (
     <FailedToLoad error={failed.error} onRetry={() => tell({ kind: 'triedAgain' })} />
   );

@@ -129,6 +129,9 @@ it('keeps what is there when a page fails, and tries again only when told to', (
   screen.tell({ kind: 'endReached' });
   expect(screen.asked()).toEqual([]);
   expect(screen.ids()).toEqual(['a', 'b']);
+  screen.tell({ kind: 'wentOn' });
+  expect(screen.state().lists.Objects.pages.failed).toBeDefined();
+  screen.fail(screen.asked()[0]!);
   screen.tell({ kind: 'triedAgain' });
   screen.answer(screen.asked()[0]!, 'bc');
   expect(screen.ids()).toEqual(['a', 'b', 'c']);

@@ -4,6 +4,7 @@ import type { SavedObject } from '@/api/savedObjects';
 import {
   askAnew,
   askForNext,
+  askOn,
   emptyPagedList,
   pageArrived,
   pageFailed,
@@ -69,7 +70,7 @@ const shownList = ({ tab }: Collections): ListName | undefined =>
 
 /** Placeholders stand in the place of a list until its first page is there. */
 export const isLoading = ({ pages }: SavedList): boolean =>
-  pages.asking === 'first' || (!pages.isKnown && !pages.failed);
+  !pages.failed && (pages.asking === 'first' || !pages.isKnown);
 
 const kinds = [
   ObjectFilterTypes.BuyNow,
@@ -112,6 +113,8 @@ export type CollectionsEvent =
   | { kind: 'pulled' }
   | { kind: 'endReached' }
   | { kind: 'triedAgain' }
+  /** After a failure, and nobody has asked for another try. */
+  | { kind: 'wentOn' }
   /** There is a new token, or none any more. */
   | { kind: 'tokenChanged'; isSignedIn: boolean }
   | { kind: 'signedOut' }
@@ -140,6 +143,10 @@ export function reduce(state: Collections, event: CollectionsEvent): Step {
     }
     case 'triedAgain':
       return tryAgain(state);
+    case 'wentOn': {
+      const name = shownList(state);
+      return name && state.isSignedIn ? ask(state, name, askOn) : only(state);
+    }
     case 'tokenChanged': {
       const next = { ...state, isSignedIn: event.isSignedIn };
       return state.isSignedIn ? tryAgain(next) : reload(next);
@@ -173,12 +180,7 @@ function filtered(state: Collections, name: ListName, filter: Filter): Collectio
 }
 
 /** Asks for a page of a list, unless it is under way or there is none. */
-function ask(
-  state: Collections,
-  name: ListName,
-  how: typeof askAnew | typeof askForNext,
-  isFiltering = false,
-): Step {
+function ask(state: Collections, name: ListName, how: typeof askAnew, isFiltering = false): Step {
   const { pages, filter } = state.lists[name];
   const next = how(pages);
   if (next === pages) return only(state);

@@ -11,6 +11,9 @@ import { usePersonalPages } from '@/session/personalPages';
 
 const pageSize = 25;
 
+/** The list goes on asking during an outage, of which one report is enough. */
+let isReported = false;
+
 async function readPage(cursor = ''): Promise<Result<Page<FeedActivityGroup>>> {
   const answer = await runOperation(
     GetAggregatedFeedActivitiesDocument,
@@ -18,13 +21,17 @@ async function readPage(cursor = ''): Promise<Result<Page<FeedActivityGroup>>> {
     { context: clientApiContext, fetchPolicy: 'no-cache' },
   );
   if (!answer.ok) {
-    logException({
-      error: answer.error,
-      errorMessage: 'Failed to fetch aggregated activities',
-      metadata: { level: Severity.Info, tags: { section: Section.Feeds } },
-    });
+    if (!isReported) {
+      logException({
+        error: answer.error,
+        errorMessage: 'Failed to fetch aggregated activities',
+        metadata: { level: Severity.Info, tags: { section: Section.Feeds } },
+      });
+    }
+    isReported = true;
     return answer;
   }
+  isReported = false;
   const items = answer.value.me.aggregatedFeedActivities.map((group) => ({
     ...group,
     activities: group.activities.filter(
