@@ -1,6 +1,10 @@
 import { createListeners } from './listeners';
 
-type Step = { handle: () => boolean; isLayer: boolean };
+type Step = {
+  handle: () => boolean;
+  /** What the step leads back from; nothing where a handler is merely asked. */
+  from?: 'page' | 'layer';
+};
 
 const steps: Step[] = [];
 const changes = createListeners();
@@ -17,18 +21,24 @@ function add(step: Step): () => void {
 }
 
 /** Asks `handler` at every step back, the newest first, until one answers that it took the step. */
-export const onBack = (handler: () => boolean): (() => void) =>
-  add({ handle: handler, isLayer: false });
+export const onBack = (handler: () => boolean): (() => void) => add({ handle: handler });
 
-/** Announces an open sheet or dialog: a step back of its own, which closes it. */
-export const addBackLayer = (close: () => void): (() => void) =>
-  add({
-    handle: () => {
-      close();
-      return true;
-    },
-    isLayer: true,
-  });
+const addStepFrom =
+  (from: Step['from']) =>
+  (stepBack: () => void): (() => void) =>
+    add({
+      handle: () => {
+        stepBack();
+        return true;
+      },
+      from,
+    });
+
+/** Announces a step back of its own that lies within a screen, as between the pages of an introduction. */
+export const addBackPage = addStepFrom('page');
+
+/** Announces an open sheet or dialog, which lies over everything: a step back of its own closes it. */
+export const addBackLayer = addStepFrom('layer');
 
 /** One step back, whoever asked for it. The answer tells whether anybody took it. */
 export const goBack = (): boolean => [...steps].reverse().some((step) => step.handle());
@@ -38,9 +48,13 @@ export const goBack = (): boolean => [...steps].reverse().some((step) => step.ha
  * the app has not seen them.
  */
 export const closeBackLayers = (): void => {
-  for (const step of [...steps].reverse()) if (step.isLayer) step.handle();
+  for (const step of [...steps].reverse()) if (step.from === 'layer') step.handle();
 };
 
-export const openBackLayers = (): number => steps.filter((step) => step.isLayer).length;
+/** How many steps back lie within the screen in front and over it. */
+export const countBackSteps = (): number => steps.filter((step) => step.from).length;
 
-export const onBackLayersChange = changes.add;
+/** Whether a sheet or a dialog lies over everything else. */
+export const isCovered = (): boolean => steps.some((step) => step.from === 'layer');
+
+export const onBackStepsChange = changes.add;

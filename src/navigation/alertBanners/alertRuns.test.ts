@@ -1,4 +1,6 @@
 import { AccessibilityInfo } from 'react-native';
+import * as appState from '@/platform/appState';
+import { addBackLayer } from '@/platform/backChain';
 import { hideAlertBannerByTag } from '@/session/globalStore/actions';
 import { store } from '@/session/globalStore/globalStore';
 import { closeAlert, endRemovedAlert, finishAlert, startAlert } from './alertRuns';
@@ -40,6 +42,36 @@ it('insists on what nobody may miss', () => {
   jest.advanceTimersByTime(225);
   expect(insisted.mock.calls).toEqual([['A message', { priority: 'high' }]]);
   jest.advanceTimersByTime(60_000);
+});
+
+it('waits for those who can’t read it: behind another app, or beneath a sheet', () => {
+  const state = jest.spyOn(appState, 'getAppState');
+  let hearState = () => {};
+  const listened = jest.spyOn(appState, 'onAppStateChange').mockImplementation((listener) => {
+    hearState = () => listener(appState.getAppState());
+    return () => {};
+  });
+  const turn = (next: appState.AppStateText) => {
+    state.mockReturnValue(next);
+    hearState();
+  };
+  const announced = jest.mocked(AccessibilityInfo.announceForAccessibility).mockClear();
+  turn('background');
+  shown();
+  jest.advanceTimersByTime(60_000);
+  expect(announced).not.toHaveBeenCalled();
+  turn('active');
+  jest.advanceTimersByTime(225 + 3000);
+  expect(announced).toHaveBeenCalledTimes(1);
+  const closeSheet = addBackLayer(() => {});
+  jest.advanceTimersByTime(60_000);
+  closeSheet();
+  jest.advanceTimersByTime(2000 + 194);
+  expect(visible()).toHaveLength(1);
+  jest.advanceTimersByTime(1);
+  expect(visible()).toHaveLength(0);
+  state.mockRestore();
+  listened.mockRestore();
 });
 
 it('keeps a forced alert until its button is pressed, however often', () => {

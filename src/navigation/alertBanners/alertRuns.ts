@@ -4,6 +4,7 @@ import { announce, insist } from '@/platform/accessibility';
 import { animationDidStart, hideAlertBanner } from '@/session/globalStore/actions';
 import { store } from '@/session/globalStore/globalStore';
 import type { VisibleAlert } from '@/session/globalStore/reducers/alertBanners';
+import { countTime, isInFront, isReadable } from './timeInFront';
 
 type AlertId = VisibleAlert['id'];
 
@@ -11,8 +12,8 @@ export const entryTime = 225;
 export const exitTime = 195;
 const defaultDuration = 5000;
 
-/** The next step of each alert. Every open screen draws a banner of its own, but the time is one. */
-const steps = new Map<AlertId, ReturnType<typeof setTimeout>>();
+/** Calls off the next step of each alert. Every open screen draws a banner of its own, but the time is one. */
+const steps = new Map<AlertId, () => void>();
 
 export const leavingAlerts = observable<ReadonlySet<AlertId>>(new Set());
 
@@ -20,17 +21,17 @@ const isVisible = (id: AlertId) =>
   store.getState().alertBannerPayload.visibleAlerts.some((alert) => alert.id === id);
 
 /** Takes the next step unless the alert was removed meanwhile, as by a change of screen. */
-const after = (id: AlertId, time: number, step: () => void) =>
+const after = (id: AlertId, time: number, step: () => void, fits = isInFront) =>
   void steps.set(
     id,
-    setTimeout(() => {
+    countTime(fits, time, () => {
       if (isVisible(id)) step();
       else forget(id);
-    }, time),
+    }),
   );
 
 function forget(id: AlertId): void {
-  clearTimeout(steps.get(id));
+  steps.get(id)?.();
   steps.delete(id);
   leavingAlerts.set(new Set([...leavingAlerts.get()].filter((leaving) => leaving !== id)));
 }
@@ -47,13 +48,13 @@ export function startAlert(alert: VisibleAlert): void {
   after(id, entryTime, () => {
     store.dispatch(animationDidStart(id));
     (isInsisted ? insist : announce)(label);
-    if (!forced) after(id, duration, () => closeAlert(alert));
+    if (!forced) after(id, duration, () => closeAlert(alert), isReadable);
   });
 }
 
 /** Lets the banners of an alert slide away, then removes it. */
 export function closeAlert(alert: VisibleAlert): void {
-  clearTimeout(steps.get(alert.id));
+  steps.get(alert.id)?.();
   leavingAlerts.set(new Set([...leavingAlerts.get(), alert.id]));
   after(alert.id, exitTime, () => finishAlert(alert));
 }

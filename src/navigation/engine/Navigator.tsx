@@ -8,7 +8,7 @@ import { useEffect, useRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useObservable } from '@/core/stores/observable';
 import { listenToBackButton } from '@/platform/backButton';
-import { onBack, onBackLayersChange, openBackLayers } from '@/platform/backChain';
+import { countBackSteps, onBack, onBackStepsChange } from '@/platform/backChain';
 import { nameWindow } from '@/platform/windowName';
 import { lockPortrait, unlock } from '@/platform/orientation';
 import { PressGuard } from '@/platform/PressGuard';
@@ -187,12 +187,12 @@ function Surroundings() {
 export function Navigator() {
   useEffect(() => {
     // After the library's own listener, so that this one is asked first.
-    const history = followHistory(() => getStepsBack() + openBackLayers());
+    const history = followHistory(() => getStepsBack() + countBackSteps());
     const ends = [
       onBack(stepBack),
       listenToBackButton(),
       drawnState.subscribe(history.changed),
-      onBackLayersChange(history.changed),
+      onBackStepsChange(history.changed),
       history.end,
       keepFocus(),
     ];

@@ -3,7 +3,7 @@ import { useEffect, useRef, useSyncExternalStore, type ReactNode } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View, type ViewProps } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isAndroid } from '@/core/devices';
-import { goBack, onBackLayersChange, openBackLayers } from '@/platform/backChain';
+import { countBackSteps, goBack, onBackStepsChange } from '@/platform/backChain';
 import { PageInView } from '@/ui/layers/pageInView';
 import { color } from '@/ui/theme';
 import { useAppeared } from '../screenLifecycle';
@@ -33,12 +33,12 @@ export function ScreenHost({ route: { key: id, params } }: { route: ScreenRoute 
   const { topBar, label, bottomTabs, layout, popGesture, modalPresentationStyle } = options;
   const isFirst = useNavigationState((state) => state.routes[0]?.key === id);
   const isCovered = useNavigationState((state) => state.routes[state.index]?.key !== id);
-  const hasOpenLayer = useSyncExternalStore(onBackLayersChange, openBackLayers) > 0;
+  const hasOwnSteps = useSyncExternalStore(onBackStepsChange, countBackSteps) > 0;
   const insets = useSafeAreaInsets();
 
   // A swipe would take the screen away from under an open sheet.
   const navigation = useNavigation();
-  const gestureEnabled = popGesture !== false && !hasOpenLayer;
+  const gestureEnabled = popGesture !== false && !hasOwnSteps;
   useEffect(() => navigation.setOptions({ gestureEnabled }), [navigation, gestureEnabled]);
 
   const view = useRef<View>(null);

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import type { ReactNode } from 'react';
 import { Animated, Easing, useWindowDimensions } from 'react-native';
+import { addBackLayer } from '@/platform/backChain';
 import { surfaceChanged } from '@/platform/secondPress';
 import { LayerWindow } from './LayerWindow';
 import { useAnimatedNumber, useNativeDriver } from './motion';
@@ -60,7 +61,7 @@ export function Layer(props: LayerProps) {
   useEffect(() => {
     if (isDrawn) move();
   }, [isDrawn, visible]);
-  useBackStep(visible, () => props.onRequestClose?.());
+  useBackStep(visible, () => props.onRequestClose?.(), addBackLayer);
 
   const { height } = useWindowDimensions();
   if (!isDrawn) return null;

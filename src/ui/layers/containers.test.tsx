@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Keyboard, Text } from 'react-native';
-import { goBack, openBackLayers } from '@/platform/backChain';
+import { countBackSteps, goBack } from '@/platform/backChain';
 import { BottomSheet } from './BottomSheet';
 import { ModalPicker } from './ModalPicker';
 import { OverlayModal } from './OverlayModal';
@@ -50,12 +50,12 @@ test('what opens over a covered page waits until the page is in view, and then s
     </PageInView>
   );
   const { rerender } = render(modal(false));
-  expect([screen.queryByText('content'), openBackLayers()]).toEqual([null, 0]);
+  expect([screen.queryByText('content'), countBackSteps()]).toEqual([null, 0]);
   for (const isInView of [true, false]) {
     rerender(modal(isInView));
     pass(500);
     screen.getByText('content');
-    expect(openBackLayers()).toBe(1);
+    expect(countBackSteps()).toBe(1);
   }
 });
 
@@ -75,7 +75,7 @@ test('the slide-up modal stays until it has slid away, and its button closes wit
   fireEvent.press(closeButton());
   expect(onRequestClose).toHaveBeenCalledTimes(1);
   rerender(modal(false));
-  expect(openBackLayers()).toBe(0);
+  expect(countBackSteps()).toBe(0);
   pass(200);
   expect(screen.getByText('content')).toBeTruthy();
   pass(200);
@@ -152,5 +152,5 @@ test('the bottom sheet leaves nothing behind, even when it is closed while it st
   rerender(sheet(false));
   pass(1000);
   expect(screen.queryByText('content')).toBeNull();
-  expect(openBackLayers()).toBe(0);
+  expect(countBackSteps()).toBe(0);
 });
