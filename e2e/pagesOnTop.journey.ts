@@ -5,7 +5,7 @@ import { lotRows, openSale } from './calendar';
 import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
 import { sees } from './onPage';
-import { commander, holdOpenLot } from './saleRoom';
+import { commander, holdOpenLot, openFirstLot } from './saleRoom';
 import { chooseClient, lookAround, signInForm } from './signIn';
 import { tapPush } from './tapPush';
 import { until } from './until';
@@ -112,6 +112,36 @@ export const journeys: Journey[] = [
       await button(page, /^Increase your bid/i).waitFor();
       await page.goBack();
       await lotRows(page).nth(4).waitFor();
+    },
+  },
+  {
+    name: 'Pages on top: a heart that fails while a bid is confirmed says so on the lot’s page, not over the bid',
+    async run({ page, house, desk }) {
+      await desk(`sales/${saleId}/hold`, {});
+      await openFirstLot(page, house, 'Felix Ardenvale', saleId);
+      let fail = () => {};
+      const hasToFail = new Promise<void>((resolve) => (fail = resolve));
+      await page.route('**/client/graphql', async (route) => {
+        if (!route.request().postData()?.includes('"operationName":"Save"'))
+          return route.fallback();
+        await hasToFail;
+        await route.abort();
+      });
+      await button(page, /^Save: /).click();
+      await button(page, /^Place Bid/i).click();
+      await button(page, /^continue to confirm/).click();
+      await button(page, /Confirm bid button$/).waitFor();
+      // The house is asked whether it has saved the lot all the same.
+      const isKnown = page.waitForResponse((response) =>
+        Boolean(response.request().postData()?.includes('SavedItems')),
+      );
+      fail();
+      await isKnown;
+      await button(page, /Confirm bid button$/).click();
+      await page.getByRole('heading', { name: 'Bid placed' }).waitFor();
+      assert.equal(await page.getByText(/^Sorry something went wrong/).count(), 0);
+      await closeSuccess(page);
+      await sees(page, /^Sorry something went wrong/);
     },
   },
 ];

@@ -12,6 +12,7 @@ import { observable, useObservable } from '@/core/stores/observable';
 import { useStore } from '@/core/stores/useStore';
 import { convertToGraphQlTypes, FEED_TYPE, feedTypeOf } from '@/core/vocabulary/topicTypes';
 import { whenBack } from '@/core/whenBack';
+import { lastAppearedComponentId } from '@/navigation/screenLifecycle';
 import { getStreamStore } from '@/session/activityFeed';
 import { hasToken, renewOwedToken, useClientState, useToken } from '@/session/auth';
 import { signedOut } from '@/session/events';
@@ -138,7 +139,8 @@ export const followsTaken = (): Promise<unknown> => Promise.allSettled(orders);
 /** Follows a topic or no longer does; every screen shows it at once, and takes it back if it fails. */
 export function setFollowing(topic: Topic, isFollowing: boolean, section: Section): Promise<void> {
   const followableType = convertToGraphQlTypes(topic.type);
-  const order = marks.press(keyOf(topic), isFollowing, async (follow) => {
+  const componentId = lastAppearedComponentId.get();
+  const order = marks.press(keyOf(topic), isFollowing, componentId, async (follow) => {
     const answer: Result<unknown> = followableType
       ? await runOrder(
           follow ? FOLLOW_ACTION : UNFOLLOW_ACTION,

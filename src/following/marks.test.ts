@@ -1,12 +1,29 @@
-import { success } from '@/core/result';
+import { failure, success, type Result } from '@/core/result';
+import { tellFailed } from '@/navigation/alertBanners/tellFailed';
 import { createMarks, markOf } from './marks';
+
+jest.mock('@/navigation/alertBanners/tellFailed');
 
 test('answers that come in the wrong order undo no press', async () => {
   const marks = createMarks();
   const takeOlder = marks.startReading();
-  await marks.press('ring', true, async () => success(undefined));
+  await marks.press('ring', true, '', async () => success(undefined));
   const takeNewer = marks.startReading();
   takeNewer(new Map([['ring', true]]));
   takeOlder(new Map([['ring', false]]));
   expect(markOf(marks.store.getState(), 'ring')).toBe(true);
+});
+
+test('a failure is told on the screen of the latest press', async () => {
+  const marks = createMarks();
+  const answers: ((answer: Result<unknown>) => void)[] = [];
+  const send = () => new Promise<Result<unknown>>((resolve) => answers.push(resolve));
+  const first = marks.press('ring', true, 'sale', send);
+  for (const wanted of [false, true]) void marks.press('ring', wanted, 'lot', send);
+  const refused = failure(new Error('No'));
+  answers[0]!(refused);
+  await Promise.resolve();
+  answers[1]!(refused);
+  await first;
+  expect(jest.mocked(tellFailed).mock.calls).toEqual([['lot']]);
 });

@@ -1,7 +1,6 @@
 import type { Result } from '@/core/result';
 import { MakeStore } from '@/core/stores/makeStore';
-import { StringConstants } from '@/localisation/stringConstants';
-import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
+import { tellFailed } from '@/navigation/alertBanners/tellFailed';
 import { signedOut } from '@/session/events';
 import { sessionGuard } from '@/session/sessionCounter';
 
@@ -10,6 +9,8 @@ type Press = {
   wanted: boolean;
   /** Tells a newer press from the one that was sent. */
   number: number;
+  /** The screen on which it was made. */
+  componentId: string;
   /** What the house has taken, and when. */
   taken?: { value: boolean; at: number };
 };
@@ -77,16 +78,17 @@ export function createMarks() {
     /**
      * Marks a thing, or takes the mark back. One order is under way for each thing; presses meanwhile
      * wait, and only the last of them counts. One that fails is taken back unless a newer one came, and
-     * says so.
+     * says so on its screen.
      */
     async press(
       key: string,
       wanted: boolean,
+      componentId: string,
       send: (value: boolean) => Promise<Result<unknown>>,
     ): Promise<void> {
       const sameSession = sessionGuard();
       const pressOf = () => store.getState().presses.get(key);
-      setPress(key, { ...pressOf(), wanted, number: ++now });
+      setPress(key, { ...pressOf(), wanted, componentId, number: ++now });
       if (underWay.has(key)) return;
       underWay.add(key);
       let isOpen = true;
@@ -102,7 +104,7 @@ export function createMarks() {
           setPress(key, { ...latest, taken });
         } else {
           setPress(key, taken && { ...latest, wanted: taken.value, taken });
-          showAlertBanner(StringConstants.somethingWentWrong());
+          tellFailed(latest.componentId);
         }
       }
       underWay.delete(key);

@@ -35,7 +35,7 @@ test('hearts ask together, and an answer that is older than a press doesn’t un
   expect(asked[0]!.ids.slice(0, 2)).toEqual(['0', '2']);
 
   const [heart, other] = [hearts[0]!, hearts[2]!];
-  const saving = setSaved(heart, true, undefined);
+  const saving = setSaved(heart, true, undefined, 'page');
   await waitFor(() => expect(result.current[0]).toBe(true));
   expect(isSaveUnderWay(heart)).toBe(true);
   await asked[2]!.answer(success({}));
@@ -46,7 +46,7 @@ test('hearts ask together, and an answer that is older than a press doesn’t un
   expect(result.current.slice(0, 4)).toEqual([true, undefined, true, undefined]);
 
   // What the house refuses is taken back.
-  const refused = setSaved(other, false, undefined);
+  const refused = setSaved(other, false, undefined, 'page');
   await waitFor(() => expect(result.current[2]).toBe(false));
   await asked[3]!.answer(failure(new Error('GraphQL error: No')));
   await waitFor(() => expect(asked[4]?.ids).toEqual([other.id]));
@@ -56,7 +56,7 @@ test('hearts ask together, and an answer that is older than a press doesn’t un
 
   // An order whose answer got lost has arrived all the same.
   const lost = failure(new Error('Network request failed'));
-  const unanswered = setSaved(other, false, undefined);
+  const unanswered = setSaved(other, false, undefined, 'page');
   await asked[5]!.answer(lost);
   await waitFor(() => expect(asked[6]?.ids).toEqual([other.id]));
   await asked[6]!.answer(success({ item0: { isSaved: false } }));

@@ -86,8 +86,9 @@ export const setSaved = (
   item: SavableItem,
   isSaved: boolean,
   followOrigin: FollowOrigin | undefined,
+  componentId: string,
 ): Promise<void> =>
-  marks.press(keyOf(item), isSaved, async (save) => {
+  marks.press(keyOf(item), isSaved, componentId, async (save) => {
     const { id, saveableType } = item;
     const sameSession = sessionGuard();
     const answer = await runOrder(

@@ -3,6 +3,7 @@ import { LoginScreenSource } from '@/analytics/enums';
 import type { FollowOrigin } from '@/analytics/labels';
 import { loginScreenArgs } from '@/login/loginScreenArgs';
 import { navigateToModal } from '@/navigation/commands';
+import { useComponentId } from '@/navigation/screenLifecycle';
 import { useIsLoggedIn } from '@/session/auth';
 import { isSaveUnderWay, setSaved, useIsSaved, type SavableItem } from './saves';
 
@@ -11,10 +12,11 @@ export function useQuickSave({ origin, ...item }: SavableItem & { origin?: Follo
   const isSaved = useIsSaved(item);
   const isLoggedIn = useIsLoggedIn();
   const [changing, setChanging] = useState<string>();
+  const componentId = useComponentId();
 
   const toggle = async () => {
     setChanging(item.id);
-    await setSaved(item, !isSaved, origin);
+    await setSaved(item, !isSaved, origin, componentId);
     setChanging(undefined);
   };
   return {

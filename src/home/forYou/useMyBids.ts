@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { GetMyBidsDocument, type ActiveBid } from '@/api/myBids';
 import { learnOwnBids } from '@/auction/ownBids';
 import { askForBids } from '@/collections/myBids/askForBids';
@@ -7,7 +7,7 @@ import type { Page } from '@/core/pagedList';
 import { success, type Result } from '@/core/result';
 import { StringConstants } from '@/localisation/stringConstants';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
-import { useFreshInView, useReturn } from '@/navigation/useVisit';
+import { useFreshInView, useIsThere, useReturn } from '@/navigation/useVisit';
 import { usePersonalPages } from '@/session/personalPages';
 import { useRefresh } from '@/ui/pageRefresh';
 import { useHomeFact } from '../homeEvent';
@@ -38,11 +38,17 @@ const idOf = ({ lotCard }: ActiveBid) => lotCard.lotId;
 export function useMyBids() {
   const list = usePersonalPages(readBids, idOf);
   const { items, isKnown, isVisitor, isOutdated, asking, failed } = list;
+  const isThere = useIsThere();
+  const isTold = useRef(false);
+  useEffect(() => {
+    if (!isOutdated) isTold.current = false;
+  }, [isOutdated]);
   const renew = async () => {
-    // What is there stays, and must not pass for the latest.
     const isNew = await list.renew();
-    if (!isNew && !isOutdated && items.length > 0)
-      showAlertBanner(StringConstants.errorNetworkWithContext());
+    // What is there stays, and must not pass for the latest. Who is elsewhere has it renewed on return.
+    if (isNew || isTold.current || items.length === 0 || !isThere()) return;
+    isTold.current = true;
+    showAlertBanner(StringConstants.errorNetworkWithContext());
   };
   useRefresh(list.refresh);
   useReturn(() => void renew());

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { NOTIFICATIONS_PERMISSIONS, TOGGLE_NOTIFICATIONS } from '@/api/notifications';
-import { StringConstants } from '@/localisation/stringConstants';
-import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
+import { tellFailed } from '@/navigation/alertBanners/tellFailed';
+import { useComponentId } from '@/navigation/screenLifecycle';
 import { useReturn } from '@/navigation/useVisit';
 import { getNotificationPermission, type NotificationPermission } from '@/platform/notifications';
 import { clientApiContext, runOperation, updateCached } from '@/session/graphqlClient';
@@ -38,7 +38,7 @@ async function lookAgain(): Promise<void> {
 }
 
 /** Tells the house what the client wants; screens hear of it once the house has taken it. */
-async function tellHouse(notificationEnabled: boolean): Promise<void> {
+async function tellHouse(notificationEnabled: boolean, componentId: string): Promise<void> {
   const sameSession = sessionGuard();
   changes += 1;
   const answer = await runOrder(
@@ -48,12 +48,13 @@ async function tellHouse(notificationEnabled: boolean): Promise<void> {
   );
   changes += 1;
   if (!sameSession()) return;
-  if (!answer.ok) return showAlertBanner(StringConstants.somethingWentWrong());
+  if (!answer.ok) return tellFailed(componentId);
   keep(answer.value?.setPushNotificationPreference.notificationEnabled ?? notificationEnabled);
 }
 
 /** Notifications come when the client wants them and their system shows them. */
 export function useNotificationSetting() {
+  const componentId = useComponentId();
   const preference = usePersonalOperation(NOTIFICATIONS_PERMISSIONS, {});
   const lookIfKnown = () => {
     if (preference.state === 'ready') void lookAgain();
@@ -78,7 +79,7 @@ export function useNotificationSetting() {
       answer.then((permission) => permission !== 'blocked').catch(() => true);
     if (isOn && !(await unlessBlocked(getNotificationPermission()))) return setNeedsSettings(true);
     if (isOn && !(await unlessBlocked(askForNotifications()))) return;
-    if (sameSession()) await tellHouse(isOn);
+    if (sameSession()) await tellHouse(isOn, componentId);
   }
 
   return {
@@ -93,7 +94,7 @@ export function useNotificationSetting() {
     /** The wish counts from now on, and the switch shows it once the system allows it. */
     closeSettingsHelp(): void {
       setNeedsSettings(false);
-      void tellHouse(true);
+      void tellHouse(true, componentId);
     },
   };
 }
