@@ -76,6 +76,9 @@ it('hands the code on once, says when it came to nothing and offers a fresh page
   await open();
   const isLoading = () => screen.queryByLabelText(StringConstants.loading()) !== null;
   expect(isLoading()).toBe(false);
+  // Another login, over this one or beneath it, has failed.
+  act(() => void loginFailed.emit());
+  expect(screen.queryByText(StringConstants.unknownError())).toBeNull();
   const redirect = 'quorlens://login?code=1';
   const state = { title: '', loading: true, canGoBack: false, canGoForward: false };
   act(() => {
@@ -84,6 +87,8 @@ it('hands the code on once, says when it came to nothing and offers a fresh page
   });
   expect(mockOpened.mock.calls).toEqual([[redirect]]);
   expect(isLoading()).toBe(true);
+  // A link has covered the page since.
+  jest.mocked(AppNavigation.isStillAt).mockReturnValue(false);
   act(() => void loginFailed.emit());
   expect(isLoading()).toBe(false);
   expect(screen.getByText(StringConstants.unknownError())).toBeOnTheScreen();

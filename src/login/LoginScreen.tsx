@@ -107,9 +107,10 @@ export function LoginScreen({
   useEffect(
     () =>
       loginFailed.subscribe(() => {
-        if (AppNavigation.isStillAt(componentId)) setTrouble('refused');
+        // A link may have covered the page since it has sent the code, or have opened another login.
+        if (lastEnd.current) setTrouble('refused');
       }),
-    [componentId],
+    [],
   );
 
   const startAgain = () => {
