@@ -4,6 +4,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { clientApiContext, useOperation } from '@/session/graphqlClient';
 import { failureOf, useFailure } from '@/session/useFailure';
 import { labelActiveAccounts } from '@/session/user/userAccounts';
+import { useIsInView } from '@/ui/layers/pageInView';
 
 export type BiddingAccountOption = { value: string; label: string };
 
@@ -20,14 +21,15 @@ export function useBiddingAccounts(displayAlertBanner: (message: string) => void
     {},
     { context: clientApiContext, fetchPolicy: 'no-cache' },
   );
-  useFailure(answer, (error) => {
+  const tellFailure = (error: Error) => {
     displayAlertBanner(StringConstants.somethingWentWrong());
     logException({
       error,
       errorMessage: 'Failed to fetch user accounts',
       metadata: { level: Severity.Error, tags: { section: Section.Bidding } },
     });
-  });
+  };
+  useFailure(answer, tellFailure, useIsInView());
   const isKnown = answer.state === 'ready' && !answer.isLoading;
   return {
     options: toBiddingAccountOptions(isKnown ? answer.data : undefined),

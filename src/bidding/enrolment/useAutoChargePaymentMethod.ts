@@ -5,6 +5,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import { clientApiContext, useOperation } from '@/session/graphqlClient';
 import { failureOf, useFailure } from '@/session/useFailure';
+import { useIsInView } from '@/ui/layers/pageInView';
 
 const context = clientApiContext;
 
@@ -38,8 +39,9 @@ export function useAutoChargePaymentMethod(
   const method =
     account.state === 'ready' ? account.data.addAutoChargePaymentMethodRequired : undefined;
 
-  useFailure(sale, tellFailure);
-  useFailure(account, tellFailure);
+  const isInView = useIsInView();
+  useFailure(sale, tellFailure, isInView);
+  useFailure(account, tellFailure, isInView);
 
   return {
     loading: sale.isLoading || account.isLoading,

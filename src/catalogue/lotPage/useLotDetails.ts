@@ -6,7 +6,7 @@ import type { LotDetails } from '@/bidding/lotPanel/lotPageLot';
 import { captureException, codeLocation, createTags, Section } from '@/core/errors/errorReporting';
 import { getContentTranslationLanguage } from '@/localisation/language';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
-import { useReturn } from '@/navigation/useVisit';
+import { useIsThere, useReturn } from '@/navigation/useVisit';
 import { clientApiContext, runOperation, trimCache, useOperation } from '@/session/graphqlClient';
 import { useFailure } from '@/session/useFailure';
 import { getDimensionObject, mapError } from '@/utils';
@@ -55,13 +55,18 @@ export function useLotDetails(
       codeLocation(`${auctionType}LotDetail`, method),
     );
   const lotDetail = `${auctionType.toLowerCase()} lot detail with auctionId: ${auctionId} and lotId: ${lotId}`;
+  const isThere = useIsThere();
+  /** For who has gone on, the page asks again on their return: what has failed until then is over. */
+  const tell = (error: Error) => {
+    if (!isHidden(error) && isThere()) showAlertBanner(mapError(error));
+  };
   useFailure(items, (error) => {
-    if (!isHidden(error)) showAlertBanner(mapError(error));
+    tell(error);
     report(error, lotDetail, 'fetchAndSetTimedLotDetailData');
   });
   useFailure(objects, (error) => {
     // One banner tells of a lost connection.
-    if (!isHidden(error) && items.state !== 'failed') showAlertBanner(mapError(error));
+    if (items.state !== 'failed') tell(error);
     report(error, lotDetail, 'fetchAndSetObjectsData');
   });
   useFailure(autoCharge, (error) =>
