@@ -149,8 +149,11 @@ export const resetStackRoot = <Name extends ScreenName>(
 export const setNewStackRoot = (componentId: string, layout: ModalLayout): Done =>
   engine.setStackRoot(componentId, layout);
 
-/** By the numbers of `TAB_NAME`. */
-export const navigateToTab = (tab: number): Done => engine.selectTab(tab);
+/** Shows the first page of a tab, by the numbers of `TAB_NAME`. What was left open over it closes. */
+export function navigateToTab(tab: number): Done {
+  void engine.selectTab(tab);
+  return engine.popToRoot(engine.getTabRootId() ?? '');
+}
 
 export const pop = (componentId: string): Done => engine.pop(componentId);
 export const popToRoot = (componentId: string): Done => engine.popToRoot(componentId);

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useImperativeHandle } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { FeedScreenSource } from '@/analytics/enums';
+import { TAB_NAME } from '@/core/vocabulary/constants';
 import { addBackLayer, goBack } from '@/platform/backChain';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
@@ -63,6 +64,13 @@ it('carries out commands by name and id, in order, and tells of it', async () =>
 
   await act(() => AppNavigation.pop(feed));
   await act(() => AppNavigation.navigateToScreen('FeedScreen', feed));
+  expect(shown()).toEqual(['HomeScreen in view ']);
+
+  // Who asks for a tab doesn't want what they have left open there.
+  await act(() => AppNavigation.navigateToScreen('FeedScreen', undefined));
+  for (const tab of [TAB_NAME.FAVORITES, TAB_NAME.HOME]) {
+    await act(() => AppNavigation.navigateToTab(tab));
+  }
   expect(shown()).toEqual(['HomeScreen in view ']);
 });
 
