@@ -115,6 +115,22 @@ export const journeys: Journey[] = [
     },
   },
   {
+    name: 'Sale room: who leaves while the house is asked why it refused a bid reads which lot it was',
+    async run({ page, house, desk }) {
+      await holdOpenLot(desk);
+      await enterRoom(page, house, 'Felix Ardenvale');
+      await desk('clients/arden', { status: 'NotAllowedToBid' });
+      await desk('faults', { target: 'UserDetailQuery', effect: 'delay' });
+      const asked = page.waitForRequest((request) =>
+        Boolean(request.postData()?.includes('UserDetailQuery')),
+      );
+      await hold(page);
+      await asked;
+      await page.goBack();
+      await page.getByRole('alert').getByText('Lot 7 (').getByText('Unable to confirm').waitFor();
+    },
+  },
+  {
     name: 'Sale room: in a low window the lot, its price and a fair warning stand above the bid bar',
     async run({ page, house, desk }) {
       await holdOpenLot(desk);

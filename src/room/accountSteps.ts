@@ -38,9 +38,18 @@ export async function startAccountSteps(steps: AccountSteps): Promise<void> {
   steps.setWaiting(false);
 }
 
-/** Tells a client whose bid the house has refused what they lack, and leads there. */
-export async function explainRefusedBid(place: BidderPlace): Promise<void> {
-  if (!(await explainRefusal(roadOf(place)))) place.openDialog('notAllowed');
+/**
+ * Tells a client whose bid the house has refused what they lack, and leads there. The house is asked first:
+ * `tell` decides only then where they read that they may not bid.
+ */
+export async function explainRefusedBid(
+  place: BidderPlace,
+  tell: (tellThere: () => void) => void,
+): Promise<void> {
+  const sameSession = sessionGuard();
+  if (await explainRefusal(roadOf(place))) return;
+  if (sameSession()) tell(() => place.openDialog('notAllowed'));
+  else tellRefusal(sessionOver().message);
 }
 
 /** The way to what a client lacks, if they lack anything. */

@@ -56,8 +56,10 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
   function tellFailure(failure: BidFailure) {
     const isBarred = failure === 'notAllowed';
     const message = isBarred ? StringConstants.notAllowedToBidMessage() : bidErrorText(failure);
-    tellOfBid(known()?.lot ?? { lotId }, { message }, isAtLot(), () => {
-      if (isBarred) void explainRefusedBid(props);
+    const tell = (tellThere: () => void) =>
+      tellOfBid(known()?.lot ?? { lotId }, { message }, isAtLot(), tellThere);
+    tell(() => {
+      if (isBarred) void explainRefusedBid(props, tell);
       else setShown((before) => ({ error: failure, nr: (before?.nr ?? 0) + 1 }));
     });
   }
