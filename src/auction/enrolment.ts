@@ -22,6 +22,9 @@ export type Registration = {
   reviewReason: ForReview['enrollmentUpForReviewReason'];
 };
 
+/** Where nobody has answered, the house hasn't turned the client down, either. */
+export type RegistrationResult = Result<Registration, string> & { isUnanswered?: boolean };
+
 const registrationOf = (enrollment: ForReview | { paddleId: number }): Registration =>
   'paddleId' in enrollment
     ? { status: 'Approved', paddleId: enrollment.paddleId, reviewReason: 'Unknown' }
@@ -52,7 +55,7 @@ export async function requestEnrollment(
   sale: AskedSale,
   accountId: string,
   isAgentBidder: boolean,
-): Promise<Result<Registration, string>> {
+): Promise<RegistrationResult> {
   const { auctionId, type } = sale;
   const sameSession = sessionGuard();
   const order = { accountId, isAgentBidder };
@@ -101,7 +104,8 @@ export async function requestEnrollment(
         ? undefined
         : await lookUpOrder({ getState, fetchAuction }, sentAt, knownRegistration);
     if (isTurnedDown && !decided) forgetOrder();
-    return decided && sameSession() ? conclude(decided) : failure('Enroll query failed');
+    if (decided && sameSession()) return conclude(decided);
+    return { ...failure('Enroll query failed'), isUnanswered: isConnectionLost(result.error) };
   }
   const enrollment = result.value.requestToEnroll;
   if (enrollment.__typename === 'UnspecifiedFragment') {

@@ -4,7 +4,12 @@ import type { BiddingDialog } from '@/bidding/notices/BiddingDialogs';
 import { sessionOver } from '@/bidding/bidRoad/placeLotBid';
 import { tellRefusal } from '@/bidding/bidRoad/refusals';
 import { explainRefusal, validateUser, type Road } from '@/bidding/bidRoad/validateUser';
-import { isAsDeclared, tellRegistration, withAccount } from '@/bidding/enrolment/registeredOrder';
+import {
+  isAsDeclared,
+  tellInRoom,
+  tellRegistration,
+  withAccount,
+} from '@/bidding/enrolment/registeredOrder';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
 import { logInToBid } from '@/login/logInToBid';
@@ -97,7 +102,8 @@ async function chooseAccount(steps: AccountSteps): Promise<void> {
         tellEntered(auctionId, 'bidder');
         void enrol(steps, accountId, isAgentBidder, label);
       },
-      onRegistered: () => void tellRegistration(auctionId, componentId),
+      onRegistered: () =>
+        void tellRegistration({ auctionId, componentId, orderedAt: performance.now() }),
       onWatch: () => tellEntered(auctionId, 'watcher'),
     },
     true,
@@ -112,29 +118,31 @@ async function enrol(
   accountInfo: string,
 ): Promise<void> {
   const { auctionId, auctionLocation, componentId, setWaiting } = steps;
+  const order = { auctionId, componentId, orderedAt: performance.now() };
   const sameSession = sessionGuard();
   setWaiting(true);
   const result = await withAccount(
     LiveAuctionStore.enrollInAuction(auctionId, accountId, isAgentBidder),
   );
-  const isExplained = !result.ok && sameSession() && (await explainRefusal(roadOf(steps)));
+  const isRefused = !result.ok && !result.isUnanswered;
+  const isExplained = isRefused && sameSession() && (await explainRefusal(roadOf(steps)));
   setWaiting(false);
   // What the house thinks of a client is for nobody else.
   if (!sameSession()) return tellRefusal(sessionOver().message);
   if (isExplained) return;
-  AppNavigation.whenInView(componentId, () => {
+  if (!result.ok) return tellInRoom(order, StringConstants.somethingWentWrong());
+  const goOn = () => {
     if (!sameSession()) return;
-    if (!result.ok) return showAlertBanner(StringConstants.somethingWentWrong());
     const { status, reviewReason } = result.value;
     const { name, sapAuctionSaleNumber, enrollmentStatus } =
       LiveAuctionStore.getAuction(auctionId) ?? {};
     // Who has been away may have been let in meanwhile.
     if (!isNotApproved(enrollmentStatus ?? status)) {
-      if (!isAsDeclared(auctionId, { accountId, isAgentBidder })) {
-        void tellRegistration(auctionId, componentId);
-      }
+      if (!isAsDeclared(auctionId, { accountId, isAgentBidder })) void tellRegistration(order);
       return;
     }
+    // The room itself tells those who come back to it.
+    if (!AppNavigation.isStillAt(componentId)) return;
     tellPending(auctionId);
     void AppNavigation.navigateToScreen('RestrictedAuctionNotApprovedModal', componentId, {
       restrictionReason: reviewReason,
@@ -144,5 +152,6 @@ async function enrol(
       accountInfo,
       onClose: () => void AppNavigation.popToScreen(componentId),
     });
-  });
+  };
+  AppNavigation.whenInView(componentId, goOn, true);
 }

@@ -1,12 +1,13 @@
 import { useState } from 'react';
-import type { Registration } from '@/auction/enrolment';
+import type { Registration, RegistrationResult } from '@/auction/enrolment';
 import type { EnrolmentOrder } from '@/auction/enrolmentOrders';
+import { isConnectionLost } from '@/core/connectionLost';
 import {
   addActionBreadcrumb,
   captureExceptionWithErrorMessage,
   codeLocation,
 } from '@/core/errors/errorReporting';
-import { failure, type Result } from '@/core/result';
+import { failure } from '@/core/result';
 import { observable, useObservable } from '@/core/stores/observable';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
@@ -69,12 +70,15 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
   });
 
   /** The sale's own store knows best whether the client is registered. */
-  async function enrol(declared?: EnrolmentOrder): Promise<Result<Registration, string>> {
+  async function enrol(declared?: EnrolmentOrder): Promise<RegistrationResult> {
     const { getAuction, fetchAuction, enrollInAuction } = saleStores[auctionType];
     if (!getAuction(auctionId)) {
       const sameSession = sessionGuard();
       const answer = await fetchAuction(auctionId);
-      if (!answer.ok) return failure(mapError(answer.error));
+      if (!answer.ok) {
+        const isUnanswered = isConnectionLost(answer.error);
+        return { ...failure(mapError(answer.error)), isUnanswered };
+      }
       // Whoever is signed in by now has ordered nothing.
       if (!sameSession()) return failure(StringConstants.errorUnknown());
     }
@@ -185,7 +189,7 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
     // Who has left by now has thought better of it, but may not know that it was in time.
     if (!isOpen()) return end(notPlaced());
     if (!answer.ok) {
-      if (await explain()) return tell('failed');
+      if (!answer.isUnanswered && (await explain())) return tell('failed');
       return end(isOpen() ? { kind: 'failed', message: mapError(answer.error) } : notPlaced());
     }
     const { status, reviewReason } = answer.value;

@@ -1,8 +1,9 @@
 import { ordersFor, type EnrolmentOrder } from '@/auction/enrolmentOrders';
+import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import { withTimeLimit } from '@/core/timeLimit';
 import { StringConstants } from '@/localisation/stringConstants';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
-import { whenInView } from '@/navigation/commands';
+import { isStillAt, whenInView } from '@/navigation/commands';
 import { sessionGuard } from '@/session/sessionCounter';
 import * as UserStore from '@/session/user/userStore';
 import { isSameRecord } from '@/utils';
@@ -55,13 +56,34 @@ export async function describeRegistration(auctionId: string): Promise<string | 
   return StringConstants.registeredWithAccount({ accountId }) + purpose();
 }
 
-/** The same as a message, for clients in the room, who need no account to go on. */
-export async function tellRegistration(auctionId: string, componentId: string): Promise<void> {
+/** The room in which a client has asked to be registered, and when. */
+type Order = { auctionId: string; componentId: string; orderedAt: number };
+
+/** When each word on a sale was last said. */
+const saidAt = new Map<string, number>();
+
+/**
+ * Says in the room what has come of an order. Who has left it reads that at once, and for which sale. What
+ * they have been told since the order is not said again: several can have the same end.
+ */
+export function tellInRoom({ auctionId, componentId, orderedAt }: Order, message: string): void {
   const sameSession = sessionGuard();
-  const description = await describeRegistration(auctionId);
-  if (description && sameSession()) {
-    whenInView(componentId, () => showAlertBanner(description));
-  }
+  const title = LiveAuctionStore.getAuction(auctionId)?.name;
+  const word = `${auctionId} ${message}`;
+  const tell = () => {
+    if (!sameSession() || (saidAt.get(word) ?? 0) >= orderedAt) return;
+    saidAt.set(word, performance.now());
+    const isElsewhere = title !== undefined && !isStillAt(componentId);
+    showAlertBanner(isElsewhere ? StringConstants.wordOnSale({ title, message }) : message);
+  };
+  whenInView(componentId, tell, true);
+}
+
+/** The same by how the client is registered: in the room they need no account to go on. */
+export async function tellRegistration(order: Order): Promise<void> {
+  const sameSession = sessionGuard();
+  const description = await describeRegistration(order.auctionId);
+  if (description && sameSession()) tellInRoom(order, description);
 }
 
 /** What all values are, if they are the same. */

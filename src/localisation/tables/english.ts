@@ -558,6 +558,7 @@ export const english = {
   'StringConstants.phone': 'Phone',
   'StringConstants.online': 'Online',
   'StringConstants.wordOnLot': 'Lot {lotNr: string} ({title: string}): {message: string}',
+  'StringConstants.wordOnSale': '{title: string}: {message: string}',
   'StringConstants.lotIsNowOpenForBidding': 'Lot {lotNr: int} is now open for bidding',
   'StringConstants.waitingForLotToOpen': 'Waiting for lot to open',
   'StringConstants.saleroomNotice': 'Saleroom Notice',

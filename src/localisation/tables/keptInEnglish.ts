@@ -1,6 +1,7 @@
 /** What French screens say in English: words that French shares, and some later features. */
 export type KeptInFrench =
   | 'StringConstants.wordOnLot'
+  | 'StringConstants.wordOnSale'
   | 'StringConstants.idUploadErrorMessage'
   | 'StringConstants.idUploadErrorTitle'
   | 'StringConstants.cm'

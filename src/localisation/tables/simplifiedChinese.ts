@@ -360,6 +360,7 @@ export const simplifiedChinese: Translations<
   'StringConstants.phone': '电话',
   'StringConstants.online': '网上',
   'StringConstants.wordOnLot': '拍品 {lotNr: string}（{title: string}）：{message: string}',
+  'StringConstants.wordOnSale': '{title: string}：{message: string}',
   'StringConstants.lotIsNowOpenForBidding': '拍品 {lotNr: int} 现在开始竞投',
   'StringConstants.waitingForLotToOpen': '等待拍品开始竞投',
   'StringConstants.saleroomNotice': '重要拍卖通知',

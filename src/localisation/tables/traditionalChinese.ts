@@ -362,6 +362,7 @@ export const traditionalChinese: Translations<
   'StringConstants.phone': '電話',
   'StringConstants.online': '網上',
   'StringConstants.wordOnLot': '拍品 {lotNr: string}（{title: string}）：{message: string}',
+  'StringConstants.wordOnSale': '{title: string}：{message: string}',
   'StringConstants.lotIsNowOpenForBidding': '拍品 {lotNr: int} 現開始接受競投',
   'StringConstants.waitingForLotToOpen': '等待拍品開始競投',
   'StringConstants.saleroomNotice': '重要拍賣通知',
