@@ -1,6 +1,7 @@
 import type { RegistrationResult } from '@/auction/enrolment';
 import { rememberOrder } from '@/auction/enrolmentOrders';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
+import * as reporting from '@/core/errors/errorReporting';
 import { failure, success } from '@/core/result';
 import { StringConstants } from '@/localisation/stringConstants';
 import * as banners from '@/navigation/alertBanners/showAlertBanner';
@@ -17,6 +18,7 @@ jest.spyOn(userAccounts, 'fetchUserAccountIdAndName').mockResolvedValue(success(
 jest.spyOn(UserStore, 'updateUserDetails').mockResolvedValue(success({}) as never);
 jest.spyOn(UserStore, 'getUserAuctionInterestData').mockResolvedValue(failure(new Error('Silent')));
 const said = jest.spyOn(banners, 'showAlertBanner').mockReturnValue();
+const traces = jest.spyOn(reporting, 'addActionBreadcrumb');
 const enrolled = jest.spyOn(LiveAuctionStore, 'enrollInAuction');
 const opened = jest.mocked(AppNavigation.navigateToModal).mockResolvedValue();
 
@@ -47,6 +49,16 @@ it('asks for the account once, however often the button was pressed meanwhile', 
   jest.mocked(AppNavigation.isStillAt).mockImplementation(() => opened.mock.calls.length === 0);
   await Promise.all([press(), press()]);
   expect(opened.mock.calls.map(([name]) => name)).toEqual(['AuctionRoomSelectAccount']);
+});
+
+it('asks nobody for a document who may not bid, and notes that as it is', async () => {
+  know({
+    status: { __typename: 'DowngradedUserStatus', partyId: '1', reason: 'NotAllowedToBid' },
+    contact: { __typename: 'Contact', hasIdentificationV2: false },
+  });
+  await press();
+  expect(openDialog.mock.calls).toEqual([['notAllowed']]);
+  expect(traces.mock.calls.map(([, note]) => note)).toEqual(["User isn't allowed to bid"]);
 });
 
 describe('who has left the room before they are registered', () => {

@@ -61,9 +61,10 @@ export async function explainRefusedBid(
 const roadOf = ({ auctionId, lotId, componentId, openDialog }: BidderPlace): Road => ({
   componentId,
   sale: { ...LiveAuctionStore.getAuction(auctionId), auctionId },
+  openDialog,
   // A document alone doesn't let those in who may not bid.
-  openDialog: (dialog) =>
-    openDialog(dialog === 'uploadId' && !UserStore.isAllowedToBid() ? 'notAllowed' : dialog),
+  asksForDocument: UserStore.isAllowedToBid,
+  notes: { notAllowed: "User isn't allowed to bid" },
   logIn() {
     const saleLot = getSaleLot(auctionId, lotId);
     if (saleLot) tellLoginToBid(saleLot);

@@ -46,17 +46,20 @@ export type Road = {
   componentId: string;
   sale: Sale;
   openDialog: (dialog: Extract<BidGate, BiddingDialog>) => void;
+  /** Whether a missing document is asked for. Else the client reads that they may not bid. */
+  asksForDocument?: () => boolean;
+  /** What error reports say of its gates in other words. */
+  notes?: typeof notes;
   logIn: () => void;
   /** What the registration is opened with besides. */
   registration: Partial<ArgumentsOf<'TransactionalRegistration'>>;
 };
 
 /** Leads to what opens the gate. */
-export function lead(
-  gate: BidGate,
-  { sale, openDialog, logIn, registration }: Omit<Road, 'componentId'>,
-): void {
-  const note = notes[gate];
+export function lead(closed: BidGate, road: Omit<Road, 'componentId'>): void {
+  const { sale, openDialog, logIn, registration, asksForDocument = () => true } = road;
+  const gate = closed === 'uploadId' && !asksForDocument() ? 'notAllowed' : closed;
+  const note = { ...notes, ...road.notes }[gate];
   if (note) addActionBreadcrumb('bidding', note, { auctionId: sale.auctionId });
   switch (gate) {
     case 'open':

@@ -44,6 +44,7 @@ export async function bidQuickly(
       lead(by, {
         sale: auction,
         openDialog: onNotAllowed,
+        asksForDocument: () => false,
         logIn: () => tellRefusal(message),
         registration: { isUserLoggedIn: true, completeRegistration: true, origin: 'place-bid' },
       }),
