@@ -27,6 +27,8 @@ export type SaleState = {
   /** What the last answer left out. */
   lacks?: Lack;
   subscriptionConnected: boolean;
+  /** Since the room was last cut off, the house has told what has happened meanwhile. */
+  isCaughtUp?: boolean;
   hasSubscriptionError: boolean;
   /** The lot that the screens are on. */
   lotId?: string;
@@ -116,6 +118,9 @@ export function createSale<State extends SaleState, Data>(
    */
   const meanwhile = new Set<Change[]>();
 
+  /** The last query that went out before the room was connected. */
+  let askedBefore = 0;
+
   /** The last query that went out before the room couldn't tell all of an event. */
   let untoldSince = 0;
 
@@ -152,7 +157,13 @@ export function createSale<State extends SaleState, Data>(
     if (query > answered) {
       answered = query;
       completeLater(lacks);
-      const told: Held<State> = { ...getState(), auction, lacks };
+      const { subscriptionConnected, isCaughtUp } = getState();
+      const told: Held<State> = {
+        ...getState(),
+        auction,
+        lacks,
+        isCaughtUp: isCaughtUp || (subscriptionConnected && query > askedBefore),
+      };
       hold(
         changes.reduce((state, change) => change(state), told),
         askedAt,
@@ -231,6 +242,7 @@ export function createSale<State extends SaleState, Data>(
 
   const link = createSaleLink(kind.type, auctionId, kind.subscription, services, {
     onConfirmed: () => {
+      askedBefore = queries;
       patch({ subscriptionConnected: true, hasSubscriptionError: false });
       // What was asked before may have been lost with the last connection, without anybody knowing.
       refetching.stop();
@@ -242,6 +254,7 @@ export function createSale<State extends SaleState, Data>(
     onFailed: (failures) =>
       patch({
         subscriptionConnected: false,
+        isCaughtUp: false,
         hasSubscriptionError: failures >= kind.patience,
       }),
     onEvent: (data, holes) => {
@@ -294,7 +307,7 @@ export function createSale<State extends SaleState, Data>(
     refetching.stop();
     stopCompleting();
     connecting?.end();
-    patch({ subscriptionConnected: false, hasSubscriptionError: false });
+    patch({ subscriptionConnected: false, isCaughtUp: false, hasSubscriptionError: false });
   };
 
   const sale: Sale<State> = {

@@ -503,9 +503,13 @@ test('a new line waits for nothing that was asked over the old one', async () =>
   sockets[0]!.onerror?.({} as Event);
   await settle();
   sockets[1]!.say(confirmed);
+  // It was asked before, and may not know what has happened since.
+  queries[0]!.answer({ name: 'before' });
+  await settle();
+  expect(store.getState()).toMatchObject({ auction: { name: 'before' }, isCaughtUp: false });
   queries[1]!.answer({ name: 'now' });
   await settle();
-  expect(store.getAuction()?.name).toBe('now');
+  expect(store.getState()).toMatchObject({ auction: { name: 'now' }, isCaughtUp: true });
   store.unregister('room');
 });
 

@@ -13,7 +13,7 @@ jest.useFakeTimers();
 const said = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
 /** What was said since the last look, a moment after the latest news. */
 const heard = () => {
-  act(() => jest.advanceTimersByTime(1000));
+  act(() => jest.advanceTimersByTime(2000));
   return said.mock.calls.splice(0).map(([words]) => words);
 };
 
@@ -51,10 +51,10 @@ it('tells of the lot on show as it happens, not what had become of a closed one 
   expect(then('8', 'Closed', closed)).toEqual([]);
 });
 
-it('says what the bar offers by then, again once nothing covers it, and who has the bid at once', () => {
-  const bar = (price: number, isWithYou = false, isCovered = false) => {
+it('says what the bar offers by then, again once the line stands, and who has the bid at once', () => {
+  const bar = (price: number, isWithYou = false, isCaughtUp = true) => {
     const message = isWithYou ? 'You have' : 'Bid';
-    return { price, isWithYou, isCovered, message, label: `${message} ${price}` };
+    return { price, isWithYou, isCaughtUp, message, label: `${message} ${price}` };
   };
   const { rerender } = renderHook(
     ({ price, ...offer }: ReturnType<typeof bar>) =>
@@ -63,12 +63,12 @@ it('says what the bar offers by then, again once nothing covers it, and who has 
   );
   rerender(bar(200));
   expect(heard()).toEqual(['Bid 200']);
-  rerender(bar(200, false, true));
-  rerender(bar(300, true, true));
+  rerender(bar(200, false, false));
+  rerender(bar(300, true, false));
   expect(heard()).toEqual([]);
   rerender(bar(300, true));
   expect(heard()).toEqual(['You have 300']);
-  rerender(bar(300, true, true));
+  rerender(bar(300, true, false));
   rerender(bar(300, true));
   rerender(bar(400));
   expect(heard()).toEqual(['You have been outbid. Bid 400']);

@@ -36,16 +36,17 @@ type Offer = {
   /** The message with its amount. */
   label: string;
   isWithYou: boolean;
-  isCovered: boolean;
+  /** Before, nobody knows whether the offer still stands. */
+  isCaughtUp: boolean;
 };
 
 /**
  * Reads out who has the bid whenever that changes: the bar's words come too late for who looks for them.
- * Who comes to the bar, or gets it back from what has covered it, hears what it offers.
+ * Who comes to the bar, or gets it back once the line stands again, hears what it offers.
  */
-export function useStandingNews(lot: Lot, { message, label, isWithYou, isCovered }: Offer): void {
+export function useStandingNews(lot: Lot, { message, label, isWithYou, isCaughtUp }: Offer): void {
   const isKnown = !isUnknown(lot, 'leader', 'currentBid');
-  const isHeard = useIsOnErrand() && isKnown && !isCovered;
+  const isHeard = useIsOnErrand() && isKnown && isCaughtUp;
   const isLeading = isWithYou || lot.leader !== undefined;
   const before = useRef<{ isLeading: boolean; message: string; price: number }>(undefined);
   useNews(`${isLeading} ${message}`, isHeard, () => {

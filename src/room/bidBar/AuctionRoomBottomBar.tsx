@@ -48,8 +48,8 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
   function tellTaken(amount: number) {
     const { auction, lot = { lotId } } = known() ?? {};
     const bid = { lot, amount, currency: auction?.currency ?? '' };
-    // The room itself tells it, unless it hears nothing.
-    const isTold = isAtLot() && LiveAuctionStore.getState(auctionId).subscriptionConnected;
+    // The room itself tells it, unless it is cut off.
+    const isTold = isAtLot() && LiveAuctionStore.getState(auctionId).isCaughtUp === true;
     tellNotice(bid, { kind: 'placed' }, isTold, () => {});
   }
 

@@ -1,5 +1,6 @@
 import { useSharedValue } from 'react-native-reanimated';
 import { isNotApproved } from '@/auction/bidding';
+import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import { tellPending } from '../roomEvents';
 import type { SaleLot } from '../saleLot';
 import { useSaleLot } from '../saleLot';
@@ -60,11 +61,14 @@ function LiveBar({
   const [message, amount] = getButtonSideMessageAndAmount(lot, bid.amount, bid.phase === 'withYou');
   const offer = offerText({ auction, lot }, amount);
   const label = `${message} ${offer}`.trim();
-  const isCovered = cover !== undefined;
-  useStandingNews(lot, { message, label, isWithYou: bid.phase === 'withYou', isCovered });
+  const isCaughtUp = LiveAuctionStore.useSale(
+    auction.auctionId,
+    (state) => state.isCaughtUp === true,
+  );
+  useStandingNews(lot, { message, label, isWithYou: bid.phase === 'withYou', isCaughtUp });
 
   return (
-    <BidOffer message={message} amount={offer} isCovered={isCovered}>
+    <BidOffer message={message} amount={offer} isCovered={cover !== undefined}>
       <AuctionRoomPlaceBidButton
         bid={bid}
         motion={motion}
