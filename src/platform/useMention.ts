@@ -1,14 +1,20 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { mention } from './accessibility';
 
 /** What is said while a page moves or takes the focus is cut off, in milliseconds. */
 export const untilAtRest = 1000;
 
-/** Reads out what has come by itself. */
-export function useMention(text: string | undefined): void {
+/** Reads out what has come by itself, once: when it comes, or when the client comes to where it is heard. */
+export function useMention(text: string | undefined, isHeard = true): void {
+  const told = useRef<string>(undefined);
   useEffect(() => {
-    if (!text) return undefined;
-    const timer = setTimeout(() => mention(text), untilAtRest);
+    // What comes again after it had gone is new.
+    if (!text) told.current = undefined;
+    if (!text || !isHeard || text === told.current) return undefined;
+    const timer = setTimeout(() => {
+      told.current = text;
+      mention(text);
+    }, untilAtRest);
     return () => clearTimeout(timer);
-  }, [text]);
+  }, [text, isHeard]);
 }

@@ -19,6 +19,6 @@ type NoticeProps = {
  */
 export function Notice({ role, text, ...view }: NoticeProps) {
   const alert = Platform.OS === 'web' && role === 'alert' ? role : undefined;
-  useMention(useIsInView() && !alert ? text : undefined);
+  useMention(alert ? undefined : text, useIsInView());
   return <View role={alert} {...view} />;
 }

@@ -47,15 +47,20 @@ it('tells of swipes, not of pages that pass by as it turns by itself', () => {
   expect(onSwipe).toHaveBeenCalledWith(1);
 });
 
-it('reads out what the client has turned to, but not the page on which it opens', () => {
+it('reads out what the client has turned to, but neither the page on which it opens nor one that is left', () => {
   const said = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
   const pager = (page: number) => (
     <Pager page={page} onSwipe={() => undefined} words={`Page ${page}`}>
       {pages}
     </Pager>
   );
-  const { rerender } = render(pager(0));
-  for (const page of [0, 1, 2]) rerender(pager(page));
-  act(() => jest.advanceTimersByTime(2000));
+  const { rerender, unmount } = render(pager(0));
+  const rest = () => act(() => jest.advanceTimersByTime(2000));
+  rest();
+  for (const page of [1, 2]) rerender(pager(page));
+  rest();
+  rerender(pager(1));
+  unmount();
+  rest();
   expect(said.mock.calls.map(([words]) => words)).toEqual(['Page 2']);
 });

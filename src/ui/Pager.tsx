@@ -9,7 +9,8 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
-import { mentionLatest } from '@/platform/latestNews';
+import { useMention } from '@/platform/useMention';
+import { useIsInView } from './layers/pageInView';
 import { scrolledByKey } from './scrolledByKey';
 import { endsAtEdges } from './swiping';
 import { useInert } from './useInert';
@@ -34,6 +35,10 @@ type PagerProps = {
 /** Pages as wide as the window, side by side. */
 export function Pager(props: PagerProps) {
   const { page, onSwipe, position, isLocked = false, holdsTexts = false, words, children } = props;
+  // The first page is read as the screen opens.
+  const [opening, setOpening] = useState<number | undefined>(page);
+  if (opening !== undefined && opening !== page) setOpening(undefined);
+  useMention(words, useIsInView() && opening === undefined);
   const { width } = useWindowDimensions();
   const view = useRef<ScrollView>(null);
   const offset = useRef(0);
@@ -78,13 +83,6 @@ export function Pager(props: PagerProps) {
     if (isLed.current || Math.round(offset.current / width) !== page) lead(true);
   });
   useEffect(() => follow(), [page]);
-  // The first page is read as the screen opens.
-  const heard = useRef(page);
-  const tell = useEffectEvent(() => {
-    if (words && heard.current !== page) mentionLatest('page', words);
-    heard.current = page;
-  });
-  useEffect(() => tell(), [page]);
   useEffect(() => {
     isLed.current = true;
     // The pages need a moment to take their new width.

@@ -14,7 +14,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('says on phones what has appeared by itself, once its page is at rest and in view', () => {
+it('says on phones what has appeared by itself, once only, when its page is at rest and in view', () => {
   const page = (isInView: boolean, text: string) => (
     <PageInView value={isInView}>
       <Notice role="alert" text={text} />
@@ -25,7 +25,11 @@ it('says on phones what has appeared by itself, once its page is at rest and in 
   rerender(page(true, 'It failed'));
   pass(500);
   expect(saidWords()).toEqual([]);
-  pass(500);
+  pass(1000);
+  expect(saidWords()).toEqual(['It failed']);
+  // The client looks at another page.
+  for (const isInView of [false, true]) rerender(page(isInView, 'It failed'));
+  pass(2000);
   rerender(page(true, 'It failed again'));
   pass(500);
   unmount();
@@ -40,7 +44,7 @@ it('names a dialog to screen readers, which can close it beside its panel', () =
       <Text>content</Text>
     </PopUpModal>,
   );
-  pass(1000);
+  pass(2000);
   expect(saidWords()).toEqual(['Lot withdrawn']);
   // RCTViewComponentView.mm: without this the system touches the middle of the view.
   const backdrop = screen.getByRole('button', { name: 'Close' });

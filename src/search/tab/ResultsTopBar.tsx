@@ -35,7 +35,8 @@ type ResultsTopBarProps = {
 function HitCount({ count }: Pick<ResultsTopBarProps, 'count'>) {
   const text = count === undefined ? undefined : hitCount(count);
   return (
-    <Notice role="status" text={text}>
+    // A search that has found nothing says so in the place of its hits.
+    <Notice role="status" text={count === 0 ? undefined : text}>
       <LabelMedium12>{text}</LabelMedium12>
     </Notice>
   );
