@@ -1,16 +1,21 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
 import { PrimaryButton } from '@/ui/buttons/PressableButton';
+import { Notice } from '@/ui/Notice';
 import { color } from '@/ui/theme';
 import { BodyRegular14, HeadlineMedium16 } from '@/ui/typography';
 
 /** No auction matches the filters. */
 export const EmptyResponse = ({ clearFilters }: { clearFilters: () => void }) => (
-  <View style={styles.notice}>
+  <Notice
+    role="status"
+    text={`${StringConstants.noSearchResults()} ${StringConstants.clearFilterMessage()}`}
+    style={styles.notice}
+  >
     <HeadlineMedium16>{StringConstants.noSearchResults()}</HeadlineMedium16>
     <BodyRegular14 style={styles.text}>{StringConstants.clearFilterMessage()}</BodyRegular14>
     <PrimaryButton size="large" label={StringConstants.clearAllFilters()} onPress={clearFilters} />
-  </View>
+  </Notice>
 );
 
 /** The auctions could not be had. */
@@ -21,7 +26,7 @@ export const ErrorView = ({
   onPress: () => void;
   isRetrying: boolean;
 }) => (
-  <View style={styles.notice}>
+  <Notice role="alert" text={StringConstants.unknownError()} style={styles.notice}>
     <BodyRegular14 style={styles.text}>{StringConstants.unknownError()}</BodyRegular14>
     <PrimaryButton
       size="large"
@@ -29,7 +34,7 @@ export const ErrorView = ({
       loading={isRetrying}
       onPress={onPress}
     />
-  </View>
+  </Notice>
 );
 
 const styles = StyleSheet.create({
