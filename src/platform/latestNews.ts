@@ -1,6 +1,7 @@
 import { mention } from './accessibility';
 
-const pause = 1000;
+/** So long the latest news wait for later ones, in milliseconds. */
+export const newsPause = 1000;
 const waiting = new Map<string, string>();
 
 function tell() {
@@ -10,6 +11,8 @@ function tell() {
 
 /** Reads out news that can wait a moment. Of a run on one topic, such as bids, only the last is said. */
 export function mentionLatest(topic: string, text: string): void {
-  if (waiting.size === 0) setTimeout(tell, pause);
+  if (waiting.size === 0) setTimeout(tell, newsPause);
+  // It comes after all that has been told since the former.
+  waiting.delete(topic);
   waiting.set(topic, text);
 }

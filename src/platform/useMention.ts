@@ -1,8 +1,12 @@
 import { useEffect, useRef } from 'react';
 import { mention } from './accessibility';
+import { newsPause } from './latestNews';
 
-/** What is said while a page moves or takes the focus is cut off, in milliseconds. */
-export const untilAtRest = 1000;
+/**
+ * What is said while a page moves or takes the focus is cut off, in milliseconds. The latest news come
+ * first: which lot it is, then what it costs.
+ */
+export const untilAtRest = newsPause + 100;
 
 /** Reads out what has come by itself, once: when it comes, or when the client comes to where it is heard. */
 export function useMention(text: string | undefined, isHeard = true): void {
