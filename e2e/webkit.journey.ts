@@ -4,6 +4,7 @@ import { isDeepStrictEqual } from 'node:util';
 import { By, type WebDriver, type WebElement } from 'selenium-webdriver';
 import { hasWebKit } from '../scripts/webkit';
 import type { Journey } from './journey';
+import { commander, holdOpenLot, linkToLot } from './saleRoom';
 import { until } from './until';
 
 const label = (text: string) =>
@@ -45,9 +46,19 @@ function clientIn(window: WebDriver) {
   };
 }
 
+/** Opens the sign-in page's frame, whose form has the list of clients. */
+async function enterSignIn(window: WebDriver) {
+  const { sees } = clientIn(window);
+  const page = By.css('iframe[data-address*="/identity/"]');
+  await sees(page);
+  await window.switchTo().frame(await window.findElement(page));
+  await sees(label('Felix Ardenvale'));
+}
+
+const signIn = By.css('button.main');
 const lotOfSale = By.css('[data-testid^="timed-auction-lot-cell"]');
 
-const journey: Journey = {
+const wayBack: Journey = {
   name: 'Safari: who signs in at the second try and bids goes back step by step',
   isLong: true,
   async run({ house, desk, openWebKit }) {
@@ -71,18 +82,11 @@ const journey: Journey = {
       localStorage.setItem('@QuorlensStore:OnboardingScreenSeen', 'true');
       globalThis.isSamePage = true;`);
 
-    const enterPage = async () => {
-      const page = By.css('iframe[data-address*="/identity/"]');
-      await sees(page);
-      await window.switchTo().frame(await window.findElement(page));
-      await sees(label('Felix Ardenvale'));
-    };
-    const signIn = By.css('button.main');
     // Of a frame whose page fails, this browser tells nothing.
     await desk('faults', { target: '/identity/authorize', effect: 'fail', times: 1 });
     await press(label('Login'));
     await press(label('Retry'));
-    await enterPage();
+    await enterSignIn(window);
     // A form that a script sends is the browser's affair, and leaves a step in the window's history.
     await window.executeScript(`
       const form = document.getElementById('sign-in');
@@ -97,7 +101,7 @@ const journey: Journey = {
     await press(signIn);
     await window.switchTo().defaultContent();
     await press(label('Retry'));
-    await enterPage();
+    await enterSignIn(window);
     // What was filled in is still there.
     await press(signIn);
     await window.switchTo().defaultContent();
@@ -128,5 +132,55 @@ const journey: Journey = {
   },
 };
 
+/** This browser notes when a frame began, not when it was ready. */
+const unseenPrice: Journey = {
+  name: 'Safari: the live button bids no amount that was drawn but not yet in sight',
+  async run({ house, desk, openWebKit }) {
+    await holdOpenLot(desk);
+    const window = await openWebKit();
+    const { sees, press } = clientIn(window);
+    await window.get(`${house}/?link=${encodeURIComponent(await linkToLot(house, 'n10401'))}`);
+    await press(label('Skip'));
+    await window.executeScript(
+      `localStorage.setItem('@QuorlensStore:OnboardingScreenSeen', 'true');`,
+    );
+    await press(label('Login'));
+    await enterSignIn(window);
+    await press(label('Felix Ardenvale'));
+    await press(signIn);
+    await window.switchTo().defaultContent();
+    await press(label('Current Bid:'));
+    await sees(label('PRESS AND HOLD'));
+
+    // The press is made while the page stands still over the new price, and heard after it.
+    await window.executeScript(`
+      globalThis.bids = [];
+      const { fetch } = globalThis;
+      globalThis.fetch = (address, request) => {
+        const { operationName, variables } = JSON.parse(request?.body ?? '{}');
+        if (operationName === 'placeOnlineBid') bids.push(variables.amount);
+        return fetch(address, request);
+      };
+      const halt = () => {
+        const end = performance.now() + 300;
+        while (performance.now() < end);
+      };
+      const button = document.querySelector('[data-testid="AuctionRoomPlaceBidButton"]');
+      const observer = new MutationObserver(() => {
+        observer.disconnect();
+        halt();
+        const press = new MouseEvent('mousedown', { bubbles: true, buttons: 1, detail: 1 });
+        halt();
+        setTimeout(() => button.dispatchEvent(press));
+        globalThis.isPressed = true;
+      });
+      observer.observe(button, { attributeFilter: ['aria-label'] });`);
+    await commander(desk)('bid');
+    await until(() => window.executeScript('return globalThis.isPressed'), 'the button is pressed');
+    await setTimeout(1000);
+    assert.deepEqual(await window.executeScript('return bids'), []);
+  },
+};
+
 /** Few systems have the engine of Safari. */
-export const journeys = hasWebKit() ? [journey] : [];
+export const journeys = hasWebKit() ? [wayBack, unseenPrice] : [];

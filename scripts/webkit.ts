@@ -10,7 +10,7 @@ const programs = { WebKitWebDriver: 'webkit2gtk-driver', Xvfb: 'xvfb' };
 export function hasWebKit(): boolean {
   const missing = () => Object.keys(programs).filter((program) => !onPath(program));
   if (missing().length > 0) installPackages(...Object.values(programs));
-  if (missing().length > 0) console.log(`Left out: the journey in WebKit, without ${missing()}.`);
+  if (missing().length > 0) console.log(`Left out: the journeys in WebKit, without ${missing()}.`);
   return missing().length === 0;
 }
 

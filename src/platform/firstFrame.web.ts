@@ -1,4 +1,10 @@
 /**
+ * Chromium notes when a frame was ready, other browsers when it began: what is drawn in a long one is
+ * seen only after its end.
+ */
+const notesEnd = navigator.userAgent.includes('Chrome/');
+
+/**
  * The same by the browser's own notes: on a busy device a script hears of the frame long after clients
  * have seen it, and what they press meanwhile would be lost.
  */
@@ -6,7 +12,7 @@ export function firstFrame(): () => number {
   let time = Infinity;
   const note = ([frame]: IntersectionObserverEntry[]) => {
     if (!frame) return;
-    time = frame.time;
+    time = notesEnd ? frame.time : performance.now();
     observer.disconnect();
   };
   const observer = new IntersectionObserver(note);
