@@ -87,9 +87,18 @@ export const journeys: Journey[] = [
       await press(page, 'Log in');
       await chooseClient(page, 'Aurelian Thistlewick');
       await sees(page, 'Bid limit has been reached');
-      await desk('sales/n10422/setBidCap', { clientId: 'collector', amount: 100_000_000 });
-      await continueButton(page).click();
-      await sees(page, amount);
+      const confirmAfter = async (raise: number) => {
+        await desk('sales/n10422/setBidCap', { clientId: 'collector', amount: raise });
+        await continueButton(page).click();
+        await confirmButton(page).getByText(amount).waitFor();
+      };
+      await confirmAfter(100_000_000);
+      // It can be used up while they confirm.
+      await desk('sales/n10422/setBidCap', { clientId: 'collector', amount: 1000 });
+      await confirmButton(page).click();
+      await confirmButton(page).waitFor({ state: 'detached' });
+      await sees(page, 'Bid limit has been reached');
+      await confirmAfter(200_000_000);
       await confirmButton(page).click();
       await closeSuccess(page);
     },

@@ -65,6 +65,21 @@ test.each([
   });
 });
 
+test('a bid beyond the limit, which other lots have used up meanwhile, needs another amount', async () => {
+  const bidCap = { __typename: 'BidCap', amount: 1000, amountInUse: 600, isCapReached: false };
+  const refusal = refused('User is not allowed to online bid on lot 7: the bid cap is reached');
+  const noticeAt = (amountInUse: number) => {
+    const lots = [lotWith()];
+    timed.getAuction.mockReturnValue(auctionWith({ lots, bidCap: { ...bidCap, amountInUse } }));
+    return placed(refusal);
+  };
+  expect(await noticeAt(600)).toEqual({
+    kind: 'wrongAmount',
+    message: 'Bid limit has been reached.',
+  });
+  expect(await noticeAt(500)).toEqual({ kind: 'notAllowed' });
+});
+
 const held = (facts: Partial<Lot>) => success(auctionWith({ lots: [lotWith(facts)] }));
 const leader = (highBid: number) => ({ __typename: 'LotLeader', highBid }) as const;
 const sent = { ...bid, sentAt: 0, earlier: [] };

@@ -8,10 +8,14 @@ import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import * as TimedAuctionStore from '@/auction/timedAuctionStore';
 import { withTimeLimit } from '@/core/timeLimit';
 import { StringConstants as Texts } from '@/localisation/stringConstants';
+import { textsOf } from '@/localisation/translations';
 import { isLoggedIn } from '@/session/auth';
 import { sessionGuard } from '@/session/sessionCounter';
 import { mapError } from './mapError';
+import { checkIsBidCapReached } from './maximumBids';
 import { saleStores } from './saleStores';
+
+const { bidLimitReached_string } = textsOf('BidCapBanner');
 
 /** What the client is shown of a bid. */
 export type BidNotice =
@@ -36,14 +40,8 @@ export async function placeLotBid(sale: Sale, bid: AdvanceBid): Promise<BidNotic
   const sameSession = sessionGuard();
   const outcome = await send(sale, bid);
   if (!sameSession()) return sessionOver();
-  if (outcome.kind !== 'unknown') return noticeOf(outcome, sale, bid);
-
-  const store = saleStores[sale.auctionType];
-  const isPlaced = await hasArrived(store, sale.auctionId, outcome.sent);
-  if (!sameSession()) return sessionOver();
-  if (isPlaced) return { kind: 'placed' };
-  // A slow house may still take it: then the sale tells. Tried again it is one bid all the same.
-  return { kind: 'failed', message: mapError(outcome.error) };
+  const notice = await noticeOf(outcome, sale, bid);
+  return sameSession() ? notice : sessionOver();
 }
 
 export const sessionOver = () =>
@@ -57,27 +55,43 @@ const wrongAmounts: Partial<Record<string, () => string>> = {
   BidOffIncrement: Texts.bidIsOffIncrement,
 } satisfies Partial<Record<PlaceBidResult, () => string>>;
 
-/** Whether a lot is being sold in its room. Until the house has said so, it may not be known here. */
-async function isOnBlock({ auctionId, auctionType }: Sale, lotId: string): Promise<boolean> {
-  if (auctionType !== 'Live') return false;
-  await withTimeLimit(shortLook, () => LiveAuctionStore.fetchAuction(auctionId)).catch(() => {});
-  const auction = LiveAuctionStore.getAuction(auctionId);
-  return auction !== undefined && getLot(auction, lotId)?.state === 'Opened';
+/** The sale and the lot as they are now: until the house has said no, that may not be known here. */
+async function lookAgain({ auctionId, auctionType }: Sale, lotId: string) {
+  const { fetchAuction, getAuction } = saleStores[auctionType];
+  await withTimeLimit(shortLook, () => fetchAuction(auctionId)).catch(() => {});
+  const auction = getAuction(auctionId);
+  const lot = auction && getLot(auction, lotId);
+  return lot && { auction, lot };
 }
 
-/** What the client is shown of an answer that came. */
-async function noticeOf(
-  outcome: Exclude<BidOutcome, { kind: 'unknown' }>,
-  sale: Sale,
-  { lotId }: AdvanceBid,
-): Promise<BidNotice> {
+/** Whether a lot is being sold in its room. */
+const isOnBlock = async (sale: Sale, lotId: string): Promise<boolean> =>
+  sale.auctionType === 'Live' && (await lookAgain(sale, lotId))?.lot.state === 'Opened';
+
+/** Whether the bid goes beyond the client's limit. Other lots may have used it up meanwhile. */
+async function isBeyondLimit(sale: Sale, { lotId, amount }: AdvanceBid): Promise<boolean> {
+  const now = await lookAgain(sale, lotId);
+  return now !== undefined && checkIsBidCapReached(amount, now.auction, now.lot);
+}
+
+/** What the client is shown of what has come of their bid. */
+async function noticeOf(outcome: BidOutcome, sale: Sale, bid: AdvanceBid): Promise<BidNotice> {
+  if (outcome.kind === 'unknown') {
+    const isPlaced = await hasArrived(saleStores[sale.auctionType], sale.auctionId, outcome.sent);
+    // A slow house may still take it: then the sale tells. Tried again it is one bid all the same.
+    return isPlaced ? { kind: 'placed' } : { kind: 'failed', message: mapError(outcome.error) };
+  }
   if (outcome.kind === 'unsent') return { kind: 'failed', message: Texts.biddingNetworkError() };
   if (outcome.kind === 'refused') {
     const { error } = outcome;
     const refusal = getRefusal(error);
-    if (refusal === 'notAllowed') return { kind: refusal };
+    if (refusal === 'notAllowed') {
+      return (await isBeyondLimit(sale, bid))
+        ? { kind: 'wrongAmount', message: bidLimitReached_string() }
+        : { kind: refusal };
+    }
     // Bids in advance are over, too, once the lot has come up.
-    if (refusal === 'closed' && (await isOnBlock(sale, lotId))) {
+    if (refusal === 'closed' && (await isOnBlock(sale, bid.lotId))) {
       const message = `${Texts.liveAuctionInProgress()}. ${Texts.joinAuctionNow()}.`;
       return { kind: refusal, message };
     }
