@@ -11,16 +11,21 @@ jest.mock('@/navigation/commands');
 jest.mock('@/analytics/screenAnalytics');
 jest.spyOn(gates, 'validateUser').mockResolvedValue(true);
 
-const signIn = (id: string) => UserStore.InternalStore.update({ ...UserStore.initialUser, id });
+const signIn = (id?: string) => UserStore.InternalStore.update({ ...UserStore.initialUser, id });
 
-test('of a parcel, too, a client confirms only what they have chosen themselves', async () => {
+beforeEach(() => jest.clearAllMocks());
+
+test.each([
+  ['as a client', 'first'],
+  ['as a visitor', undefined],
+])('of a parcel, too, a client confirms only what they have chosen: %s', async (_, chosenBy) => {
   const inOrder = [800, 900].map((bid) => ({ bid, premiums: {} }));
   const auction = auctionWith({
     biddingInfo: { inOrder, bidTable: { bidIncrements: [] } } as never,
   });
   const parcel = { parcelName: 'Parcel 1', canSellAdditionalCount: 2 } as never;
   jest.spyOn(saleStores.Timed, 'getAuction').mockReturnValue(undefined);
-  signIn('first');
+  signIn(chosenBy);
   const { result } = renderHook(() =>
     useEnterBid({
       componentId: 'Component1',
@@ -34,6 +39,7 @@ test('of a parcel, too, a client confirms only what they have chosen themselves'
   act(() => result.current.goOn());
   const [, , further] = jest.mocked(AppNavigation.navigateToScreen).mock.lastCall!;
   const { onConfirmPress } = further as ArgumentsOf<'AdditionalLots'>;
+  signIn('first');
   await act(() => onConfirmPress(1));
   const confirmations = jest.mocked(AppNavigation.navigateToModal);
   expect(confirmations).toHaveBeenCalledTimes(1);

@@ -4,6 +4,7 @@ import { getLot } from '@/auction/bidding';
 import { isBidUnknown } from '@/auction/unknown';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import { isSameRecord } from '@/core/records';
+import { observable, useObservable } from '@/core/stores/observable';
 import { useStore } from '@/core/stores/useStore';
 import * as AppNavigation from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
@@ -31,11 +32,8 @@ function knownNow({ auction, lot }: SaleLot): SaleLot {
 type Choice = { amount: number; chosenBy?: string };
 
 /** Visitors keep their choice as they sign in. That of a client is for nobody else. */
-const isChoiceOf = (clientId: string | undefined, { chosenBy }: Pick<Choice, 'chosenBy'>) =>
-  !chosenBy || !clientId || chosenBy === clientId;
-
-/** What else is known of a maximum on its way to the confirmation. */
-type Road = Pick<Choice, 'chosenBy'> & { additionalLots: number };
+const isChoiceOf = (clientId: string | undefined, choice: Choice | undefined) =>
+  !choice?.chosenBy || !clientId || choice.chosenBy === clientId;
 
 /** How long the login needs to leave the screen before a dialog can open. */
 const leavingTime = 300;
@@ -51,18 +49,20 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
     lot: { ...props.lot, numberOfBids: props.numberOfBids },
   });
   const clientId = useStore(UserStore.InternalStore, ({ id }) => id);
-  const [choice, setChoice] = useState<Choice>();
+  // Also asked when an answer comes: another client may have signed in by then.
+  const [choices] = useState(() => observable<Choice | undefined>(undefined));
+  const latest = useObservable(choices);
   const [isChecking, setChecking] = useState(false);
   const [dialog, openDialog] = useState<BiddingDialog>();
 
   const { auction, lot } = saleLot;
   const { steps, preselected } = offerMaximumBids(auction, lot);
   const isLoading = isBidUnknown(auction, lot);
-  const chosen = choice && isChoiceOf(clientId, choice) ? choice : undefined;
+  const chosen = isChoiceOf(clientId, latest) ? latest : undefined;
   const step = steps.find(({ bid }) => bid === chosen?.amount) ?? preselected;
 
   // "Additional Lots" would go on showing what a client has chosen to the next one.
-  const isLeftBehind = choice !== undefined && !chosen;
+  const isLeftBehind = latest !== undefined && !chosen;
   useEffect(() => {
     if (isLeftBehind) void AppNavigation.popToScreen(componentId);
   }, [isLeftBehind, componentId]);
@@ -127,8 +127,11 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
     await waitForRenewal();
   }
 
-  async function check(current: SaleLot, maximum: BidStep, road: Road) {
+  async function check(current: SaleLot, maximum: BidStep, additionalLots: number) {
     setChecking(true);
+    // What a visitor has chosen belongs to who signs in on the way, and to nobody after them.
+    const choice = choices.get();
+    if (choice && !choice.chosenBy) choices.set({ ...choice, chosenBy: UserStore.getUser().id });
     const mayBid = await validateUser({
       componentId,
       sale: current.auction,
@@ -141,18 +144,18 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
         }
         openDialog(next);
       },
-      logIn: () => askToLogIn(() => void resume(maximum, road)),
+      logIn: () => askToLogIn(() => void resume(maximum, additionalLots)),
       registration: { origin: 'place-bid' },
     });
     setChecking(false);
     if (!mayBid) return;
     // Another amount can be chosen here alone, and the limit is told here.
-    const isOwn = isChoiceOf(UserStore.getUser().id, road);
+    const isOwn = isChoiceOf(UserStore.getUser().id, choices.get());
     if (!isOwn || checkIsBidCapReached(maximum.bid, current.auction, current.lot)) {
       return void AppNavigation.popToScreen(componentId);
     }
     navigateToConfirmBid(current, maximum, {
-      additionalParcelLotsSelected: road.additionalLots,
+      additionalParcelLotsSelected: additionalLots,
       onRefused: () => void startAgain(),
       onFinished: () => void AppNavigation.dismissModal(componentId),
       onLotWithdrawnCTAPressed() {
@@ -163,7 +166,7 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
   }
 
   /** A client may have bid on the lot before, which a visitor is not told. */
-  async function resume(maximum: BidStep, road: Road) {
+  async function resume(maximum: BidStep, additionalLots: number) {
     const [current] = await Promise.all([
       waitForRenewal(),
       new Promise((resolve) => setTimeout(resolve, leavingTime)),
@@ -171,19 +174,18 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
     addActionBreadcrumb('bidding', 'User logged in, refetching auction data');
     const offered = offerMaximumBids(current.auction, current.lot).steps;
     const same = offered.find(({ bid }) => bid === maximum.bid);
-    if (same) await check(current, same, road);
+    if (same) await check(current, same, additionalLots);
     else void AppNavigation.popToScreen(componentId);
   }
 
   function goOn(): void {
     if (!step) return;
     // What is proposed may change on the way, for instance with a login.
-    const own = chosen?.amount === step.bid ? chosen : { amount: step.bid, chosenBy: clientId };
-    setChoice(own);
+    if (chosen?.amount !== step.bid) choices.set({ amount: step.bid, chosenBy: clientId });
     const confirm = (additionalLots: number) => {
       const current = knownNow(saleLot);
       tellContinued(current, step.bid);
-      return check(current, step, { additionalLots, chosenBy: own.chosenBy });
+      return check(current, step, additionalLots);
     };
     if (!canBuyParcelLots(lot.parcel)) return void confirm(0);
     void AppNavigation.navigateToScreen('AdditionalLots', componentId, {
@@ -206,10 +208,10 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
     dialog,
     openDialog,
     choose(amount: number) {
-      setChoice({ amount, chosenBy: clientId });
+      choices.set({ amount, chosenBy: clientId });
       addActionBreadcrumb('bidding', 'Increasing bid value');
     },
-    chooseFirst: () => setChoice(steps[0] && { amount: steps[0].bid, chosenBy: clientId }),
+    chooseFirst: () => choices.set(steps[0] && { amount: steps[0].bid, chosenBy: clientId }),
     goOn,
   };
 }
