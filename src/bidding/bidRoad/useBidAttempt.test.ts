@@ -1,5 +1,4 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { createElement } from 'react';
 import type { Auction } from '@/api/auction';
 import type { Registration } from '@/auction/enrolment';
 import { auctionWith, lotWith } from '@/auction/fixtures';
@@ -9,10 +8,10 @@ import { StringConstants } from '@/localisation/stringConstants';
 import * as banners from '@/navigation/alertBanners/showAlertBanner';
 import * as AppNavigation from '@/navigation/commands';
 import * as engine from '@/navigation/engine/engine';
+import * as lifecycle from '@/navigation/screenLifecycle';
 import * as authService from '@/session/authService';
 import { clientLeft } from '@/session/events';
 import { startNextSession } from '@/session/sessionCounter';
-import { PageInView } from '@/ui/layers/pageInView';
 import * as registeredOrder from '../enrolment/registeredOrder';
 import type { BidAttempt } from './bidAttempt';
 import { noteJudgement } from './bidJudged';
@@ -55,24 +54,23 @@ beforeEach(() => {
   asDeclared.mockReturnValue(true);
 });
 
-function open(isInView = true) {
+function open(isOnErrand = true) {
+  jest.spyOn(lifecycle, 'useIsOnErrand').mockReturnValue(isOnErrand);
   const heard = {
     onRefused: jest.fn(),
     onFinished: jest.fn(),
     onLotWithdrawnCTAPressed: jest.fn(),
   };
-  const { result, unmount } = renderHook(
-    () =>
-      useBidAttempt({
-        componentId: 'Component1',
-        componentName: 'ConfirmBid',
-        auction: sale,
-        lot: lotWith({ lotNr: 3, title: 'Vase' }),
-        maxBid: 700,
-        nextBid: 500,
-        ...heard,
-      }),
-    { wrapper: ({ children }) => createElement(PageInView, { value: isInView }, children) },
+  const { result, unmount } = renderHook(() =>
+    useBidAttempt({
+      componentId: 'Component1',
+      componentName: 'ConfirmBid',
+      auction: sale,
+      lot: lotWith({ lotNr: 3, title: 'Vase' }),
+      maxBid: 700,
+      nextBid: 500,
+      ...heard,
+    }),
   );
   return {
     ...heard,
@@ -114,7 +112,7 @@ test('a confirmation gives way once another bid on its lot was judged, unless it
   expect(onRefused).toHaveBeenCalledTimes(1);
 });
 
-test('of several confirmations only the one in view says that the session is over', () => {
+test('of several confirmations only the one that the client is about says that the session is over', () => {
   open(false);
   act(() => void clientLeft.emit());
   expect(shown).not.toHaveBeenCalled();

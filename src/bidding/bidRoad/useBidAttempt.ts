@@ -13,11 +13,11 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import * as AppNavigation from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
+import { useIsOnErrand } from '@/navigation/screenLifecycle';
 import { useIsThere } from '@/navigation/useVisit';
 import { sessionGuard } from '@/session/sessionCounter';
 import * as UserStore from '@/session/user/userStore';
 import { useClientLeft } from '@/session/useClientLeft';
-import { useIsInView } from '@/ui/layers/pageInView';
 import { useIsDrawn } from '@/ui/useIsDrawn';
 import { describeRegistration, isAsDeclared, withAccount } from '../enrolment/registeredOrder';
 import { idle, isUnderWay, nextAttempt, type BidAttemptEvent } from './bidAttempt';
@@ -56,15 +56,19 @@ export function useBidAttempt(props: ScreenProps<'ConfirmBid'>) {
   const isThere = useIsThere();
   const tell = (event: BidAttemptEvent) => attempt.set(nextAttempt(attempt.get(), event));
 
-  // The page goes with the client, who may have only just opened it. Beneath others nobody misses it.
-  const isInView = useIsInView();
+  /** The client can still press, or press again. */
+  const isPending = () => !isUnderWay(attempt.get()) && attempt.get().stage !== 'covered';
+
+  // The page goes with the client, as does the form for a card above it. Nobody misses it beneath what a
+  // link or a notification has opened.
+  const isOnErrand = useIsOnErrand();
   useClientLeft(() => {
-    if (isInView && !isUnderWay(attempt.get())) end(sessionOver());
+    if (isOnErrand && isPending()) end(sessionOver());
   });
 
   // Another amount is needed now, whichever bid has shown it. Only where this one was placed is all done.
   useBidJudged(lot.lotId, () => {
-    if (isUnderWay(attempt.get()) || attempt.get().stage === 'covered') return;
+    if (!isPending()) return;
     void AppNavigation.dismissModal(componentId);
     props.onRefused();
   });
