@@ -123,4 +123,10 @@ it('renews as many items as the client looks at, and then goes on if they came t
   expect(questions).toHaveLength(2);
   await questions[1]!.answer(success({ items: ['a', 'b'], next: 'b' }));
   expect(questions[2]!.cursor).toBe('b');
+
+  // So it is after a failure: who reads on meanwhile keeps their place.
+  await act(async () => void pages.current.refresh());
+  await questions[3]!.answer(failure(new Error('No connection')));
+  await act(async () => void pages.current.tryAgain());
+  expect(lengths.slice(-2)).toEqual([undefined, 2]);
 });

@@ -47,12 +47,13 @@ const firstPageOf = (list: Pick<Observable<PagedList<unknown>>, 'subscribe'>) =>
 
 /**
  * Follows a list that belongs to the client, page by page. What has failed is asked for again with
- * the next token, when the connection is back, and as long as the client looks at it. Where a filter changes the question, the component
- * takes the filter as its key.
+ * the next token, when the connection is back, and as long as the client looks at it. Where a filter
+ * changes the question, the component takes the filter as its key.
  */
 export function usePersonalPages<Item, Facts>(
   read: (
     cursor?: string,
+    /** So many items were there before: the first page brings them all again. */
     atLeast?: number,
     /** Items stand on the screen meanwhile. */
     isShown?: boolean,
@@ -94,7 +95,7 @@ export function usePersonalPages<Item, Facts>(
   const tryAgain = async () => {
     const { failed } = kept.get();
     if (failed?.page === 'next') await loadNext();
-    else if (failed || !hasToken()) await refresh();
+    else if (failed || !hasToken()) await renew();
   };
 
   const isAsked = list.isKnown || list.asking !== undefined || list.failed !== undefined;

@@ -135,6 +135,11 @@ it('keeps what is there when a page fails, and tries again only when told to', (
   screen.tell({ kind: 'triedAgain' });
   screen.answer(screen.asked()[0]!, 'bc');
   expect(screen.ids()).toEqual(['a', 'b', 'c']);
+  // Who reads on meanwhile keeps all that was there.
+  screen.tell({ kind: 'pulled' });
+  screen.fail(screen.asked()[0]!);
+  screen.tell({ kind: 'wentOn' });
+  expect(screen.asked()).toMatchObject([{ atLeast: 3 }]);
 });
 
 it('holds nothing of one client for the next, late answers included', () => {

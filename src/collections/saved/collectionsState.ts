@@ -103,7 +103,14 @@ export function pillRowOf(state: Collections) {
 
 // Events
 
-export type Load = { of: ListName; filter: Filter; cursor?: string; request: number };
+export type Load = {
+  of: ListName;
+  filter: Filter;
+  cursor?: string;
+  /** As many things as there are, for who reads them meanwhile. */
+  atLeast?: number;
+  request: number;
+};
 
 export type CollectionsEvent =
   /** A screen of the app has come into view. */
@@ -184,10 +191,13 @@ function ask(state: Collections, name: ListName, how: typeof askAnew, isFilterin
   const { pages, filter } = state.lists[name];
   const next = how(pages);
   if (next === pages) return only(state);
-  const cursor = next.asking === 'next' ? pages.next : undefined;
+  const place =
+    next.asking === 'next'
+      ? { cursor: pages.next }
+      : { atLeast: how === askOn ? pages.items.length : 0 };
   return {
     state: withList(state, name, { pages: next, isFiltering }),
-    loads: [{ of: name, filter, cursor, request: next.request }],
+    loads: [{ of: name, filter, ...place, request: next.request }],
   };
 }
 

@@ -12,7 +12,7 @@ import { SavedItemsFilter } from '@/core/vocabulary/apiEnums';
 import { startReadingSaved, type SavableItem } from '@/following/saves';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
 
-const take = 20;
+const pageSize = 20;
 const options = { context: clientApiContext, fetchPolicy: 'no-cache' } as const;
 
 /** What a list of saved things can be narrowed to; sales know no items of the shop. */
@@ -30,10 +30,11 @@ const auctionFilters = { all: All, upcoming: Upcoming, past: Past };
 export async function readSavedAuctions(
   filter: AuctionFilterTypes,
   after?: string,
+  atLeast = 0,
 ): SavedPage<SavedAuction> {
   const answer = await runOperation(
     GET_REGISTERED_AND_SAVED_AUCTIONS,
-    { take, filter: auctionFilters[filter], after },
+    { take: Math.max(pageSize, atLeast), filter: auctionFilters[filter], after },
     options,
   );
   if (!answer.ok) return answer;
@@ -52,14 +53,15 @@ export async function readSavedAuctions(
 }
 
 const askForObjects = {
-  all: (after?: string) => runOperation(GET_SAVED_LOTS_AND_RETAIL_ITEMS, { take, after }, options),
-  buyNow: (before?: string) =>
-    runOperation(BUY_NOW_SAVED_LOTS_AND_RETAIL_ITEMS, { last: take, before }, options),
-  upcoming: (after?: string) => askForLots(Upcoming, after),
-  past: (after?: string) => askForLots(Past, after),
+  all: (take: number, after?: string) =>
+    runOperation(GET_SAVED_LOTS_AND_RETAIL_ITEMS, { take, after }, options),
+  buyNow: (last: number, before?: string) =>
+    runOperation(BUY_NOW_SAVED_LOTS_AND_RETAIL_ITEMS, { last, before }, options),
+  upcoming: (take: number, after?: string) => askForLots(Upcoming, take, after),
+  past: (take: number, after?: string) => askForLots(Past, take, after),
 };
 
-const askForLots = (filter: SavedItemsFilter, after?: string) =>
+const askForLots = (filter: SavedItemsFilter, take: number, after?: string) =>
   runOperation(GET_UPCOMING_OR_PAST_SAVED_LOTS_AND_RETAIL_ITEMS, { take, filter, after }, options);
 
 const savableOf = (object: SavedObject): SavableItem =>
@@ -71,9 +73,10 @@ const savableOf = (object: SavedObject): SavableItem =>
 export async function readSavedObjects(
   filter: ObjectFilterTypes,
   cursor?: string,
+  atLeast = 0,
 ): SavedPage<SavedObject> {
   const tellSaved = startReadingSaved();
-  const answer = await askForObjects[filter](cursor);
+  const answer = await askForObjects[filter](Math.max(pageSize, atLeast), cursor);
   if (!answer.ok) return answer;
   const { analytic, objects } = answer.value.me;
   const { hasNextPage, endCursor, hasPreviousPage, startCursor } = objects.pageInfo;

@@ -14,11 +14,11 @@ import {
 } from './collectionsState';
 import { readSavedAuctions, readSavedObjects } from './readSaved';
 
-const read = ({ of, filter, cursor }: Load) =>
+const read = ({ of, filter, cursor, atLeast }: Load) =>
   of === FavoritesScreenTab.OBJECTS
-    ? readSavedObjects(filter, cursor)
+    ? readSavedObjects(filter, cursor, atLeast)
     : // Sales are never narrowed to the shop.
-      readSavedAuctions(filter as AuctionFilterTypes, cursor);
+      readSavedAuctions(filter as AuctionFilterTypes, cursor, atLeast);
 
 /** Keeps the state of the collections screen: tells it what happens, and makes the loads it wants. */
 export function useCollections(): {

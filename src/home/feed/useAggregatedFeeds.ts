@@ -14,10 +14,10 @@ const pageSize = 25;
 /** The list goes on asking during an outage, of which one report is enough. */
 let isReported = false;
 
-async function readPage(cursor = ''): Promise<Result<Page<FeedActivityGroup>>> {
+async function readPage(cursor = '', atLeast = 0): Promise<Result<Page<FeedActivityGroup>>> {
   const answer = await runOperation(
     GetAggregatedFeedActivitiesDocument,
-    { take: pageSize, cursor },
+    { take: Math.max(pageSize, atLeast), cursor },
     { context: clientApiContext, fetchPolicy: 'no-cache' },
   );
   if (!answer.ok) {
