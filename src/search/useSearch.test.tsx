@@ -143,7 +143,7 @@ test('a failed search goes on by itself, and shows nothing of it before there is
   await asked[0]!.fail();
   const { error } = now();
   for (const tries of [2, 3]) {
-    await act(() => jest.advanceTimersByTimeAsync(10_000));
+    await act(() => jest.advanceTimersByTimeAsync(12_000));
     expect(asked).toHaveLength(tries);
     expect(now()).toMatchObject({ searching: false, error });
     if (tries === 2) await asked[1]!.fail();

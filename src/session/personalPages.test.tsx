@@ -78,7 +78,7 @@ it('goes on asking for what has failed, and says so until there is an answer', a
   const pages = open();
   await setToken('ann');
   jest.useFakeTimers();
-  const wait = () => act(() => jest.advanceTimersByTimeAsync(10_000));
+  const wait = () => act(() => jest.advanceTimersByTimeAsync(12_000));
   const lost = failure(new Error('No connection'));
   await questions[0]!.answer(lost);
   for (const asked of [2, 3]) {

@@ -59,6 +59,8 @@ export function usePersonalPages<Item, Facts>(
     isShown?: boolean,
   ) => Promise<Result<Page<Item, Facts>>>,
   idOf: (item: Item) => string,
+  /** Of several lists on a page, the client looks at one. */
+  isChosen = true,
 ): PersonalPages<Item, Facts> {
   const token = useToken();
   const client = useClientState();
@@ -107,7 +109,7 @@ export function usePersonalPages<Item, Facts>(
   const goOn = useEffectEvent(tryAgain);
   useEffect(() => void goOn(), [token]);
   useEffect(() => whenBack(() => void goOn()), []);
-  useAskAgain(list.failed, () => {
+  useAskAgain(isChosen ? list.failed : undefined, () => {
     const { failed, next, items } = kept.get();
     // The next token comes by itself, and brings the list.
     if (!hasToken()) return;

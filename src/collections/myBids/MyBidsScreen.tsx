@@ -30,12 +30,12 @@ declare module '@/navigation/screenArguments' {
 
 /** The sales in which the client bids, won or lost, with how they stand on each lot. */
 export function MyBidsScreen({ componentId }: ScreenProps<'MyBidsScreen'>) {
-  const pagings = [
-    useMyBidsWithAuction('Active'),
-    useMyBidsWithAuction('Won'),
-    useMyBidsWithAuction('Lost'),
-  ];
   const [tabIndex, setTabIndex] = useState(0);
+  const pagings = [
+    useMyBidsWithAuction('Active', tabIndex === 0),
+    useMyBidsWithAuction('Won', tabIndex === 1),
+    useMyBidsWithAuction('Lost', tabIndex === 2),
+  ];
   const tab = myBidsTabs[tabIndex]!;
   const bids = pagings[tabIndex]!;
   useReturn(() => pagings.forEach((paging) => void paging.renew()));

@@ -25,7 +25,7 @@ const toldBids = ({ bids }: MyBidsAuctionGroup): ToldBid[] =>
   });
 
 /** The sales in which the client has bids of one kind, and how many of each kind they have. */
-export const useMyBidsWithAuction = (bidStateType: BidStateType): MyBidsPaging =>
+export const useMyBidsWithAuction = (bidStateType: BidStateType, isChosen: boolean): MyBidsPaging =>
   usePersonalPages(
     async (after = '', atLeast = 0, isShown) => {
       const askedAt = performance.now();
@@ -46,6 +46,7 @@ export const useMyBidsWithAuction = (bidStateType: BidStateType): MyBidsPaging =
       });
     },
     ({ auction }) => auction.auctionId,
+    isChosen,
   );
 
 /** Each list brings the counts of all kinds: those asked for last hold for all. */
