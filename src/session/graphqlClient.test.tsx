@@ -120,8 +120,13 @@ it('reports an outage once, however often it is met', async () => {
   expect(await reports([ask(), ask(Age as never)])).toBe(1);
   // Others are answered, but this one still isn't.
   expect(await reports([ask(), ask(Age as never)])).toBe(0);
-  answer = () => Promise.reject(new TypeError('Load failed'));
+  answer = async ({ operation }) => {
+    if (operation === 'Name') throw new TypeError('Load failed');
+    return { data: ann };
+  };
   expect(await reports([ask()])).toBe(1);
+  await ask(Age as never);
+  expect(await reports([ask()])).toBe(0);
   answer = () => ({ errors: [{ message: 'Out of order' }] });
   expect(await reports([ask(), ask()])).toBe(1);
   answer = () => ({ errors: [{ message: 'Still closed' }] });

@@ -79,10 +79,12 @@ const emptyAnswerLink = new ApolloLink((operation, forward) =>
 const errorLink = new ErrorLink(({ error, operation }) => {
   const isAnswer = CombinedGraphQLErrors.is(error);
   const hasReplied = isAnswer || 'statusCode' in error;
-  const place = hasReplied ? (operation.operationName ?? '') : line;
+  const name = operation.operationName ?? '';
   const reason = isAnswer ? error.message : 'no answer';
-  if (outages.get(place) === reason) return;
-  outages.set(place, reason);
+  if (outages.get(name) === reason || (!hasReplied && outages.has(line))) return;
+  outages.set(name, reason);
+  // It may be this operation alone: others that are answered say nothing of it.
+  if (!hasReplied) outages.set(line, reason);
   captureException(
     isAnswer ? error.errors : error,
     isAnswer ? 'GraphQL Error' : 'GraphQL Network Error',
