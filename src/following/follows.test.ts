@@ -76,6 +76,25 @@ beforeEach(async () => {
   signIn('first');
 });
 
+test('after a failure all ask again together, and nothing shows before there is an answer', async () => {
+  jest.useFakeTimers();
+  const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+  const [screen] = [renderHook(useFollowedTopics), renderHook(useFollowedTopics)];
+  await wait(0);
+  for (const tries of [1, 2]) {
+    const error = new Error('Network request failed');
+    await act(() => asked[tries - 1]!.answer(failure(error)));
+    await wait(11_000);
+    expect(asked).toHaveLength(tries + 1);
+    expect(screen.result.current).toMatchObject({ isReading: false, error });
+  }
+  expect(logException).toHaveBeenCalledTimes(1);
+  await act(() => asked[2]!.answer(topics('silver')));
+  await wait(1000);
+  expect(screen.result.current).toMatchObject({ hasFollows: true, error: undefined });
+  jest.useRealTimers();
+});
+
 test('one reading serves all, and a press shows at once, whatever an older answer says', async () => {
   const screen = await open();
   const other = await open();

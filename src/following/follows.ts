@@ -19,6 +19,7 @@ import { signedOut } from '@/session/events';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
 import { runOrder } from '@/session/orders';
 import { sessionGuard } from '@/session/sessionCounter';
+import { useAskAgain } from '@/ui/useAskAgain';
 import { readFollowedTopicIds } from './followedFeeds';
 import { createMarks, markOf } from './marks';
 
@@ -81,13 +82,13 @@ async function readKeys(): Promise<Result<string[]>> {
 
 let readings = 0;
 
-async function readFollows(): Promise<void> {
+async function readFollows(isUnasked = false): Promise<void> {
   // With the next token they are read by themselves.
   if (!hasToken()) return void (await renewOwedToken());
   const number = ++readings;
   const sameSession = sessionGuard();
   const take = marks.startReading();
-  reading.set({ ...reading.get(), isReading: true });
+  if (!isUnasked) reading.set({ ...reading.get(), isReading: true });
   const answer = await readKeys();
   if (!sameSession() || number !== readings) return;
   if (answer.ok) {
@@ -96,7 +97,9 @@ async function readFollows(): Promise<void> {
     return;
   }
   const { error } = answer;
+  const isReported = reading.get().error !== undefined;
   reading.set({ ...reading.get(), isReading: false, error });
+  if (isReported) return;
   logException({
     error,
     errorMessage: 'Failed to fetch followed topics',
@@ -116,6 +119,13 @@ export function refreshFollows(): Promise<void> {
     queueMicrotask(() => (shared = undefined));
   }
   return shared;
+}
+
+let goingOn: Promise<void> | undefined;
+
+/** After a failure, for everything in sight that shows follows. */
+function goOn(): void {
+  goingOn ??= readFollows(true).finally(() => (goingOn = undefined));
 }
 
 function readUnlessKnown(): void {
@@ -179,6 +189,7 @@ export function useFollowedTopics() {
     if (token) readUnlessKnown();
   }, [token]);
   const read = useObservable(reading);
+  useAskAgain(token ? read.error : undefined, goOn);
   const known = useStore(marks.store, (state) => state);
   const keys = [...new Set([...known.told.keys(), ...known.presses.keys()])];
   return {

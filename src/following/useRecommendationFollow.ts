@@ -27,7 +27,8 @@ export function useRecommendationFollow(
 ) {
   const isLoggedIn = useIsLoggedIn();
   const { isKnown, isReading, wasFollowing, isFollowing } = useFollowedTopics();
-  const answer = useOperation(GetRecommendationsDocument, {}, { context: clientApiContext });
+  const options = { context: clientApiContext, goesOn: true };
+  const answer = useOperation(GetRecommendationsDocument, {}, options);
   useReturn(() => {
     if (answer.state === 'failed') void answer.reload();
   });

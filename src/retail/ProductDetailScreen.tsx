@@ -32,7 +32,11 @@ export function ProductDetailScreen({
   componentId,
   retailItemId = configuration.sampleRetailItem,
 }: ScreenProps<'ProductDetailScreen'>) {
-  const answer = useOperation(RetailItemQuery, { id: retailItemId }, { context: clientApiContext });
+  const answer = useOperation(
+    RetailItemQuery,
+    { id: retailItemId },
+    { context: clientApiContext, goesOn: true },
+  );
   const item = answer.state === 'ready' ? answer.data.retailItem : undefined;
   const { isSaved = false, toggleSave } = useQuickSave({
     id: retailItemId,

@@ -306,6 +306,33 @@ it('takes it for no failure when a page is left that a change of clients renews'
   expect(report).not.toHaveBeenCalled();
 });
 
+it('goes on asking where a page wants that, and shows nothing of it before there is an answer', async () => {
+  jest.useFakeTimers();
+  const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+  const late = () => new Promise((resolve) => setTimeout(resolve, 1000));
+  answer = () => late().then(() => Promise.reject(new TypeError('Load failed')));
+  const seen: string[] = [];
+  const { result } = renderHook(() => {
+    const followed = useOperation(Name, {}, { goesOn: true });
+    seen.push(followed.isLoading ? 'loading' : followed.state);
+    return followed;
+  });
+  await wait(3000);
+  expect(seen.splice(0).at(-1)).toBe('failed');
+  const { length } = sent;
+  await wait(25_000);
+  expect(sent.length).toBeGreaterThan(length + 1);
+  expect([...new Set(seen)]).toEqual(['failed']);
+  // Whoever asks for another try sees that it is under way.
+  answer = () => late().then(() => ({ data: ann }));
+  act(() => void result.current.reload());
+  await wait(500);
+  expect(result.current.state).toBe('loading');
+  await wait(1000);
+  expect(result.current).toMatchObject({ data: { me: { name: 'Ann' } } });
+  jest.useRealTimers();
+});
+
 it('follows a query through loading, failure and another try', async () => {
   // An answer that is none must not pass for one that is still awaited.
   answer = () => ({ data: null });

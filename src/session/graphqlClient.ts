@@ -1,9 +1,11 @@
 import type { ApolloClient, InMemoryCache } from '@apollo/client';
 import type { DocumentNode } from 'graphql';
+import { useState } from 'react';
 import type { Operation } from '@/api/codec';
 import { findHoles, type Path } from '@/api/findHoles';
 import { captureException, codeLocation } from '@/core/errors/errorReporting';
 import { failure, success, type Result } from '@/core/result';
+import { useAskAgain } from '@/ui/useAskAgain';
 import { signedOut, tokenRefreshed } from './events';
 import { sessionGuard } from './sessionCounter';
 
@@ -179,6 +181,11 @@ export type UseOperationOptions = Pick<OperationOptions, 'context' | 'errorPolic
   skip?: boolean;
   /** Asks again after so many milliseconds, for as long as the component is shown. */
   pollInterval?: number;
+  /**
+   * Goes on asking after a failure (`useAskAgain`): for what a page offers to try again, not for what it has
+   * gone on without.
+   */
+  goesOn?: boolean;
 };
 
 const nothing = () => {};
@@ -190,23 +197,35 @@ const nothing = () => {};
 export function useOperation<Variables, Data>(
   operation: Operation<Variables, Data>,
   variables: Variables,
-  { errorPolicy = 'none', ...options }: UseOperationOptions = {},
+  { errorPolicy = 'none', goesOn = false, ...options }: UseOperationOptions = {},
 ): OperationState<Data> {
-  const { data, error, refetch, loading } = apollo!.useQuery(apollo!.documentOf(operation), {
+  const answer = apollo!.useQuery(apollo!.documentOf(operation), {
     ...options,
     client: getClient(),
     variables: operation.serializeVariables(variables),
   });
+  const { data, refetch } = answer;
+  const ask = () =>
+    refetch().then(
+      () => true,
+      () => false,
+    );
+  /** The latest failure, while a try runs that nobody has asked for. */
+  const [kept, keep] = useState<Error>();
+  const error = answer.error ?? kept;
+  const known = data ?? (errorPolicy === 'all' ? partIn(error)?.data : undefined);
+  useAskAgain(goesOn && known === undefined ? answer.error : undefined, () => {
+    keep(answer.error);
+    void ask().then(() => keep(undefined));
+  });
   const common = {
-    reload: () =>
-      refetch().then(
-        () => true,
-        () => false,
-      ),
-    isLoading: loading,
+    reload: () => {
+      keep(undefined);
+      return ask();
+    },
+    isLoading: answer.loading && !kept,
     isIncomplete: error !== undefined,
   };
-  const known = data ?? (errorPolicy === 'all' ? partIn(error)?.data : undefined);
   if (known === undefined) {
     return error
       ? { state: 'failed', error: asError(error), ...common }

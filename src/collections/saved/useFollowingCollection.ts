@@ -3,6 +3,7 @@ import * as AppEnvironment from '@/core/settings/environment';
 import { refreshFollows, useFollowedTopics } from '@/following/follows';
 import type { FollowableTopic } from '@/following/topicRecords';
 import { singleObjectSearch } from '@/search/algolia';
+import { useAskAgain } from '@/ui/useAskAgain';
 
 type Found = { ids: string; topics: (FollowableTopic | null)[]; error?: unknown };
 
@@ -39,6 +40,9 @@ export function useFollowingCollection() {
     };
   }, [follows.isKnown, wanted, attempt]);
 
+  const tryAgain = () => setAttempt(attempt + 1);
+  useAskAgain(found?.error ? found : undefined, tryAgain);
+
   const isFollowed = (topic: FollowableTopic | null): topic is FollowableTopic =>
     topic !== null && follows.wasFollowing({ type: topic.topicType, id: topic.objectID });
   const error = follows.error ?? found?.error;
@@ -50,7 +54,7 @@ export function useFollowingCollection() {
     isLoading: !error && (!follows.isKnown || found?.ids !== wanted),
     tryAgain: () => {
       if (follows.error) void refreshFollows();
-      else setAttempt(attempt + 1);
+      else tryAgain();
     },
   };
 }

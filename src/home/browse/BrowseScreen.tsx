@@ -150,7 +150,7 @@ function UpcomingAuctions() {
   const answer = useOperation(
     GET_UPCOMING_AUCTIONS,
     { take: mostAsked },
-    { context: clientApiContext, errorPolicy: 'all' },
+    { context: clientApiContext, errorPolicy: 'all', goesOn: true },
   );
   useRefresh(answer.reload, failureOf(answer));
   const auctions = answer.state === 'ready' ? answer.data.upcomingAuctions : [];

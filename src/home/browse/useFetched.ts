@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useRefresh } from '@/ui/pageRefresh';
+import { useAskAgain } from '@/ui/useAskAgain';
 
 type Fetched<Item> = { items: Item[]; loading: boolean; error?: unknown };
 
@@ -15,6 +16,9 @@ const outcomeOf = <Item>(answer: Promise<Item[]>): Promise<Fetched<Item>> =>
 export function useFetched<Item>(fetchItems: () => Promise<Item[]>): Fetched<Item> {
   const [fetched, setFetched] = useState<Fetched<Item>>(toCome);
   useEffect(() => void outcomeOf(fetchItems()).then(setFetched), [fetchItems]);
+  useAskAgain(fetched.error ? fetched : undefined, () => {
+    void outcomeOf(fetchItems()).then(setFetched);
+  });
   useRefresh(async () => {
     if (!fetched.error) return;
     setFetched(toCome);

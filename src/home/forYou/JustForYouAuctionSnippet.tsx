@@ -12,7 +12,7 @@ export function JustForYouAuctionSnippet() {
   const answer = usePersonalOperation(
     GET_UPCOMING_FOLLOWED_AUCTIONS,
     { take: 50 },
-    { fetchPolicy: 'no-cache' },
+    { fetchPolicy: 'no-cache', goesOn: true },
   );
   useRefresh(answer.reload, failureOf(answer));
   useReturn(() => void answer.reload());

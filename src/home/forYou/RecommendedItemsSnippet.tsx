@@ -26,7 +26,11 @@ export const isLotItemValid = (item: RecommendedItem): item is RecommendedLot =>
   item.withdrawnState?.state !== WithdrawnState.Withdrawn;
 
 function useRecommendedItems(): RecommendedLot[] {
-  const answer = usePersonalOperation(GetRecommendedItemsDocument, {}, { fetchPolicy: 'no-cache' });
+  const answer = usePersonalOperation(
+    GetRecommendedItemsDocument,
+    {},
+    { fetchPolicy: 'no-cache', goesOn: true },
+  );
   useRefresh(answer.reload, failureOf(answer));
   useReturn(() => void answer.reload());
   useFailure(answer, (error) =>

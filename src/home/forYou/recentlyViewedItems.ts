@@ -73,6 +73,7 @@ export function useRecentlyViewed() {
   const answer = useOperation(GetRecentlyViewedDocument, prepareQueryVars(ids ?? []), {
     ...options,
     skip: !ids?.length,
+    goesOn: true,
   });
   useRefresh(async () => {
     const sameSession = sessionGuard();

@@ -55,7 +55,7 @@ async function tellHouse(notificationEnabled: boolean, componentId: string): Pro
 /** Notifications come when the client wants them and their system shows them. */
 export function useNotificationSetting() {
   const componentId = useComponentId();
-  const preference = usePersonalOperation(NOTIFICATIONS_PERMISSIONS, {});
+  const preference = usePersonalOperation(NOTIFICATIONS_PERMISSIONS, {}, { goesOn: true });
   const lookIfKnown = () => {
     if (preference.state === 'ready') void lookAgain();
   };

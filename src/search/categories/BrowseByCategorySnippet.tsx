@@ -21,7 +21,11 @@ import { getCategoryImage, navigateToCategory, withoutLinks } from './category';
 
 /** The categories that the house shows as rows of tiles. */
 export const useSnippetCategories = () =>
-  useOperation(SNIPPET_CATEGORIES, { snippetVisibility: true }, { context: clientApiContext });
+  useOperation(
+    SNIPPET_CATEGORIES,
+    { snippetVisibility: true },
+    { context: clientApiContext, goesOn: true },
+  );
 
 type BrowseByCategorySnippetProps = {
   data: ReturnType<typeof useSnippetCategories>;
