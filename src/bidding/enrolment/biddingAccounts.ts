@@ -19,7 +19,7 @@ export function useBiddingAccounts(displayAlertBanner: (message: string) => void
   const answer = useOperation(
     GetUserAccountsQuery,
     {},
-    { context: clientApiContext, fetchPolicy: 'no-cache' },
+    { context: clientApiContext, fetchPolicy: 'no-cache', goesOn: true },
   );
   const tellFailure = (error: Error) => {
     displayAlertBanner(StringConstants.somethingWentWrong());

@@ -7,7 +7,7 @@ import { clientApiContext, useOperation } from '@/session/graphqlClient';
 import { failureOf, useFailure } from '@/session/useFailure';
 import { useIsInView } from '@/ui/layers/pageInView';
 
-const context = clientApiContext;
+const options = { context: clientApiContext, goesOn: true };
 
 function tellFailure(error: Error): void {
   showAlertBanner(StringConstants.somethingWentWrong());
@@ -27,14 +27,14 @@ export function useAutoChargePaymentMethod(
   const sale = useOperation(
     AuctionAutoChargeConfigQuery,
     { auctionId },
-    { context, skip: auctionId === '' },
+    { ...options, skip: auctionId === '' },
   );
   const isEligible =
     sale.state === 'ready' && sale.data.auctionAutochargeConfig?.eligibleForAutocharge === true;
   const account = useOperation(
     PaymentMethodRequiredQuery,
     { accountId, saleLocation },
-    { context, skip: accountId === '' || !isEligible },
+    { ...options, skip: accountId === '' || !isEligible },
   );
   const method =
     account.state === 'ready' ? account.data.addAutoChargePaymentMethodRequired : undefined;

@@ -140,8 +140,9 @@ const Arrows = ({ width, travel }: { width: number; travel: number }) => (
   </Animated.View>
 );
 
-export const useQuickBidWidth = () => (useIsWide() ? 160 : 124);
-const height = 48;
+const QUICKBID_BUTTON_SIZE = { width: { narrow: 124, wide: 160 }, height: 48 };
+const { height } = QUICKBID_BUTTON_SIZE;
+export const useQuickBidWidth = () => QUICKBID_BUTTON_SIZE.width[useIsWide() ? 'wide' : 'narrow'];
 /** The borders, the space within them and the chevron. */
 const besideTexts = 2 + 8 + 5 + 16;
 const arrowWidth = 20;
