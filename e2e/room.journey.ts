@@ -91,6 +91,33 @@ export const journeys: Journey[] = [
     },
   },
   {
+    name: 'Sale room: who is at another tab of the browser as a bid is refused reads it once they are back',
+    async run({ page, house, desk }) {
+      const show = (state: DocumentVisibilityState) =>
+        page.evaluate((visibilityState) => {
+          Object.defineProperty(document, 'visibilityState', {
+            configurable: true,
+            value: visibilityState,
+          });
+          document.dispatchEvent(new Event('visibilitychange'));
+        }, state);
+      await holdOpenLot(desk);
+      await enterRoom(page, house, 'Felix Ardenvale');
+      await desk('faults', { target: 'placeOnlineBid', effect: 'delay' });
+      const answer = page.waitForResponse((response) =>
+        Boolean(response.request().postData()?.includes('placeOnlineBid')),
+      );
+      await hold(page);
+      await show('hidden');
+      await commander(desk)('bid');
+      await answer;
+      // Longer than any message stands.
+      await page.waitForTimeout(6000);
+      await show('visible');
+      await page.getByRole('alert').getByText('Lot 7 (').getByText('You just missed').waitFor();
+    },
+  },
+  {
     name: 'Sale room: a bid that comes after the hammer gets a word, though its lot or the sale is over',
     async run({ page, house, desk }) {
       const command = commander(desk);

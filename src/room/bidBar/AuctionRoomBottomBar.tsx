@@ -5,6 +5,7 @@ import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import { tellNotice, tellOfBid } from '@/bidding/bidRoad/tellOfBid';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
+import { isReadable } from '@/navigation/alertBanners/timeInFront';
 import { useIsThere } from '@/navigation/useVisit';
 import { insist } from '@/platform/accessibility';
 import { AppText } from '@/ui/AppText';
@@ -56,8 +57,14 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
   function tellFailure(failure: BidFailure) {
     const isBarred = failure === 'notAllowed';
     const message = isBarred ? StringConstants.notAllowedToBidMessage() : bidErrorText(failure);
+    // A dialog waits until it is read; the box at the foot does not.
     const tell = (tellThere: () => void) =>
-      tellOfBid(known()?.lot ?? { lotId }, { message }, isAtLot(), tellThere);
+      tellOfBid(
+        known()?.lot ?? { lotId },
+        { message },
+        isAtLot() && (isBarred || isReadable()),
+        tellThere,
+      );
     tell(() => {
       if (isBarred) void explainRefusedBid(props, tell);
       else setShown((before) => ({ error: failure, nr: (before?.nr ?? 0) + 1 }));
