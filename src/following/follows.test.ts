@@ -147,17 +147,17 @@ test('a failed press is taken back, unless a newer one came', async () => {
 test('of a press whose answer got lost, the house tells what has come of it', async () => {
   const screen = await open();
   await screen.do(() => asked[0]!.answer(topics()));
-  const banners = () => store.getState().alertBannerPayload.visibleAlerts.length;
-  const before = banners();
+  const latest = () => store.getState().alertBannerPayload.visibleAlerts.at(-1);
+  const before = latest();
   await screen.do(() => setFollowing(silver, true, Section.Feeds));
   await screen.do(() => asked[1]!.answer(lost));
   await screen.do(() => asked[2]!.answer(topics('silver')));
-  expect([screen.now().isFollowing(silver), banners() - before]).toEqual([true, 0]);
+  expect([screen.now().isFollowing(silver), latest() !== before]).toEqual([true, false]);
 
   await screen.do(() => setFollowing(silver, false, Section.Feeds));
   await screen.do(() => asked[3]!.answer(lost));
   await screen.do(() => asked[4]!.answer(topics('silver')));
-  expect([screen.now().isFollowing(silver), banners() - before]).toEqual([true, 1]);
+  expect([screen.now().isFollowing(silver), latest() !== before]).toEqual([true, true]);
 
   // Meanwhile the client has unfollowed it on another device.
   await screen.do(comeBack);

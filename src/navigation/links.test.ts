@@ -177,19 +177,19 @@ it.each([
 
 it('says so when it cannot be told whether the client has the card that a link leads to', async () => {
   jest.useFakeTimers();
-  const banners = () => store.getState().alertBannerPayload.visibleAlerts.length;
-  const said: number[] = [];
+  const latest = () => store.getState().alertBannerPayload.visibleAlerts.at(-1);
+  const said: boolean[] = [];
   const token = { accessToken: 'a', idToken: '', tokenType: '', expirationDate: new Date(2e13) };
   for (const tokens of [undefined, token]) {
-    const before = banners();
+    const before = latest();
     reactiveAuthState.set(tokens ? 'authenticated' : 'unauthenticated');
     reactiveTokenInfo.set(tokens);
     navigateToNativeScreenByURL('quorlens://preferred-card', fromOutside);
     await jest.advanceTimersByTimeAsync(12_000);
-    said.push(banners() - before);
+    said.push(latest() !== before);
   }
   jest.useRealTimers();
-  expect([said, opened()]).toEqual([[0, 1], []]);
+  expect([said, opened()]).toEqual([[false, true], []]);
 });
 
 it('opens no script that the house’s data give for a page', () => {

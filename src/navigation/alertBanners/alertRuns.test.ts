@@ -99,3 +99,15 @@ it('says nothing of an alert that others have removed, and starts its successor 
   jest.advanceTimersByTime(2000);
   expect(visible()).toHaveLength(0);
 });
+
+it('says the same once, with a time of its own, however many things have failed', () => {
+  const first = shown().alert;
+  jest.advanceTimersByTime(4000);
+  const { alert } = shown();
+  endRemovedAlert(first.id);
+  expect(visible()).toEqual([alert]);
+  jest.advanceTimersByTime(4000);
+  expect(visible()).toHaveLength(1);
+  jest.advanceTimersByTime(2000);
+  expect(visible()).toHaveLength(0);
+});

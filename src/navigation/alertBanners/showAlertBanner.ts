@@ -1,12 +1,23 @@
 import type { ReactNode } from 'react';
 import { StringConstants } from '@/localisation/stringConstants';
-import { displayAlertBanner } from '@/session/globalStore/actions';
+import { displayAlertBanner, hideAlertBanner } from '@/session/globalStore/actions';
 import { store } from '@/session/globalStore/globalStore';
-import type { AlertBannerOptions } from '@/session/globalStore/reducers/alertBanners';
+import type { AlertBannerOptions, VisibleAlert } from '@/session/globalStore/reducers/alertBanners';
 
-/** Slides a message down at the top of the screen, from anywhere in the app. */
-export const showAlertBanner = (label: string, options?: AlertBannerOptions): void =>
-  void store.dispatch(displayAlertBanner(label, options));
+function withdraw(fits: (alert: VisibleAlert) => boolean): void {
+  for (const alert of store.getState().alertBannerPayload.visibleAlerts) {
+    if (fits(alert)) store.dispatch(hideAlertBanner(alert.id));
+  }
+}
+
+/**
+ * Slides a message down at the top of the screen, from anywhere in the app. One that says the same gives way
+ * to it: where nobody can read them they wait, and would cover the page together.
+ */
+export function showAlertBanner(label: string, options?: AlertBannerOptions): void {
+  withdraw((standing) => standing.label === label);
+  store.dispatch(displayAlertBanner(label, options));
+}
 
 /**
  * After a refresh: what could not be had anew stays in sight, and must not pass for the latest. Whoever has
