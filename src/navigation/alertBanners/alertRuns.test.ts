@@ -1,8 +1,10 @@
 import { AccessibilityInfo } from 'react-native';
 import * as appState from '@/platform/appState';
 import { addBackLayer } from '@/platform/backChain';
+import { signedOut } from '@/session/events';
 import { hideAlertBannerByTag } from '@/session/globalStore/actions';
 import { store } from '@/session/globalStore/globalStore';
+import { startNextSession } from '@/session/sessionCounter';
 import { closeAlert, endRemovedAlert, finishAlert, startAlert } from './alertRuns';
 import { showAlertBanner } from './showAlertBanner';
 
@@ -110,4 +112,15 @@ it('says the same once, with a time of its own, however many things have failed'
   expect(visible()).toHaveLength(1);
   jest.advanceTimersByTime(2000);
   expect(visible()).toHaveLength(0);
+});
+
+it('says to nobody who signs in what was said to others, but that a session is over to who has left', () => {
+  shown();
+  startNextSession();
+  showAlertBanner('Log in');
+  void signedOut.emit();
+  expect(visible().map(({ label }) => label)).toEqual(['Log in']);
+  startNextSession();
+  void signedOut.emit();
+  expect(visible()).toEqual([]);
 });

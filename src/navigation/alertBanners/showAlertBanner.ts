@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
 import { StringConstants } from '@/localisation/stringConstants';
+import { signedOut } from '@/session/events';
 import { displayAlertBanner, hideAlertBanner } from '@/session/globalStore/actions';
 import { store } from '@/session/globalStore/globalStore';
 import type { AlertBannerOptions, VisibleAlert } from '@/session/globalStore/reducers/alertBanners';
+import { sessionGuard } from '@/session/sessionCounter';
 
 function withdraw(fits: (alert: VisibleAlert) => boolean): void {
   for (const alert of store.getState().alertBannerPayload.visibleAlerts) {
@@ -16,8 +18,11 @@ function withdraw(fits: (alert: VisibleAlert) => boolean): void {
  */
 export function showAlertBanner(label: string, options?: AlertBannerOptions): void {
   withdraw((standing) => standing.label === label);
-  store.dispatch(displayAlertBanner(label, options));
+  store.dispatch(displayAlertBanner(label, { ...options, sameSession: sessionGuard() }));
 }
+
+// What has come of a bid is not for the next client, nor is it for them to sign in.
+signedOut.subscribe(() => withdraw(({ sameSession }) => sameSession?.() === false));
 
 /**
  * After a refresh: what could not be had anew stays in sight, and must not pass for the latest. Whoever has

@@ -13,6 +13,8 @@ export type AlertBannerOptions = {
   /** Stays until it is closed. */
   forced?: boolean;
   duration?: number;
+  /** Whether those to whom it was said still use the app: it is for nobody else. */
+  sameSession?: () => boolean;
   /** Nobody may miss it by ear: screen readers can't be interrupted. */
   isInsisted?: boolean;
   backgroundColor?: string;
