@@ -11,6 +11,7 @@ import { Button } from '@/ui/buttons/Button';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
 import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
 import { HeadlineBold20, HeadlineMedium16 } from '@/ui/typography';
+import { useIsNarrow } from '@/ui/useSides';
 import { FollowButton } from './FollowButton';
 import type { Recommendation } from './useRecommendationFollow';
 
@@ -69,6 +70,12 @@ export function RecommendationSnippet(props: RecommendationSnippetProps) {
   );
 }
 
+/** Beside a larger one, narrow windows have no room for the words of a name. */
+function usePictureSize() {
+  const side = useIsNarrow() ? 40 : 64;
+  return { width: side, height: side };
+}
+
 type ItemProps = {
   image?: string;
   headline: string;
@@ -82,7 +89,7 @@ function RecommendationSnippetItem({ image, headline, following, onFollow }: Ite
       <ImageWithPlaceholder
         testID="RecommendationSnippetItem_Image"
         imageURI={image}
-        style={styles.picture}
+        style={[styles.picture, usePictureSize()]}
       />
       <HeadlineMedium16 numberOfLines={2} style={styles.name}>
         {headline}
@@ -99,23 +106,26 @@ function RecommendationSnippetItem({ image, headline, following, onFollow }: Ite
 
 type SkeletonProps = { Header: ReactNode; style?: StyleProp<ViewStyle> };
 
-const RecommendationSnippetSkeleton = ({ Header, style }: SkeletonProps) => (
-  <View testID="RecommendationSnippetSkeleton" style={[styles.card, style]}>
-    {Header}
-    <View style={styles.list}>
-      {[1, 2, 3, 4, 5].map((row) => (
-        <View key={row} testID="RecommendationSnippetSkeleton_Item" style={styles.row}>
-          <ShimmerBox style={styles.picture} />
-          <View style={styles.name}>
-            <ShimmerBox style={{ width: 120, height: 18 }} />
+function RecommendationSnippetSkeleton({ Header, style }: SkeletonProps) {
+  const pictureSize = usePictureSize();
+  return (
+    <View testID="RecommendationSnippetSkeleton" style={[styles.card, style]}>
+      {Header}
+      <View style={styles.list}>
+        {[1, 2, 3, 4, 5].map((row) => (
+          <View key={row} testID="RecommendationSnippetSkeleton_Item" style={styles.row}>
+            <ShimmerBox style={[styles.picture, pictureSize]} />
+            <View style={styles.name}>
+              <ShimmerBox style={{ width: 120, height: 18 }} />
+            </View>
+            <ShimmerBox style={styles.button} />
           </View>
-          <ShimmerBox style={styles.button} />
-        </View>
-      ))}
+        ))}
+      </View>
+      <ShimmerBox style={{ height: 40, borderRadius: 4 }} />
     </View>
-    <ShimmerBox style={{ height: 40, borderRadius: 4 }} />
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   card: {
@@ -127,7 +137,7 @@ const styles = StyleSheet.create({
   },
   list: { gap: 16, marginTop: 24, marginBottom: 32 },
   row: { flexDirection: 'row', alignItems: 'center' },
-  picture: { width: 64, height: 64, borderRadius: 32, backgroundColor: ColorPalette.grey20 },
-  name: { flex: 1, marginHorizontal: 16 },
+  picture: { borderRadius: 32, backgroundColor: ColorPalette.grey20 },
+  name: { flex: 1, marginLeft: 16, marginRight: 12 },
   button: { minWidth: 92, height: 40, borderRadius: 4 },
 });

@@ -9,6 +9,11 @@ export const isWide = (width: number): boolean => isTablet && width >= leastWidt
 
 export const useIsWide = (): boolean => isWide(useWindowDimensions().width);
 
+/** Whether a window lacks room even for what is laid out for phones: the least of them, or beside another app. */
+export const isNarrow = (width: number): boolean => width < 360;
+
+export const useIsNarrow = (): boolean => isNarrow(useWindowDimensions().width);
+
 /** What is left free on both sides: as a style, and as a number for what has to reckon with it. */
 export function useSides(onTablets = horizontalMarginSize, onPhones = 16) {
   const size = useIsWide() ? onTablets : onPhones;

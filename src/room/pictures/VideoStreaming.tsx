@@ -15,7 +15,7 @@ import { showAlert } from '@/platform/alert';
 import { activateSound } from '@/platform/sound';
 import { WebPageFrame, type WebPageFrameHandle } from '@/platform/WebPageFrame';
 import { color } from '@/ui/theme';
-import { isWide } from '@/ui/useSides';
+import { isNarrow, isWide } from '@/ui/useSides';
 import { ZIndex } from '@/ui/zIndex';
 import { isiPhoneWithNotch } from '@/utils';
 import type { RoomView } from '../roomFacts';
@@ -61,7 +61,7 @@ const smallSize = { width: 125, height: 70 };
 /** Beside a larger picture the amounts of the feed could not be read. */
 function pictureSize(windowWidth: number) {
   if (isWide(windowWidth)) return { width: 278, height: 155 };
-  return windowWidth < 360 ? smallSize : { width: 179, height: 100 };
+  return isNarrow(windowWidth) ? smallSize : { width: 179, height: 100 };
 }
 
 /** In higher windows it lies below the latest bids. */

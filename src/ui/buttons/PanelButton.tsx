@@ -1,9 +1,10 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { isiPhoneWithNotch } from '@/core/devices';
 import { AppText } from '../AppText';
 import { QuorlensActivityIndicator } from '../loading/QuorlensActivityIndicator';
 import { color, forcedEdge } from '../theme';
 import { Touchable } from '../Touchable';
+import { useIsNarrow } from '../useSides';
 
 type PanelButtonProps = {
   title: string;
@@ -12,12 +13,10 @@ type PanelButtonProps = {
   loading?: boolean;
 };
 
-/** In narrower windows the longest title would need a second line, for which there is no room. */
-const leastWidth = 360;
-
 /** The button across the foot of a live sale's pages. */
 export function PanelButton({ title, onPress, loading = false }: PanelButtonProps) {
-  const { width } = useWindowDimensions();
+  // The longest title would need a second line, for which there is no room.
+  const smallText = useIsNarrow();
   return (
     <Touchable
       onPress={onPress}
@@ -31,7 +30,7 @@ export function PanelButton({ title, onPress, loading = false }: PanelButtonProp
           <QuorlensActivityIndicator size="small" color={color.white} />
         </View>
       ) : (
-        <AppText smallText={width < leastWidth} color={color.white} style={titleStyle}>
+        <AppText smallText={smallText} color={color.white} style={titleStyle}>
           {title.toUpperCase()}
         </AppText>
       )}
