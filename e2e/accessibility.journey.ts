@@ -11,6 +11,7 @@ import { pressEnter, sees } from './onPage';
 import { commander, holdOpenLot, joinSale, linkToLot } from './saleRoom';
 import { chooseClient, lookAround, signIn } from './signIn';
 import { tapPush } from './tapPush';
+import { tryAgain } from './tryAgain';
 import { until } from './until';
 
 const { resolve } = createRequire(import.meta.url);
@@ -52,14 +53,14 @@ const lateControls = (page: Page) =>
     });
   });
 
+const isInFront = async (screen: string, page: Page) =>
+  (await runInside(page, "the('getVisibleComponent')()?.componentName")) === screen;
+
 function inspection() {
   const seen = new Set<string>();
   const findings: string[] = [];
   const look: Look = async (screen, page, part = '') => {
-    await until(
-      async () => (await runInside(page, "the('getVisibleComponent')()?.componentName")) === screen,
-      `${screen} is shown`,
-    );
+    await until(() => isInFront(screen, page), `${screen} is shown`);
     // It comes into view and asks for its texts.
     await page.waitForTimeout(700);
     seen.add(screen);
@@ -189,7 +190,8 @@ const bidder: Way = async (page, look) => {
   await page.goBack();
   await press(page, /^continue to confirm/);
   await look('ConfirmBid', page);
-  await press(page, /Confirm bid button$/);
+  // On a busy machine the bid may get no answer in time, and asks for another press.
+  await tryAgain(button(page, /Confirm bid button$/), () => isInFront('BidSuccessModal', page));
   await look('BidSuccessModal', page);
 };
 

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { until } from './until';
 
 /** Home has such cards, too. */
 export const cards = (page: Page) => page.getByTestId('auctions').getByTestId('AuctionsCard');
@@ -12,5 +13,12 @@ export const openCalendar = (page: Page) =>
 /** Finds a sale in the calendar, among all that are on or to come. */
 export async function openSale(page: Page, title: string) {
   await openCalendar(page);
-  await cards(page).filter({ hasText: title }).click();
+  const card = cards(page).filter({ hasText: title });
+  await until(async () => {
+    if ((await card.count()) > 0) return true;
+    // Those far below are drawn as the client comes closer.
+    await cards(page).last().scrollIntoViewIfNeeded();
+    return false;
+  }, `${title} is in the calendar`);
+  await card.click();
 }

@@ -34,7 +34,7 @@ export const journeys: Journey[] = [
       await page.getByText('Your destination for art & luxury').waitFor();
       assert.ok(await page.locator('#splash').isHidden());
       await page.getByText('Next').click();
-      await page.getByText('Be inspired').click();
+      await page.getByRole('heading', { name: 'Be inspired' }).click();
       await page.getByText('Next').click();
       await page.getByText('Done').waitFor();
       const entry = () => page.evaluate(() => window.navigation.currentEntry?.key);

@@ -6,39 +6,47 @@ import type { LiveBid } from './useLiveBid';
 export const holdTime = 300;
 
 /**
- * A page that stood still hears its timers before the touches that have waited for it, and some of these
- * long after. So the end of a hold has to pass on time, or as much time as a hold takes has to pass once
- * more. Where nothing is ever on time, bids go out all the same.
+ * A busy browser hears touches late, and draws its frames late as well. So these have to come steadily
+ * until a hold ends, or as much time as a hold takes has to pass once more. Where they never do, bids go
+ * out all the same.
  */
-const end = 50;
-const tolerance = 20;
+const longestFrame = 50;
 const mostWaits = 4;
+const oneFrame = 1000 / 60;
 
 function createTimer() {
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let frame = 0;
   let heldFrom = Infinity;
 
-  function wait(due: number, onHeld: () => void, waitsLeft = mostWaits) {
+  const clear = () => {
+    clearTimeout(timer);
+    cancelAnimationFrame(frame);
+  };
+  function wait(last: number, due: number, onHeld: () => void, waitsLeft = mostWaits) {
     const check = () => {
       const now = performance.now();
-      const isOnTime = now - due < tolerance || waitsLeft === 0;
-      if (now >= heldFrom && isOnTime) onHeld();
-      else wait(Math.max(heldFrom, now + (isOnTime ? end : holdTime)), onHeld, waitsLeft - 1);
+      const isLate = now - last > longestFrame && waitsLeft > 0;
+      if (isLate) wait(now, now + holdTime, onHeld, waitsLeft - 1);
+      else if (now < due) wait(now, due, onHeld, waitsLeft);
+      else onHeld();
     };
-    timer = setTimeout(check, Math.ceil(due - performance.now()));
+    const left = due - performance.now();
+    if (left < oneFrame) timer = setTimeout(check, Math.ceil(left));
+    else frame = requestAnimationFrame(check);
   }
   return {
     start(since: number, onHeld: () => void) {
-      clearTimeout(timer);
+      clear();
       heldFrom = since + holdTime;
-      wait(heldFrom - end, () => {
+      wait(since, heldFrom, () => {
         heldFrom = Infinity;
         onHeld();
       });
     },
     /** Whether it had lasted long enough by then, though the timer is still to tell. */
     stop(moment: number): boolean {
-      clearTimeout(timer);
+      clear();
       const isHeld = moment >= heldFrom;
       heldFrom = Infinity;
       return isHeld;

@@ -149,16 +149,17 @@ it('counts a hold by when it was made, not by when it is heard', () => {
   expect(bid.current.phase).toBe('sent');
 });
 
-describe('where timers are late', () => {
-  const inTime = performance.now.bind(performance);
-  const clock = jest.spyOn(performance, 'now');
-  afterEach(() => clock.mockImplementation(inTime));
+describe('where frames are late', () => {
+  let frame: jest.SpiedFunction<typeof requestAnimationFrame>;
+  beforeEach(() => void (frame = jest.spyOn(globalThis, 'requestAnimationFrame')));
+  const after = (time: number) => (draw: FrameRequestCallback) => Number(setTimeout(draw, time, 0));
+  afterEach(() => frame.mockRestore());
 
-  it('awaits the end of a short touch, which a page that stood still may hear last', () => {
+  it('awaits the end of a short touch, which is heard late as well', () => {
     const { press, release, wait } = room();
+    frame.mockImplementationOnce(after(500));
     press();
-    clock.mockImplementation(() => inTime() + 350);
-    wait(400);
+    wait(700);
     release(600);
     wait(2000);
     expect(amounts()).toEqual([]);
@@ -166,9 +167,9 @@ describe('where timers are late', () => {
 
   it('bids all the same, if they always are', () => {
     const { press, wait } = room();
-    clock.mockImplementation(() => 1.2 * inTime());
+    frame.mockImplementation(after(60));
     press();
-    wait(2000);
+    wait(700);
     expect(amounts()).toEqual([1100]);
   });
 });
