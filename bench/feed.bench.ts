@@ -1,4 +1,5 @@
 import { signIn } from '../e2e/signIn';
+import { turnWheel } from '../e2e/turnWheel';
 import { onStage } from './onStage';
 import { heapOf, scrollThrough, slowDown } from './scrolling';
 
@@ -19,11 +20,7 @@ export const run = onStage('feed', async ({ page, house }) => {
   // One page was for the row on For You.
   const groups = () => (pages - 1) * groupsOfPage;
   const readUntil = async (count: number) => {
-    await page.mouse.move(200, 600);
-    while (groups() < count) {
-      await page.mouse.wheel(0, 8000);
-      await page.waitForTimeout(100);
-    }
+    await turnWheel(page, 8000, async () => groups() >= count, `${count} groups are loaded`);
     await page.waitForTimeout(1000);
   };
 

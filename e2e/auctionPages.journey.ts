@@ -5,6 +5,7 @@ import type { Journey } from './journey';
 import { press, pressEnter, sees } from './onPage';
 import { chooseClient, lookAround } from './signIn';
 import { tryAgain } from './tryAgain';
+import { turnWheel } from './turnWheel';
 import { until } from './until';
 
 async function visitSale(page: Page, house: string, title: string) {
@@ -111,7 +112,7 @@ export const journeys: Journey[] = [
       await until(async () => (await count()) === open - 2, 'the count follows');
       await page.waitForTimeout(500);
       assert.equal(await place(), before);
-      await row(1).scrollIntoViewIfNeeded();
+      await turnWheel(page, -600, () => row(1).count(), 'the first lot is drawn again');
       await row(3).waitFor({ state: 'detached' });
     },
   },

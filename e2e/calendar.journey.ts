@@ -4,6 +4,7 @@ import { cards, openCalendar } from './calendar';
 import type { Journey } from './journey';
 import { promisedResults } from './onPage';
 import { lookAround } from './signIn';
+import { turnWheel } from './turnWheel';
 import { until } from './until';
 
 async function visitCalendar(page: Page, house: string) {
@@ -45,11 +46,7 @@ export const journeys: Journey[] = [
     async run({ page, house }) {
       await visitCalendar(page, house);
       const last = cards(page).filter({ hasText: 'A Season in Dubai' });
-      await cards(page).first().hover();
-      while ((await last.count()) === 0) {
-        await page.mouse.wheel(0, 600);
-        await page.waitForTimeout(100);
-      }
+      await turnWheel(page, 600, () => last.count(), 'the last sale is drawn');
       await last.click();
       await page.getByRole('button', { name: 'Exhibition Times' }).waitFor();
       await page.goBack();

@@ -2,7 +2,7 @@ import type { Journey } from './journey';
 import { pressEnter } from './onPage';
 import { signIn } from './signIn';
 import { tryAgain } from './tryAgain';
-import { until } from './until';
+import { turnWheel } from './turnWheel';
 
 const feedQuestion = 'GetAggregatedFeedActivities';
 
@@ -44,13 +44,8 @@ export const journeys: Journey[] = [
       await tryAgain(retry, async () => (await retry.count()) === 0);
       await newest.waitFor();
 
-      const scrollTo = async (text: string) => {
-        await page.mouse.move(300, 600);
-        await until(async () => {
-          await page.mouse.wheel(0, 3000);
-          return feed.getByText(text).isVisible();
-        }, `"${text}" is reached`);
-      };
+      const scrollTo = (text: string) =>
+        turnWheel(page, 3000, () => feed.getByText(text).isVisible(), `"${text}" is reached`);
       await desk('faults', { target: feedQuestion, effect: 'fail', times: 99 });
       await scrollTo('Retry');
       await fetch(`${house}/desk/faults`, { method: 'DELETE' });

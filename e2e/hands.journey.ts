@@ -6,6 +6,7 @@ import { button, press, pressEnter, sees } from './onPage';
 import { quickBid } from './quickBid';
 import { commander, enterRoom, holdOpenLot, openFirstLot } from './saleRoom';
 import { signIn, signInForm } from './signIn';
+import { turnWheel } from './turnWheel';
 import { until } from './until';
 
 const question = (page: Page) => page.getByRole('alertdialog');
@@ -135,10 +136,8 @@ export const journeys: Journey[] = [
       await comesTo(byLongTurn, (now) => now < middle - 200);
       const latest = page.getByText('39,000 USD').nth(1);
       assert.ok(((await latest.boundingBox())?.y ?? 0) > (await place()));
-      await until(async () => {
-        await page.mouse.wheel(0, 500);
-        return page.getByText('10,000 USD').isVisible();
-      }, 'the first bid has come');
+      const first = page.getByText('10,000 USD');
+      await turnWheel(page, 500, () => first.isVisible(), 'the first bid has come');
     },
   },
   {

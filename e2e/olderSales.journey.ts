@@ -5,6 +5,7 @@ import type { Journey } from './journey';
 import { button, pressEnter } from './onPage';
 import { lookAround } from './signIn';
 import { tapPush } from './tapPush';
+import { turnWheel } from './turnWheel';
 
 /** The texts above it still grow: keys find what a mouse would miss. */
 const toSale = (page: Page) => page.getByRole('button', { name: /14 MAY 2014 \| LONDON/ });
@@ -31,12 +32,8 @@ export const journeys: Journey[] = [
       await page.getByText('14 MAY 2014').waitFor();
       await page.getByText(' 40 lots').waitFor();
 
-      await lotRows(page).first().hover();
       const last = lotRows(page).filter({ hasText: '40. ' });
-      while ((await last.count()) === 0) {
-        await page.mouse.wheel(0, 600);
-        await page.waitForTimeout(100);
-      }
+      await turnWheel(page, 600, () => last.count(), 'the last lot is drawn');
       await page.mouse.wheel(0, 600);
       assert.deepEqual(pages, ['0', '0', '1', '2', '3']);
 

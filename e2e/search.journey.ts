@@ -6,6 +6,7 @@ import { press, promisedResults, sees } from './onPage';
 import { lookAround, signIn } from './signIn';
 import { tapPush } from './tapPush';
 import { tryAgain } from './tryAgain';
+import { turnWheel } from './turnWheel';
 import { until } from './until';
 
 const hits = (page: Page) => page.getByTestId('search-hits').getByRole('link');
@@ -82,10 +83,9 @@ export const journeys: Journey[] = [
       await searchFor(page, 'table');
       await hits(page).first().hover();
       assert.ok(await page.getByRole('button', { name: 'List View' }).isDisabled());
-      await until(async () => {
-        await page.mouse.wheel(0, 20_000);
-        return page.getByTestId('search-hits').evaluate((list) => list.scrollHeight > 200 * 84);
-      }, 'however far the list is flung, it reads on');
+      const readsOn = () =>
+        page.getByTestId('search-hits').evaluate((list) => list.scrollHeight > 200 * 84);
+      await turnWheel(page, 20_000, readsOn, 'however far the list is flung, it reads on');
     },
   },
   {
