@@ -112,8 +112,8 @@ export const journeys: Journey[] = [
       await until(async () => (await count()) === open - 2, 'the count follows');
       await page.waitForTimeout(500);
       assert.equal(await place(), before);
-      await turnWheel(page, -600, () => row(1).count(), 'the first lot is drawn again');
-      await row(3).waitFor({ state: 'detached' });
+      const isClosedGone = async () => (await row(1).count()) > 0 && (await row(3).count()) === 0;
+      await turnWheel(page, -600, isClosedGone, 'at the top the closed lot has gone');
     },
   },
   {
