@@ -17,7 +17,9 @@ export async function openSale(page: Page, title: string) {
   await until(async () => {
     if ((await card.count()) > 0) return true;
     // Those far below are drawn as the client comes closer.
-    await cards(page).last().scrollIntoViewIfNeeded();
+    await cards(page)
+      .last()
+      .evaluate((lowest) => lowest.scrollIntoView());
     return false;
   }, `${title} is in the calendar`);
   await card.click();
