@@ -13,6 +13,7 @@ import {
 } from '@/navigation/layouts';
 import { fadeTime, loadFirstPhoto } from '@/home/start/slides';
 import { loadBarIcons } from '@/navigation/topBar';
+import { drawRowsOnTime } from '@/platform/rowsOnTime';
 import { readCredentials } from '@/platform/secureStore';
 import { hideSplashScreen, keepSplashScreen } from '@/platform/splashScreen';
 import { loadGraphqlClient } from '@/session/graphqlClient';
@@ -73,6 +74,7 @@ async function loadIntro(): Promise<void> {
 
 export async function startApp(): Promise<void> {
   keepSplashScreen();
+  drawRowsOnTime();
   fillPorts();
   initErrorReporting(initialize);
   registerFirstScreens();
