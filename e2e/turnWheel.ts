@@ -2,8 +2,8 @@ import type { Page } from 'playwright-core';
 import { until } from './until';
 
 /**
- * Turns the wheel over a page until it holds. A hand also moves the mouse a little: without that, a wheel
- * first turned as a page's rows come scrolls nothing, for as long as the mouse rests.
+ * Scrolls a page with the wheel until something is true. A hand also moves the mouse a little: without
+ * that, a wheel first turned as a page's rows come scrolls nothing, for as long as the mouse rests.
  */
 export const turnWheel = (
   page: Page,
