@@ -9,7 +9,7 @@ import { createLiveAuctionStore } from '@/auction/liveAuctionStore';
 import type { SaleServices, SaleState } from '@/auction/sale';
 import { isSoldInRoom } from '@/auction/sessionUtils';
 import { createTimedAuctionStore } from '@/auction/timedAuctionStore';
-import { checkIsBidCapReached, offerMaximumBids } from '@/bidding/bidRoad/maximumBids';
+import { checkIsBidCapReached, offerMaximumBids } from '@/bidding/bidFlow/maximumBids';
 import { isAmountLoading, lotFacts, priceAmount } from '@/bidding/lotPanel/lotBidding';
 import { getViewModel } from '@/catalogue/saleInfo/auctionCountdown';
 import { failure, success } from '@/core/result';
@@ -28,9 +28,9 @@ import { createFaultyLine } from './faultyLine';
 
 /** What is to be asked again after a pause; nobody waits for seconds here. */
 const mockDue = new Set<() => void>();
-jest.mock('@/auction/everSlower', () => ({
-  everSlower: (ask: () => void) => ({
-    want: () => mockDue.add(ask),
+jest.mock('@/auction/backoff', () => ({
+  createBackoff: (ask: () => void) => ({
+    schedule: () => mockDue.add(ask),
     stop: () => mockDue.delete(ask),
   }),
 }));

@@ -3,7 +3,7 @@ import { fetchJson } from '@/core/fetchJson';
 import { configuration } from '@/core/settings/configuration';
 import * as Auth from '@/session/auth';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
-import { tell } from './destinations';
+import { sendTo } from './destinations';
 
 /** What the marketing service has set under a name for the app. */
 export const fetchMarketingFlag = (name: string): Promise<unknown> =>
@@ -15,7 +15,7 @@ let currentUser: string | undefined;
 export function changeUser(userId: string): void {
   if (userId === currentUser) return;
   currentUser = userId;
-  tell('braze', 'changeUser', { userId });
+  sendTo('braze', 'changeUser', { userId });
 }
 
 /** By this id the marketing service knows the signed-in client. */

@@ -5,7 +5,7 @@ import { deviceInfo } from '@/platform/deviceInfo';
 import { getItem, setItem } from '@/platform/keyValueStore';
 import { signedOut } from '@/session/events';
 import { followIdentity } from './braze';
-import { tell } from './destinations';
+import { sendTo } from './destinations';
 
 export type Traits = Record<string, unknown>;
 type Properties = Record<string, unknown>;
@@ -37,7 +37,7 @@ function sessionId(): number {
 // All wait for the same promise, so they keep their order.
 function send(type: string, details: object): void {
   const message = { ...details, userId, session_id: sessionId(), writeKey };
-  void installation.then(({ anonymousId }) => tell('segment', type, { ...message, anonymousId }));
+  void installation.then(({ anonymousId }) => sendTo('segment', type, { ...message, anonymousId }));
 }
 
 export const track = (event: string, properties: Properties): void =>

@@ -9,6 +9,6 @@ const collector = createOutbox(`${configuration.collector}/events`);
  * Every analytics and marketing service is told in this one place. Their own kits need native code:
  * a build that has them hands the messages on from here.
  */
-export function tell(destination: Destination, type: string, details: object): void {
+export function sendTo(destination: Destination, type: string, details: object): void {
   collector.add({ destination, timestamp: new Date().toISOString(), type, ...details });
 }

@@ -1,5 +1,5 @@
 import { getTrackingPermission } from '@/platform/trackingPermission';
-import { tell } from './destinations';
+import { sendTo } from './destinations';
 
 let isInitialised = false;
 let isTrackingAdvertisers = false;
@@ -20,7 +20,7 @@ export const getAdvertiserTrackingEnabled = async (): Promise<boolean> => isTrac
 
 export function trackBidPlacedFacebook(properties: object): void {
   if (!isInitialised) return;
-  tell('facebook', 'event', {
+  sendTo('facebook', 'event', {
     event: 'Bid Placed',
     properties,
     advertiserTracking: isTrackingAdvertisers,

@@ -1,9 +1,9 @@
-import { tell } from './destinations';
+import { sendTo } from './destinations';
 
 let isCollecting = false;
 
 const logEvent = (name: string, parameters: object) => {
-  if (isCollecting) tell('firebase', 'event', { event: name, properties: parameters });
+  if (isCollecting) sendTo('firebase', 'event', { event: name, properties: parameters });
 };
 
 /** Collects in customers' builds alone. */

@@ -8,7 +8,7 @@
  */
 export { AccountMenu as Account } from '@/account/menu/AccountMenu';
 export { AccountSettings } from '@/account/settings/AccountSettings';
-export { AdditionalLots } from '@/bidding/bidRoad/AdditionalLots';
+export { AdditionalLots } from '@/bidding/bidFlow/AdditionalLots';
 export { ApiSwitch } from '@/devtools/ApiSwitch';
 export { AuctionDetail } from '@/catalogue/olderSales/AuctionDetail';
 export { AuctionInfoModal } from '@/catalogue/saleInfo/AuctionInfoModal';
@@ -20,23 +20,23 @@ export { AuctionRoomSessionClosing } from '@/room/closing/AuctionRoomSessionClos
 export { AuctionsScreen as AuctionsV2 } from '@/catalogue/calendar/AuctionsScreen';
 export { AutoChargeWebView } from '@/account/webPages/AutoChargeWebView';
 export { Benefits } from '@/account/webPages/Benefits';
-export { BidIncrementsTable } from '@/bidding/bidRoad/BidIncrementsTable';
-export { BidSuccessModal } from '@/bidding/bidRoad/BidSuccessModal';
+export { BidIncrementsTable } from '@/bidding/bidFlow/BidIncrementsTable';
+export { BidSuccessModal } from '@/bidding/bidFlow/BidSuccessModal';
 export { BranchSwitch } from '@/devtools/branches/BranchSwitch';
 export { BrowseByCategory } from '@/search/categories/BrowseByCategory';
 export { ConditionsOfSale } from '@/bidding/enrolment/ConditionsOfSale';
-export { ConfirmBid } from '@/bidding/bidRoad/ConfirmBid';
+export { ConfirmBid } from '@/bidding/bidFlow/ConfirmBid';
 export { CurrencyScreen as Currency } from '@/account/settings/CurrencyScreen';
 export { DebugErrorMonitoring } from '@/devtools/DebugErrorMonitoring';
 export { DebugPushNotificationsScreen } from '@/devtools/DebugPushNotificationsScreen';
 export { DedupeNotice } from '@/login/DedupeNotice';
-export { EnterBid } from '@/bidding/bidRoad/EnterBid';
+export { EnterBid } from '@/bidding/bidFlow/EnterBid';
 export { FactSheetList } from '@/account/webPages/FactSheetList';
 export { FavoritesScreen } from '@/collections/saved/FavoritesScreen';
 export { FeatureScreen } from '@/home/start/FeatureScreen';
 export { FeedScreen } from '@/home/feed/FeedScreen';
 export { HomeScreen } from '@/home/HomeScreen';
-export { HowBiddingWorks } from '@/bidding/bidRoad/HowBiddingWorks';
+export { HowBiddingWorks } from '@/bidding/bidFlow/HowBiddingWorks';
 export { FullscreenImage } from '@/catalogue/lotPage/FullscreenImage';
 export { ImageGalleryFullScreen } from '@/retail/ImageGalleryFullScreen';
 export { InternationalShippingModal } from '@/retail/InternationalShippingModal';

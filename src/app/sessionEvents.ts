@@ -8,7 +8,7 @@ import {
   dismissAllModals,
   withdrawScreens,
   navigateToModal,
-  startErrand,
+  startFlow,
 } from '@/navigation/commands';
 import { navigateToHome } from '@/navigation/layouts';
 import { keepFeedOpen } from '@/session/activityFeed';
@@ -29,7 +29,7 @@ async function showDedupeNotice(): Promise<void> {
   await dismissAllModals();
   // The notice signs this client out.
   await leaveOnboarding();
-  await startErrand(() => navigateToModal('DedupeNotice'));
+  await startFlow(() => navigateToModal('DedupeNotice'));
 }
 
 /** A native build of our own has parts that differ for clients. On iOS they only hear of a sign-in. */

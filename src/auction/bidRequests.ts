@@ -152,7 +152,7 @@ function labelOf(outcome: BidOutcome): BidResult {
 /** While a client's order waits for its answer no other can be made, and the sale goes on. */
 export const orderOptions = { context: { timeLimit: 10_000 } };
 
-type Road = {
+type Delivery = {
   send: () => Promise<Result<PlaceBidResult>>;
   bidType: BidType;
   /** How a failure is reported, unless the caller does that. */
@@ -163,7 +163,7 @@ type Road = {
 async function sendBid(
   sale: AskedSale,
   { lotId, amount }: Bid,
-  { send, bidType, report }: Road,
+  { send, bidType, report }: Delivery,
 ): Promise<BidOutcome> {
   const sameSession = sessionGuard();
   const lotNow = () => {

@@ -1,11 +1,11 @@
 import type { Auction } from '@/api/auction';
 import type { Result } from '@/core/result';
 import { withTimeLimit } from '@/core/timeLimit';
-import { whenBack } from '@/core/whenBack';
+import { onResume } from '@/core/onResume';
 import { getLot, holdsBid } from './bidding';
 import type { SentBid } from './bidRequests';
 import type { SaleState } from './sale';
-import { untilDone } from './untilDone';
+import { retryUntilDone } from './retryUntilDone';
 
 /** Until then an order without an answer hasn't failed, unless the sale says so. */
 const patience = 10_000;
@@ -36,14 +36,14 @@ export async function lookUpOrder<Fact>(
   const stops: (() => void)[] = [];
   const look = () =>
     new Promise<void>((resolve) => {
-      const asking = untilDone(async () => {
+      const asking = retryUntilDone(async () => {
         const result = findNow() === undefined ? await fetchAuction() : undefined;
         if (result && (!result.ok || getState().lacks === 'orders')) return false;
         answer = result?.value;
         resolve();
         return true;
       });
-      stops.push(whenBack(asking.start), asking.stop);
+      stops.push(onResume(asking.start), asking.stop);
       asking.start();
     });
   const waited = performance.now() - sentAt;

@@ -10,7 +10,7 @@ import { requireLot } from './lotChanges';
 import type { Sale, SaleKind, SaleServices, SaleState } from './sale';
 import { saleServices } from './saleServices';
 import { createSaleStore } from './saleStore';
-import { untilDone } from './untilDone';
+import { retryUntilDone } from './retryUntilDone';
 
 /** The live sales that screens are showing, each with the lot that its room is on. */
 
@@ -50,7 +50,7 @@ async function fetchFeedOf(
   return success(undefined);
 }
 
-const feedQueries = new WeakMap<LiveSale, ReturnType<typeof untilDone>>();
+const feedQueries = new WeakMap<LiveSale, ReturnType<typeof retryUntilDone>>();
 
 /** Fetches the current lot's history until it is there, so that the feed has no gap. */
 function completeFeed(sale: LiveSale): void {
@@ -60,7 +60,7 @@ function completeFeed(sale: LiveSale): void {
   };
   // The answer for another lot or over an earlier connection is not worth waiting for.
   feedQueries.get(sale)?.stop();
-  const query = untilDone(fetchOnce);
+  const query = retryUntilDone(fetchOnce);
   feedQueries.set(sale, query);
   query.start();
 }
@@ -68,10 +68,10 @@ function completeFeed(sale: LiveSale): void {
 function turnToLot(sale: LiveSale, lotId: string): void {
   const state = sale.store.getState();
   // What is remembered of a sale that nobody has followed since may be over.
-  const goesOn = sale.isOpen() && !isOver(state.auction, lotId);
-  if (state.lotId === lotId) return sale.store.update({ ...state, goesOn });
+  const autoAdvance = sale.isOpen() && !isOver(state.auction, lotId);
+  if (state.lotId === lotId) return sale.store.update({ ...state, autoAdvance });
   // What has happened to the last lot is not this one's.
-  sale.store.update({ ...state, lotId, goesOn, feed: [] });
+  sale.store.update({ ...state, lotId, autoAdvance, feed: [] });
   // A sale that is still to be connected asks for it then.
   if (state.subscriptionConnected) completeFeed(sale);
 }
@@ -95,13 +95,13 @@ function goToNextLotOf(sale: LiveSale, lotId: string): void {
  */
 function placeRoom(sale: LiveSale): string | undefined {
   const state = sale.store.getState();
-  const { auction, lotId, goesOn } = state;
+  const { auction, lotId, autoAdvance } = state;
   if (!auction) return undefined;
   if (lotId === undefined || !getLot(auction, lotId)) {
     const lot = getActiveLiveLot(auction) ?? getNextLot(auction.lots) ?? auction.lots[0];
     if (lot) changeLotOf(sale, lot.lotId);
-  } else if (isOver(auction, lotId)) return goesOn ? lotId : undefined;
-  else if (!goesOn) sale.store.update({ ...state, goesOn: true });
+  } else if (isOver(auction, lotId)) return autoAdvance ? lotId : undefined;
+  else if (!autoAdvance) sale.store.update({ ...state, autoAdvance: true });
   return undefined;
 }
 
@@ -110,14 +110,14 @@ const openRooms = new WeakMap<LiveSale, number>();
 
 /** Gives what is to be done when the room closes: the one beneath it is to be where it would be. */
 function enterRoomOf(sale: LiveSale): () => void {
-  const { lotId, goesOn } = sale.store.getState();
+  const { lotId, autoAdvance } = sale.store.getState();
   const roomsBeneath = openRooms.get(sale) ?? 0;
   openRooms.set(sale, roomsBeneath + 1);
   return () => {
     openRooms.set(sale, (openRooms.get(sale) ?? 1) - 1);
     if (roomsBeneath === 0 || lotId === undefined) return;
     turnToLot(sale, lotId);
-    if (goesOn && isOver(sale.store.getState().auction, lotId)) goToNextLotOf(sale, lotId);
+    if (autoAdvance && isOver(sale.store.getState().auction, lotId)) goToNextLotOf(sale, lotId);
   };
 }
 

@@ -120,9 +120,9 @@ test('the room goes on after its own lot only, and back to a lot that is reopene
   // It was the last lot until a withdrawn one is sold after all.
   const last = handleLiveAuctionFeedEvent(room(), { ...closed, isWinner: false }).state;
   const openedLater = { __typename: 'OpenedLot', lotId: 'later' } as const;
-  expect(next(openedLater, { ...last, goesOn: true })).toBe('lot');
-  expect(next(openedLater, { ...last, goesOn: false })).toBeUndefined();
-  expect(next(openedLater, { ...room(), goesOn: true })).toBeUndefined();
+  expect(next(openedLater, { ...last, autoAdvance: true })).toBe('lot');
+  expect(next(openedLater, { ...last, autoAdvance: false })).toBeUndefined();
+  expect(next(openedLater, { ...room(), autoAdvance: true })).toBeUndefined();
   // On the block it is still to be closed.
   const opened = handleLiveAuctionFeedEvent(room(), { __typename: 'OpenedLot', lotId: 'lot' });
   expect(next(withdrawn, opened.state)).toBeUndefined();

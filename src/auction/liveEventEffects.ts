@@ -127,13 +127,13 @@ export type Room = {
   auction: Auction;
   lotId?: string;
   /** The lot was still to be sold when the room turned to it. */
-  goesOn?: boolean;
+  autoAdvance?: boolean;
   feed: Feed;
 };
 
 /** The lot that a room is to leave after an event, if it is still there a moment later. */
 function lotToLeave(
-  { auction, lotId, goesOn }: Room,
+  { auction, lotId, autoAdvance }: Room,
   changed: Auction,
   event: LotEvent,
 ): string | undefined {
@@ -146,7 +146,7 @@ function lotToLeave(
     event.lotId === lotId
       ? kind === 'ClosedLot' || kind === 'LotWithdrawnStateChanged'
       : // Nothing was left to go on to, and now there is something all the same.
-        kind === 'OpenedLot' && goesOn;
+        kind === 'OpenedLot' && autoAdvance;
   return isDue ? lotId : undefined;
 }
 

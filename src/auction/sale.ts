@@ -7,12 +7,12 @@ import { getContentTranslationLanguage } from '@/localisation/language';
 import { getAppState, onAppStateChange } from '@/platform/appState';
 import type { runOperation } from '@/session/graphqlClient';
 import { withTimeLimit } from '@/core/timeLimit';
-import { whenOnline } from '@/core/whenBack';
+import { onReconnect } from '@/core/onResume';
 import { createSaleLink, type SaleLinkServices } from './saleLink';
-import { everSlower } from './everSlower';
+import { createBackoff } from './backoff';
 import { fillAfterEvent, fillHoles, placesHangingOn, type Lack } from './holes';
 import type { SaleSubscription } from './socketClient';
-import { untilDone } from './untilDone';
+import { retryUntilDone } from './retryUntilDone';
 
 /** The connections of one user to the house. */
 export type SaleServices = SaleLinkServices & {
@@ -33,7 +33,7 @@ export type SaleState = {
   /** The lot that the screens are on. */
   lotId?: string;
   /** That lot was still to be sold when the room turned to it: once it is closed, the room goes on. */
-  goesOn?: boolean;
+  autoAdvance?: boolean;
 };
 
 type Held<State> = State & { auction: Auction };
@@ -208,7 +208,7 @@ export function createSale<State extends SaleState, Data>(
   };
 
   const fetchUntilDone = () =>
-    untilDone(async () => {
+    retryUntilDone(async () => {
       const answer = await askAnew();
       if (answer.ok) return true;
       const isLost = isConnectionLost(answer.error);
@@ -223,15 +223,15 @@ export function createSale<State extends SaleState, Data>(
     refetching.start();
     kind.fetchMore?.(sale);
   };
-  const completing: Record<Lack, ReturnType<typeof everSlower>> = {
-    orders: everSlower(complete, 30_000),
-    terms: everSlower(complete, 30_000),
-    texts: everSlower(complete, 300_000),
+  const completing: Record<Lack, ReturnType<typeof createBackoff>> = {
+    orders: createBackoff(complete, 30_000),
+    terms: createBackoff(complete, 30_000),
+    texts: createBackoff(complete, 300_000),
   };
   const stopCompleting = () => Object.values(completing).forEach(({ stop }) => stop());
   function completeLater(lacks: Lack | undefined) {
     if (!lacks) stopCompleting();
-    else if (stopWatching) completing[lacks].want();
+    else if (stopWatching) completing[lacks].schedule();
   }
 
   /** What the room couldn't tell is in no answer that was asked for before. */
@@ -336,7 +336,7 @@ export function createSale<State extends SaleState, Data>(
           else if (isResting()) disconnectSocket();
         }),
         // What was opened over another network can be dead without telling.
-        whenOnline(connectSocket),
+        onReconnect(connectSocket),
       ];
       stopWatching = () => stops.forEach((stop) => stop());
       connectSocket();
@@ -350,8 +350,8 @@ export function createSale<State extends SaleState, Data>(
     forget: () => {
       answered = queries;
       underWay = undefined;
-      const { lotId, goesOn } = getState();
-      update({ ...kind.initialState, ...(stopWatching && { lotId, goesOn }) });
+      const { lotId, autoAdvance } = getState();
+      update({ ...kind.initialState, ...(stopWatching && { lotId, autoAdvance }) });
       connectSocket();
     },
     reconnect: connectSocket,

@@ -30,7 +30,7 @@ export const { width: screenWidth, height: screenHeight } = Dimensions.get('scre
 export const hasNotch = deviceInfo.hasNotch;
 export const isiPhoneWithNotch = !isAndroid && hasNotch;
 export const hasSmallerScreen = deviceHeight < 667;
-/** For windows that are wide enough: pages take it from `useSides`. */
+/** For windows that are wide enough: pages take it from `useSideSpacing`. */
 export const horizontalMarginSize = isTablet ? 110 : 16;
 /** The centred block of full-screen notices. */
 export const CENTERED_SCREEN_HEIGHT = 300;

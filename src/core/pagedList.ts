@@ -36,11 +36,11 @@ export type PagedList<Item, Facts = unknown> = {
   asking?: 'first' | 'next';
   /**
    * What the newest request was for and why it came to nothing. The list can still go on; while it does so
-   * unasked (`askOn`), this stays.
+   * unasked (`retryFailedPage`), this stays.
    */
   failed?: { page: 'first' | 'next'; error: Error };
   /** No page has arrived since one has failed: what is here may be over. */
-  isOutdated?: boolean;
+  isStale?: boolean;
 };
 
 export const emptyPagedList: PagedList<never, never> = { items: [], isKnown: false, request: 0 };
@@ -64,20 +64,23 @@ const ask = <Item, Facts>(
 });
 
 /** Asks for the first page, whatever was under way; what is there stays until it arrives. */
-export const askAnew = <Item, Facts>(list: PagedList<Item, Facts>): PagedList<Item, Facts> =>
-  ask(list, 'first');
+export const requestFirstPage = <Item, Facts>(
+  list: PagedList<Item, Facts>,
+): PagedList<Item, Facts> => ask(list, 'first');
 
 /**
  * Asks for the next page, or once more for one that was cut off. The same list comes back when there is
  * none or something is under way.
  */
-export function askForNext<Item, Facts>(list: PagedList<Item, Facts>): PagedList<Item, Facts> {
+export function requestNextPage<Item, Facts>(list: PagedList<Item, Facts>): PagedList<Item, Facts> {
   const hasNext = list.next !== undefined || list.failed?.page === 'next';
   return hasNext && (!list.asking || list.failed) ? ask(list, 'next') : list;
 }
 
 /** Asks once more for what has failed, without anybody's wish: what tells of the failure stays meanwhile. */
-export const askOn = <Item, Facts>(list: PagedList<Item, Facts>): PagedList<Item, Facts> =>
+export const retryFailedPage = <Item, Facts>(
+  list: PagedList<Item, Facts>,
+): PagedList<Item, Facts> =>
   list.failed && !list.asking ? { ...ask(list, list.failed.page), failed: list.failed } : list;
 
 /**
@@ -108,5 +111,5 @@ export function pageFailed<Item, Facts>(
   error: Error,
 ): PagedList<Item, Facts> {
   if (request !== list.request || !list.asking) return list;
-  return { ...list, asking: undefined, failed: { page: list.asking, error }, isOutdated: true };
+  return { ...list, asking: undefined, failed: { page: list.asking, error }, isStale: true };
 }

@@ -11,7 +11,7 @@ import { Button } from '@/ui/buttons/Button';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
 import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
 import { HeadlineBold20, HeadlineMedium16 } from '@/ui/typography';
-import { useIsNarrow } from '@/ui/useSides';
+import { useIsNarrow } from '@/ui/useSideSpacing';
 import { FollowButton } from './FollowButton';
 import type { Recommendation } from './useRecommendationFollow';
 

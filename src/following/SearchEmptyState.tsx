@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { StringConstants } from '@/localisation/stringConstants';
-import { Notice } from '@/ui/Notice';
+import { LiveRegion } from '@/ui/LiveRegion';
 import { BodyRegular14 } from '@/ui/typography';
 
 /** Stands where a search for topics has found nothing. */
 export const SearchEmptyState = ({ value }: { value: string }) => (
-  <Notice
+  <LiveRegion
     role="status"
     text={`${StringConstants.searchSentenceOne()} ${value}. ${StringConstants.searchSentenceTwo()}`}
     style={styles.box}
@@ -19,7 +19,7 @@ export const SearchEmptyState = ({ value }: { value: string }) => (
       >{` ${value}. `}</BodyRegular14>
       {StringConstants.searchSentenceTwo()}
     </BodyRegular14>
-  </Notice>
+  </LiveRegion>
 );
 
 const styles = StyleSheet.create({

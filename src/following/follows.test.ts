@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { logException, Section } from '@/core/errors/errorReporting';
 import { failure, success, type Result } from '@/core/result';
-import { whenBack } from '@/core/whenBack';
+import { onResume } from '@/core/onResume';
 import { getStreamStore } from '@/session/activityFeed';
 import { reactiveAuthState, reactiveTokenInfo } from '@/session/authService';
 import { signedOut } from '@/session/events';
@@ -11,8 +11,8 @@ import { startNextSession } from '@/session/sessionCounter';
 import { refreshFollows, setFollowing, useFollowedTopics } from './follows';
 
 jest.mock('@/session/graphqlClient', () => ({ runOperation: jest.fn(), clientApiContext: {} }));
-jest.mock('@/core/whenBack', () => ({ whenBack: jest.fn() }));
-const comeBack = jest.mocked(whenBack).mock.lastCall![0];
+jest.mock('@/core/onResume', () => ({ onResume: jest.fn() }));
+const comeBack = jest.mocked(onResume).mock.lastCall![0];
 jest.mock('@/core/errors/errorReporting', () => ({
   ...jest.requireActual<object>('@/core/errors/errorReporting'),
   logException: jest.fn(),

@@ -11,15 +11,15 @@ import { failure, success, type Result } from '@/core/result';
 import { observable, useObservable } from '@/core/stores/observable';
 import { useStore } from '@/core/stores/useStore';
 import { convertToGraphQlTypes, FEED_TYPE, feedTypeOf } from '@/core/vocabulary/topicTypes';
-import { whenBack } from '@/core/whenBack';
+import { onResume } from '@/core/onResume';
 import { lastAppearedComponentId } from '@/navigation/screenLifecycle';
 import { getStreamStore } from '@/session/activityFeed';
-import { hasToken, renewOwedToken, useClientState, useToken } from '@/session/auth';
+import { hasToken, retryTokenRefresh, useClientState, useToken } from '@/session/auth';
 import { signedOut } from '@/session/events';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
 import { runOrder } from '@/session/orders';
 import { sessionGuard } from '@/session/sessionCounter';
-import { useAskAgain } from '@/ui/useAskAgain';
+import { useAutoRetry } from '@/ui/useAutoRetry';
 import { readFollowedTopicIds } from './followedFeeds';
 import { createMarks, markOf } from './marks';
 
@@ -84,7 +84,7 @@ let readings = 0;
 
 async function readFollows(isUnasked = false): Promise<void> {
   // With the next token they are read by themselves.
-  if (!hasToken()) return void (await renewOwedToken());
+  if (!hasToken()) return void (await retryTokenRefresh());
   const number = ++readings;
   const sameSession = sessionGuard();
   const take = marks.startReading();
@@ -134,7 +134,7 @@ function readUnlessKnown(): void {
 }
 
 // Clients follow on other devices, too, and answers get lost.
-whenBack(() => {
+onResume(() => {
   const { isKnown, error } = reading.get();
   if (isKnown || error) void refreshFollows();
 });
@@ -189,7 +189,7 @@ export function useFollowedTopics() {
     if (token) readUnlessKnown();
   }, [token]);
   const read = useObservable(reading);
-  useAskAgain(token ? read.error : undefined, goOn);
+  useAutoRetry(token ? read.error : undefined, goOn);
   const known = useStore(marks.store, (state) => state);
   const keys = [...new Set([...known.told.keys(), ...known.presses.keys()])];
   return {

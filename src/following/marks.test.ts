@@ -1,8 +1,8 @@
 import { failure, success, type Result } from '@/core/result';
-import { tellFailed } from '@/navigation/alertBanners/tellFailed';
+import { showFailure } from '@/navigation/alertBanners/showFailure';
 import { createMarks, markOf } from './marks';
 
-jest.mock('@/navigation/alertBanners/tellFailed');
+jest.mock('@/navigation/alertBanners/showFailure');
 
 test('answers that come in the wrong order undo no press', async () => {
   const marks = createMarks();
@@ -25,5 +25,5 @@ test('a failure is told on the screen of the latest press', async () => {
   await Promise.resolve();
   answers[1]!(refused);
   await first;
-  expect(jest.mocked(tellFailed).mock.calls).toEqual([['lot']]);
+  expect(jest.mocked(showFailure).mock.calls).toEqual([['lot']]);
 });

@@ -1,6 +1,6 @@
 import type { Result } from '@/core/result';
 import { MakeStore } from '@/core/stores/makeStore';
-import { tellFailed } from '@/navigation/alertBanners/tellFailed';
+import { showFailure } from '@/navigation/alertBanners/showFailure';
 import { signedOut } from '@/session/events';
 import { sessionGuard } from '@/session/sessionCounter';
 
@@ -104,7 +104,7 @@ export function createMarks() {
           setPress(key, { ...latest, taken });
         } else {
           setPress(key, taken && { ...latest, wanted: taken.value, taken });
-          tellFailed(latest.componentId);
+          showFailure(latest.componentId);
         }
       }
       underWay.delete(key);

@@ -3,13 +3,13 @@ import { itemFollowed, itemUnfollowed } from '@/analytics/screenAnalytics';
 import { failure, success, type Result } from '@/core/result';
 import { reactiveAuthState, reactiveTokenInfo } from '@/session/authService';
 import { runOperation } from '@/session/graphqlClient';
-import { whenBack } from '@/core/whenBack';
+import { onResume } from '@/core/onResume';
 import { isSaveUnderWay, setSaved, useIsSaved } from './saves';
 
 jest.mock('@/session/graphqlClient', () => ({ runOperation: jest.fn(), clientApiContext: {} }));
 jest.mock('@/analytics/screenAnalytics');
-jest.mock('@/core/whenBack', () => ({ whenBack: jest.fn() }));
-const comeBack = jest.mocked(whenBack).mock.calls[0]![0];
+jest.mock('@/core/onResume', () => ({ onResume: jest.fn() }));
+const comeBack = jest.mocked(onResume).mock.calls[0]![0];
 
 type Asked = { name: string; ids: string[]; answer: (result: Result<unknown>) => Promise<void> };
 

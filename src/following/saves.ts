@@ -6,7 +6,7 @@ import { savedItemsQuery } from '@/api/saves';
 import { logException, Severity } from '@/core/errors/errorReporting';
 import { useStore } from '@/core/stores/useStore';
 import type { SaveableTypes } from '@/core/vocabulary/apiEnums';
-import { whenBack } from '@/core/whenBack';
+import { onResume } from '@/core/onResume';
 import { useToken } from '@/session/auth';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
 import { runOrder } from '@/session/orders';
@@ -27,7 +27,7 @@ const waiting = new Map<string, SavableItem>();
 
 /** Those with a heart on some page. Clients save on other devices, too, and answers get lost. */
 const shown = new Set<SavableItem>();
-whenBack(() => shown.forEach(ask));
+onResume(() => shown.forEach(ask));
 
 function ask(item: SavableItem): void {
   if (waiting.size === 0) setTimeout(askForWaiting, pause);

@@ -7,7 +7,7 @@ import { GetRecommendationsDocument, type RecommendationItem } from '@/api/follo
 import { Section } from '@/core/errors/errorReporting';
 import { logInToOnboarding } from '@/login/onboarding';
 import { navigateToScreen } from '@/navigation/commands';
-import { useReturn } from '@/navigation/useVisit';
+import { useOnResume } from '@/navigation/useVisit';
 import { useIsLoggedIn } from '@/session/auth';
 import { clientApiContext, useOperation } from '@/session/graphqlClient';
 import { failureOf } from '@/session/useFailure';
@@ -27,9 +27,9 @@ export function useRecommendationFollow(
 ) {
   const isLoggedIn = useIsLoggedIn();
   const { isKnown, isReading, wasFollowing, isFollowing } = useFollowedTopics();
-  const options = { context: clientApiContext, goesOn: true };
+  const options = { context: clientApiContext, autoRetry: true };
   const answer = useOperation(GetRecommendationsDocument, {}, options);
-  useReturn(() => {
+  useOnResume(() => {
     if (answer.state === 'failed') void answer.reload();
   });
   const recommendations = answer.state === 'ready' ? answer.data.recommendations : undefined;

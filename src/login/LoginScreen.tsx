@@ -12,7 +12,7 @@ import { useBackHandler, useTopBarButtons } from '@/navigation/screenLifecycle';
 import { buttonType } from '@/navigation/topBar';
 import { openAddress } from '@/platform/links';
 import { WebPageFrame, type WebPageFrameHandle } from '@/platform/WebPageFrame';
-import { getLoginUrl, getSignupUrl, renewOwedToken, useToken } from '@/session/authIndex';
+import { getLoginUrl, getSignupUrl, retryTokenRefresh, useToken } from '@/session/authIndex';
 import { loginFailed } from '@/session/events';
 import { store } from '@/session/globalStore/globalStore';
 import * as UserContext from '@/session/user/userContext';
@@ -89,7 +89,7 @@ export function LoginScreen({
   useEffect(() => {
     if (isLoggedIn) return;
     // Who only lacks a new token may have it by now, and need no page.
-    void renewOwedToken();
+    void retryTokenRefresh();
     let isCurrent = true;
     (signup ? getSignupUrl() : getLoginUrl()).then(
       (url) => isCurrent && setAddress(url),

@@ -7,7 +7,7 @@ import { useObservable, type Observable } from '@/core/stores/observable';
 import type { AuctionType } from '@/core/vocabulary/apiEnums';
 import { StringConstants } from '@/localisation/stringConstants';
 import * as AuctionNavigation from '@/navigation/auctionNavigation';
-import { mergeOptions, navigateToScreen, startErrand } from '@/navigation/commands';
+import { mergeOptions, navigateToScreen, startFlow } from '@/navigation/commands';
 import type { PendingLot } from '@/navigation/layouts';
 import { timedNavigationHeaderComponentName, TopBarTitle } from '@/navigation/topBar';
 import { openUrl } from '@/navigation/webPages';
@@ -72,7 +72,7 @@ export function useNavigateToPendingLot(
   useEffect(() => {
     if (!lot) return;
     const { lotId, auctionId, auctionType, source } = lot;
-    void startErrand(() => navigateToLot({ lotId, auctionId, auctionType, source, componentId }));
+    void startFlow(() => navigateToLot({ lotId, auctionId, auctionType, source, componentId }));
     pending.set(undefined);
   }, [lot, pending, componentId]);
 }

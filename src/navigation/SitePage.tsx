@@ -5,7 +5,7 @@ import {
   getAuthHeaderForWebview,
   getToken,
   isLoggedIn,
-  renewOwedToken,
+  retryTokenRefresh,
   useIsLoggedIn,
   useIsTokenMissing,
   useTokenInfo,
@@ -31,7 +31,7 @@ export function useAuthHeader(): Record<string, string> | undefined {
   const [header, setHeader] = useState<Record<string, string>>();
   const tokens = useTokenInfo();
   const isClient = useIsLoggedIn();
-  useEffect(() => void renewOwedToken(), []);
+  useEffect(() => void retryTokenRefresh(), []);
   useEffect(() => {
     void getToken().then((latest) => {
       if (latest || !isLoggedIn()) setHeader((known) => known ?? getAuthHeaderForWebview(latest));
@@ -46,7 +46,7 @@ export function AwaitedHeader({ onClose }: { onClose?: () => void }) {
   return (
     <RetryOverlay
       message={StringConstants.pleaseCheckYourConnectionAndTryAgainLater()}
-      onRetry={() => void renewOwedToken()}
+      onRetry={() => void retryTokenRefresh()}
       onClose={onClose}
     />
   );

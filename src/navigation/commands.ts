@@ -73,10 +73,10 @@ function open(
 
 /**
  * For links, pressed notifications and what else comes from outside: the page that `show` opens at once
- * begins an errand of its own. It and the pages beneath never close each other; their sheets and dialogs
+ * begins a flow of its own. It and the pages beneath never close each other; their sheets and dialogs
  * close, which would lie over it. What is opened after an answer was awaited needs this anew.
  */
-export function startErrand<Answer>(show: () => Answer): Answer {
+export function startFlow<Answer>(show: () => Answer): Answer {
   const before = isFromOutside;
   isFromOutside = true;
   try {
@@ -123,7 +123,7 @@ export const navigateToDeepLinkedModal = <Name extends ScreenName>(
   name: Name,
   ...[passProps]: With<Name, []>
 ): Done =>
-  startErrand(() =>
+  startFlow(() =>
     open(name, passProps, (screen) =>
       engine.showModal(stackLayout(screen, passProps, { isTab: true }), isFromOutside),
     ),

@@ -18,7 +18,7 @@ import { showAlert } from '@/platform/alert';
 import { canOpenAddress } from '@/platform/links';
 import { login } from '@/session/authIndex';
 import { navigateToAuction, navigateToLot } from './auctionNavigation';
-import { navigateToModal, navigateToScreen, startErrand } from './commands';
+import { navigateToModal, navigateToScreen, startFlow } from './commands';
 import { fromOutside } from './urlRouting';
 import { createVindralSource, openPageFromOutside, openWebView } from './webPages';
 
@@ -106,7 +106,7 @@ export async function DeepLinkHandler({ url: received }: { url?: string }): Prom
     const routes = url.includes('login') ? loginRoutes : ownRoutes;
     const route = routes.find(([pattern]) => pattern.test(path));
     if (route && routes === ownRoutes) trackEvent(deepLinkOpenedEvent(url));
-    if (route) await startErrand(() => route[1](path, url));
+    if (route) await startFlow(() => route[1](path, url));
     else if (isInAppURL(url)) onReceiveDeepLink(url);
     else await openPageFromOutside(url);
   } catch {

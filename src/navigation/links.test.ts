@@ -43,14 +43,14 @@ for (const name of Object.keys(screens)) registerComponent(name, () => null);
 const site = 'http://localhost:8080/site';
 const sale = `${site}/en/buy/auction/2024/old-masters`;
 
-/** What was opened, and how, since the last question; an errand of its own goes by that name. */
+/** What was opened, and how, since the last question; a flow of its own goes by that name. */
 function opened(): string[] {
   const names = (how: string, calls: unknown[][]) =>
     calls.map((call) => {
       const text = JSON.stringify(call);
       const name = /"name":"(\w+)"/.exec(text)?.[1];
       const url = /"url":"([^"]*)"/.exec(text)?.[1];
-      return [call.at(-1) === true && 'errand', how, name, url].filter(Boolean).join(' ');
+      return [call.at(-1) === true && 'flow', how, name, url].filter(Boolean).join(' ');
     });
   const all = [
     ...names('push', jest.mocked(engine.push).mock.calls),
@@ -66,12 +66,12 @@ it.each([
   [
     'an article of the house',
     `${site}/en/articles/frames`,
-    [`errand modal WebView ${site}/en/articles/frames`],
+    [`flow modal WebView ${site}/en/articles/frames`],
   ],
   [
     'one that a text of the house has sent',
     `quorlens://${site}/en/a`,
-    [`errand modal WebView ${site}/en/a`],
+    [`flow modal WebView ${site}/en/a`],
   ],
   [
     'somebody else’s page',
@@ -94,8 +94,8 @@ it('tells analytics of every link into the app, but for the way back from the lo
   expect(told).toHaveLength(links.length);
   links.forEach((path, index) => expect(told[index]).toContain(path));
   expect(opened()).toEqual([
-    'errand modal ConditionsOfSale',
-    expect.stringContaining('errand modal WebView'),
+    'flow modal ConditionsOfSale',
+    expect.stringContaining('flow modal WebView'),
   ]);
   reactiveDeepLink.set(undefined);
 });
@@ -172,7 +172,7 @@ it.each([
   expect(opened()).toEqual(expected);
   navigateToNativeScreenByURL(url, fromOutside);
   await new Promise((resolve) => setTimeout(resolve));
-  expect(opened()).toEqual(expected.map((what) => what.replace(/^(push|modal)/, 'errand $1')));
+  expect(opened()).toEqual(expected.map((what) => what.replace(/^(push|modal)/, 'flow $1')));
 });
 
 it('says so when it cannot be told whether the client has the card that a link leads to', async () => {
@@ -216,7 +216,7 @@ it('opens what the client has asked for last, and nothing over a page that they 
 
   for (const [source, expected] of [
     ['Search', []],
-    [fromOutside, ['errand push TimedAuctionDetail']],
+    [fromOutside, ['flow push TimedAuctionDetail']],
   ] as const) {
     jest.mocked(engine.getFrontId).mockReturnValueOnce('Component1');
     navigateToNativeScreenByURL(sale, source);

@@ -7,7 +7,7 @@ import { useAnimatedNumber, useNativeDriver } from '@/ui/layers/motion';
 import { useComponentId } from './engine/componentId';
 import { drawnState } from './engine/engine';
 import { topBarButtonPressed } from './engine/events';
-import { isOnErrand, visibleId } from './engine/routes';
+import { isInFlow, visibleId } from './engine/routes';
 
 /** The component that came into view last, and the one that went out of view last. */
 export const lastAppearedComponentId = observable('');
@@ -26,9 +26,9 @@ export function useAppeared(componentId?: string): boolean {
  * Whether the client is still about what has led them to the caller's screen, there or on pages that
  * were opened from it. Once a link or a notification covers it, the screen is to be silent.
  */
-export function useIsOnErrand(): boolean {
+export function useIsInFlow(): boolean {
   const own = useComponentId();
-  const read = () => isOnErrand(drawnState.get(), own);
+  const read = () => isInFlow(drawnState.get(), own);
   return useSyncExternalStore(drawnState.subscribe, read, read);
 }
 

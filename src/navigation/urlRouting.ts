@@ -8,12 +8,12 @@ import { isValidSaleNumber, saleNumberFromUrl } from '@/core/urls';
 import { contentNotFoundAlert } from '@/core/utilities';
 import { getVisibleComponent } from '@/core/visibleComponent';
 import { StringConstants } from '@/localisation/stringConstants';
-import { isLoggedIn, renewOwedToken } from '@/session/auth';
+import { isLoggedIn, retryTokenRefresh } from '@/session/auth';
 import { runOperation } from '@/session/graphqlClient';
 import { getUserProfile, getUserStatus, InternalStore } from '@/session/user/userStore';
 import { showAlertBanner } from './alertBanners/showAlertBanner';
 import { navigateToAuction, navigateToLot } from './auctionNavigation';
-import { navigateToModal, navigateToScreen, startErrand } from './commands';
+import { navigateToModal, navigateToScreen, startFlow } from './commands';
 import { getFrontId } from './engine/engine';
 import {
   getDeepLinkUrlType,
@@ -27,9 +27,9 @@ import { navigateToWebView, openPageFromOutside } from './webPages';
 /** Links from outside the app come with this source: of those, only the house's pages are shown in it. */
 export const fromOutside = 'deepLink';
 
-/** A link from outside begins an errand; a press in the app is part of the one that it was made on. */
+/** A link from outside begins a flow; a press in the app is part of the one that it was made on. */
 const openFrom = <Answer>(source: string, open: () => Answer): Answer =>
-  source === fromOutside ? startErrand(open) : open();
+  source === fromOutside ? startFlow(open) : open();
 
 const showPage = (url: string, source: string): void =>
   source === fromOutside && !isHouseAddress(url)
@@ -49,7 +49,7 @@ const isUnanswered = (error: Error) =>
   isConnectionLost(error) || (error.message.startsWith('GraphQL error: ') && !isHidden(error));
 
 /** Only an answer with nothing in it means that there is nothing to open. */
-export const tellUnopened = (error: Error): void =>
+export const showOpenError = (error: Error): void =>
   isUnanswered(error) ? showAlertBanner(StringConstants.errorNetwork()) : contentNotFoundAlert();
 
 let latest = {};
@@ -100,7 +100,7 @@ export async function navigateToTarnelLotFromURL(url: string, source: string): P
   if (!answer.ok) {
     const isGone = isHidden(answer.error);
     if (isGone) void openFrom(source, () => navigateToScreen('LotNoLongerAvailable', undefined));
-    else tellUnopened(answer.error);
+    else showOpenError(answer.error);
     const message = isGone ? 'Lot no longer available' : 'Error when navigating to lot from url';
     return report(answer.error, message, 'navigateToTarnelLotFromURL', url, source);
   }
@@ -162,7 +162,7 @@ const clientIsKnown = () =>
 /** After a start by the link or the push, the client is only known a moment later, at times a long one. */
 export async function navigateToPreferredCard(): Promise<void> {
   await pause(1000);
-  await renewOwedToken();
+  await retryTokenRefresh();
   if (!isLoggedIn()) return;
   if (!getUserStatus()) await Promise.race([clientIsKnown(), pause(10_000)]);
   if (isLoggedIn() && !getUserStatus()) return showAlertBanner(StringConstants.errorNetwork());
@@ -175,7 +175,7 @@ export async function navigateToPreferredCard(): Promise<void> {
     accountStatus: getUserStatus(),
     source: ProductViewedSource.PUSH_NOTIFICATION,
   };
-  void startErrand(() => navigateToModal('PreferredCard', card, false, { visible: false }));
+  void startFlow(() => navigateToModal('PreferredCard', card, false, { visible: false }));
 }
 
 const routes: Record<DeepLinkUrlType, (url: string, source: string) => unknown> = {

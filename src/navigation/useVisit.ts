@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { getAppState, onAppStateChange } from '@/platform/appState';
-import { whenBack } from '@/core/whenBack';
+import { onResume } from '@/core/onResume';
 import { useIsInView } from '@/ui/layers/pageInView';
-import { useIsDrawn } from '@/ui/useIsDrawn';
+import { useIsMounted } from '@/ui/useIsMounted';
 import { getFrontId } from './engine/engine';
 import { lastAppearedComponentId, useComponentId, useDidAppearEvent } from './screenLifecycle';
 
@@ -21,7 +21,7 @@ export function useVisit(): string {
  * Calls the listener each time the client comes back to the caller's screen, the first time not
  * counted, and when the connection has returned while it is in view.
  */
-export function useReturn(listener: () => void): void {
+export function useOnResume(listener: () => void): void {
   const own = useComponentId();
   const tell = useEffectEvent(listener);
   useEffect(() => {
@@ -32,7 +32,7 @@ export function useReturn(listener: () => void): void {
         if (isKnown) tell();
         isKnown = true;
       }),
-      whenBack(() => {
+      onResume(() => {
         if (lastAppearedComponentId.get() === own) tell();
       }),
     ];
@@ -44,10 +44,10 @@ export function useReturn(listener: () => void): void {
  * Gives a function that tells, whenever it is asked, whether the client still has before them what the
  * caller draws: who has gone on to the next page is not to be led on or shown anything there.
  */
-export function useIsThere(): () => boolean {
+export function useIsStillInView(): () => boolean {
   const own = useComponentId();
-  const isDrawn = useIsDrawn();
-  return () => isDrawn() && getFrontId() === own;
+  const isMounted = useIsMounted();
+  return () => isMounted() && getFrontId() === own;
 }
 
 const freshFor = 10_000;
@@ -56,13 +56,13 @@ const freshFor = 10_000;
  * Calls the listener every ten seconds while the caller's screen is in view, for what rivals change
  * meanwhile: nobody who was outbid shall go on reading that they lead.
  */
-export function useFreshInView(renew: () => void): void {
+export function usePolling(renew: () => void): void {
   const isInView = useIsInView();
   const renewNow = useEffectEvent(renew);
   useEffect(() => {
     if (!isInView) return;
     const timer = setInterval(() => {
-      // Who comes back to the app is brought up to date by `useReturn`.
+      // Who comes back to the app is brought up to date by `useOnResume`.
       if (getAppState() === 'active') renewNow();
     }, freshFor);
     return () => clearInterval(timer);

@@ -24,10 +24,10 @@ export const announce = (text: string): void =>
  * Reads out what nobody may miss. On iPhones a page that changes or a button that takes the focus cuts
  * all else off; this can't even be cut off by the client.
  */
-export const insist = (text: string): void =>
+export const announceUrgent = (text: string): void =>
   AccessibilityInfo.announceForAccessibilityWithOptions(spoken(text), { priority: 'high' });
 /** Reads out what can wait until the screen reader has finished. */
-export const mention = (text: string): void =>
+export const announcePolite = (text: string): void =>
   AccessibilityInfo.announceForAccessibilityWithOptions(spoken(text), { queue: true });
 export const getFontScale = async (): Promise<number> => PixelRatio.getFontScale();
 

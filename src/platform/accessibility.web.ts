@@ -44,5 +44,5 @@ function sayIn(role: 'alert' | 'status') {
 }
 
 export const announce = sayIn('alert');
-export const insist = announce;
-export const mention = sayIn('status');
+export const announceUrgent = announce;
+export const announcePolite = sayIn('status');

@@ -3,7 +3,7 @@ import { ColorPalette } from '@/core/colors';
 import { StringConstants } from '@/localisation/stringConstants';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { BodyRegular15, HeadlineBold24, NavigationMedium15 } from '@/ui/typography';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 
 declare module '@/navigation/screenArguments' {
   interface ScreenArguments {
@@ -18,7 +18,7 @@ export const InternationalShippingModal = ({
   <ScrollView
     testID="InternationalShipping"
     style={styles.screen}
-    contentContainerStyle={[styles.content, useSides().padding]}
+    contentContainerStyle={[styles.content, useSideSpacing().padding]}
   >
     <HeadlineBold24 role="heading">{StringConstants.internationalShipping()}</HeadlineBold24>
     <NavigationMedium15 style={styles.text}>

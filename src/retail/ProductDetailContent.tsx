@@ -11,7 +11,7 @@ import { saveRecentRetailItemView } from '@/lots/recentlyViewed';
 import { navigateToModal } from '@/navigation/commands';
 import { navigateToWebView, openUrl } from '@/navigation/webPages';
 import { BottomSheet } from '@/ui/layers/BottomSheet';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 import { AuthenticityGuarantee } from './AuthenticityGuarantee';
 import { ImageGallery } from './ImageGallery';
 import {
@@ -41,7 +41,7 @@ const headKeys = [
 
 /** An item of the shop: its pictures, what it is, and the way to have it. */
 export function ProductDetailContent({ retailItem }: { retailItem: RetailItem }) {
-  const sides = useSides();
+  const sides = useSideSpacing();
   const { retailItemId, title, guaranteeLine, shipping, config } = retailItem;
   useEffect(() => saveRecentRetailItemView(retailItemId), [retailItemId]);
   const [isGuaranteeOpen, setGuaranteeOpen] = useState(false);
@@ -138,7 +138,7 @@ export function ProductDetailContent({ retailItem }: { retailItem: RetailItem })
 }
 
 const Section = ({ children }: { children: ReactNode }) => (
-  <View style={[styles.section, useSides().margin]}>{children}</View>
+  <View style={[styles.section, useSideSpacing().margin]}>{children}</View>
 );
 
 const styles = StyleSheet.create({

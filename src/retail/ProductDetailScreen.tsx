@@ -35,7 +35,7 @@ export function ProductDetailScreen({
   const answer = useOperation(
     RetailItemQuery,
     { id: retailItemId },
-    { context: clientApiContext, goesOn: true },
+    { context: clientApiContext, autoRetry: true },
   );
   const item = answer.state === 'ready' ? answer.data.retailItem : undefined;
   const { isSaved = false, toggleSave } = useQuickSave({

@@ -3,7 +3,7 @@ import { StyleSheet, View, type DimensionValue } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { BackArrowIcon } from '@/ui/BackArrowIcon';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 import { range } from '@/utils';
 import { useSlideHeight } from './ImageGallery';
 
@@ -84,7 +84,7 @@ export function ProductDetailScreenSkeleton() {
 }
 
 const Block = ({ children }: { children: ReactNode }) => (
-  <View style={[styles.rule, styles.block, useSides().margin]}>{children}</View>
+  <View style={[styles.rule, styles.block, useSideSpacing().margin]}>{children}</View>
 );
 
 const styles = StyleSheet.create({

@@ -4,7 +4,7 @@ import { ColorPalette } from '@/core/colors';
 import { StringConstants } from '@/localisation/stringConstants';
 import { Button, type ButtonProps } from '@/ui/buttons/Button';
 import { useNativeDriver } from '@/ui/layers/motion';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 
 export type StickyShelfButtonOptions = Pick<ButtonProps, 'size' | 'disabled'> & {
   title: string;
@@ -47,7 +47,7 @@ export const ScreenWithStickyShelf = ({
 
 /** Slides in once its height is known. */
 function Shelf({ size = 'large', ...button }: StickyShelfButtonOptions) {
-  const sides = useSides();
+  const sides = useSideSpacing();
   const { height } = useWindowDimensions();
   const [offset] = useState(() => new Animated.Value(height));
   const slideIn = (from: number) => {

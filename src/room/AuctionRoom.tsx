@@ -1,7 +1,7 @@
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { BidCapBanner } from '@/bidding/notices/BidCapBanner';
-import { BiddingDialogs, type BiddingDialog } from '@/bidding/notices/BiddingDialogs';
+import { BidCapBanner } from '@/bidding/dialogs/BidCapBanner';
+import { BiddingDialogs, type BiddingDialog } from '@/bidding/dialogs/BiddingDialogs';
 import { textsOf } from '@/localisation/translations';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
@@ -15,9 +15,9 @@ import { AuctionRoomFeed } from './feed/AuctionRoomFeed';
 import { LotInfo } from './LotInfo';
 import { AuctionRoomGalleryCarousel } from './pictures/AuctionRoomGalleryCarousel';
 import { getRoomForPicture, getStreamPlace, VideoStreaming } from './pictures/VideoStreaming';
-import { tellPending } from './roomEvents';
+import { trackPending } from './roomEvents';
 import type { RoomView } from './roomFacts';
-import { useFeedNews } from './roomNews';
+import { useAnnounceFeed } from './roomAnnouncements';
 import { bottomSnapPosition, carouselHeightBig, topSnapPosition, useBarStyle } from './sheetMotion';
 import { useSheetPlace } from './useSheetPlace';
 
@@ -47,7 +47,7 @@ export function AuctionRoom(props: AuctionRoomProps) {
   const forPicture = hasPicture
     ? getRoomForPicture(streamPlace, window, isLow)
     : { below: 0, beside: 0 };
-  useFeedNews(auctionId);
+  useAnnounceFeed(auctionId);
 
   const lotInfo = <LotInfo auctionId={auctionId} lotId={lotId} isTight={isLow} />;
 
@@ -64,7 +64,7 @@ export function AuctionRoom(props: AuctionRoomProps) {
             offset={offset}
             isOpen={snapPosition === bottomSnapPosition}
             onLearnMorePress={() => {
-              tellPending(auctionId);
+              trackPending(auctionId);
               setDialog('notApproved');
             }}
           />

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { isNotApproved } from '@/auction/bidding';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
-import type { BiddingDialog } from '@/bidding/notices/BiddingDialogs';
+import type { BiddingDialog } from '@/bidding/dialogs/BiddingDialogs';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import { saveAuctionView } from '@/lots/recentlyViewed';
 import { isParcelAuction, navigateToParcelAuctionRoom } from '@/navigation/auctionNavigation';
@@ -19,7 +19,7 @@ import { isSameRecord } from '@/utils';
 import { AuctionRoom } from './AuctionRoom';
 import { useClosingNotices } from './closing/useClosingNotices';
 import { ConnectingBox, ConnectionErrorBox } from './ConnectionBoxes';
-import { tellEntered, tellLotListOpened, tellPending } from './roomEvents';
+import { trackEntered, trackLotListOpened, trackPending } from './roomEvents';
 import { getRoomView, type RoomView } from './roomFacts';
 import { findSaleLot } from './saleLot';
 
@@ -117,8 +117,8 @@ function LiveRoom({ auctionId, lotId, auctionLocation, componentId }: Props) {
   const meet = useEffectEvent(() => {
     const auction = LiveAuctionStore.getAuction(auctionId);
     if (!auction || !(auction.paddleId || auction.enrollmentStatus)) return;
-    tellEntered(auctionId, 'bidder');
-    if (isNotApproved(auction.enrollmentStatus)) tellPending(auctionId);
+    trackEntered(auctionId, 'bidder');
+    if (isNotApproved(auction.enrollmentStatus)) trackPending(auctionId);
   });
   useEffect(() => {
     if (isMet) meet();
@@ -129,7 +129,7 @@ function LiveRoom({ auctionId, lotId, auctionLocation, componentId }: Props) {
 
   useTopBarButtons((buttonId) => {
     if (buttonId !== buttonType.Burger) return;
-    tellLotListOpened(auctionId);
+    trackLotListOpened(auctionId);
     void AppNavigation.navigateToModal(
       'AuctionRoomBrowseLotsModal',
       {

@@ -4,13 +4,13 @@ import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { coverHeight } from './bidBar/barStyles';
-import { useNotice } from './roomNews';
+import { useAnnounceInRoom } from './roomAnnouncements';
 
 const texts = textsOf('AuctionRoom');
 
 /** Covers the bar while the room hears nothing from the sale. */
 export function ConnectingBox() {
-  useNotice(texts.connectingToRealtimeUpdates());
+  useAnnounceInRoom(texts.connectingToRealtimeUpdates());
   return (
     <View style={[styles.box, styles.connecting]}>
       <AppText font="BentonSansBold" color={color.white}>
@@ -22,7 +22,7 @@ export function ConnectingBox() {
 
 /** Stands in for the room when the sale cannot be reached. */
 export function ConnectionErrorBox({ onPress }: { onPress: () => void }) {
-  useNotice(texts.weWereUnableToConnectYouToLiveUpdate());
+  useAnnounceInRoom(texts.weWereUnableToConnectYouToLiveUpdate());
   return (
     <Touchable style={[styles.box, styles.error]} onPress={onPress}>
       <AppText size={12} font="BentonSansBold" color={color.white} style={styles.text}>

@@ -14,7 +14,7 @@ import { Touchable } from '@/ui/Touchable';
 import { generateBrightspotImageUrl } from '@/utils';
 import { LivePill } from './pictures/LotPills';
 import { priceText } from './priceText';
-import { useCurrentLotNews } from './roomNews';
+import { useAnnounceCurrentLot } from './roomAnnouncements';
 
 type CurrentLotCardProps = {
   auctionId: string;
@@ -30,7 +30,7 @@ export function CurrentLotCard({ auctionId, isAboveBar }: CurrentLotCardProps) {
   const lot = auction && getActiveLiveLot(auction);
   const lotId = lot?.lotId;
   const translateY = useAnimatedNumber(distance);
-  useCurrentLotNews(auctionId, lotId);
+  useAnnounceCurrentLot(auctionId, lotId);
   useEffect(() => {
     translateY.setValue(distance);
     Animated.timing(translateY, {

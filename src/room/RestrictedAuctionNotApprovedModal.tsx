@@ -1,6 +1,6 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { NotApprovedForBiddingContent } from '@/bidding/notices/NotApprovedForBiddingContent';
+import { NotApprovedForBiddingContent } from '@/bidding/dialogs/NotApprovedForBiddingContent';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import type { ScreenProps } from '@/navigation/screenArguments';

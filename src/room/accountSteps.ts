@@ -1,13 +1,13 @@
 import { isNotApproved } from '@/auction/bidding';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
-import type { BiddingDialog } from '@/bidding/notices/BiddingDialogs';
-import { sessionOver } from '@/bidding/bidRoad/placeLotBid';
-import { tellRefusal } from '@/bidding/bidRoad/refusals';
-import { explainRefusal, validateUser, type Road } from '@/bidding/bidRoad/validateUser';
+import type { BiddingDialog } from '@/bidding/dialogs/BiddingDialogs';
+import { sessionOver } from '@/bidding/bidFlow/placeLotBid';
+import { showRefusal } from '@/bidding/bidFlow/refusals';
+import { explainRefusal, validateUser, type BidGuide } from '@/bidding/bidFlow/validateUser';
 import {
   isAsDeclared,
-  tellInRoom,
-  tellRegistration,
+  showInRoom,
+  showRegistration,
   withAccount,
 } from '@/bidding/enrolment/registeredOrder';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
@@ -18,7 +18,7 @@ import * as AppNavigation from '@/navigation/commands';
 import { sessionGuard } from '@/session/sessionCounter';
 import { fetchUserAccountIdAndName } from '@/session/user/userAccounts';
 import * as UserStore from '@/session/user/userStore';
-import { tellEntered, tellLoginToBid, tellPending } from './roomEvents';
+import { trackEntered, trackLoginToBid, trackPending } from './roomEvents';
 import { getSaleLot } from './saleLot';
 
 /** Where in the room somebody wants to bid. */
@@ -39,7 +39,7 @@ type AccountSteps = BidderPlace & {
 /** Leads a client who has no paddle in the sale to one, beginning with what is missing first. */
 export async function startAccountSteps(steps: AccountSteps): Promise<void> {
   steps.setWaiting(true);
-  if (await validateUser(roadOf(steps))) await chooseAccount(steps);
+  if (await validateUser(guideOf(steps))) await chooseAccount(steps);
   steps.setWaiting(false);
 }
 
@@ -49,16 +49,16 @@ export async function startAccountSteps(steps: AccountSteps): Promise<void> {
  */
 export async function explainRefusedBid(
   place: BidderPlace,
-  tell: (tellThere: () => void) => void,
+  tell: (showThere: () => void) => void,
 ): Promise<void> {
   const sameSession = sessionGuard();
-  if (await explainRefusal(roadOf(place))) return;
+  if (await explainRefusal(guideOf(place))) return;
   if (sameSession()) tell(() => place.openDialog('notAllowed'));
-  else tellRefusal(sessionOver().message);
+  else showRefusal(sessionOver().message);
 }
 
 /** The way to what a client lacks, if they lack anything. */
-const roadOf = ({ auctionId, lotId, componentId, openDialog }: BidderPlace): Road => ({
+const guideOf = ({ auctionId, lotId, componentId, openDialog }: BidderPlace): BidGuide => ({
   componentId,
   sale: { ...LiveAuctionStore.getAuction(auctionId), auctionId },
   openDialog,
@@ -67,7 +67,7 @@ const roadOf = ({ auctionId, lotId, componentId, openDialog }: BidderPlace): Roa
   notes: { notAllowed: "User isn't allowed to bid" },
   logIn() {
     const saleLot = getSaleLot(auctionId, lotId);
-    if (saleLot) tellLoginToBid(saleLot);
+    if (saleLot) trackLoginToBid(saleLot);
     logInToBid();
   },
   registration: { isUserLoggedIn: true, completeRegistration: true, origin: 'auction-room' },
@@ -100,12 +100,12 @@ async function chooseAccount(steps: AccountSteps): Promise<void> {
       auctionId,
       auctionLocation,
       onPress: (accountId, isAgentBidder, label) => {
-        tellEntered(auctionId, 'bidder');
+        trackEntered(auctionId, 'bidder');
         void enrol(steps, accountId, isAgentBidder, label);
       },
       onRegistered: () =>
-        void tellRegistration({ auctionId, componentId, orderedAt: performance.now() }),
-      onWatch: () => tellEntered(auctionId, 'watcher'),
+        void showRegistration({ auctionId, componentId, orderedAt: performance.now() }),
+      onWatch: () => trackEntered(auctionId, 'watcher'),
     },
     true,
     { visible: false },
@@ -126,12 +126,12 @@ async function enrol(
     LiveAuctionStore.enrollInAuction(auctionId, accountId, isAgentBidder),
   );
   const isRefused = !result.ok && !result.isUnanswered;
-  const isExplained = isRefused && sameSession() && (await explainRefusal(roadOf(steps)));
+  const isExplained = isRefused && sameSession() && (await explainRefusal(guideOf(steps)));
   setWaiting(false);
   // What the house thinks of a client is for nobody else.
-  if (!sameSession()) return tellRefusal(sessionOver().message);
+  if (!sameSession()) return showRefusal(sessionOver().message);
   if (isExplained) return;
-  if (!result.ok) return tellInRoom(order, StringConstants.somethingWentWrong());
+  if (!result.ok) return showInRoom(order, StringConstants.somethingWentWrong());
   const goOn = () => {
     if (!sameSession()) return;
     const { status, reviewReason } = result.value;
@@ -139,12 +139,12 @@ async function enrol(
       LiveAuctionStore.getAuction(auctionId) ?? {};
     // Who has been away may have been let in meanwhile.
     if (!isNotApproved(enrollmentStatus ?? status)) {
-      if (!isAsDeclared(auctionId, { accountId, isAgentBidder })) void tellRegistration(order);
+      if (!isAsDeclared(auctionId, { accountId, isAgentBidder })) void showRegistration(order);
       return;
     }
     // The room itself tells those who come back to it.
     if (!AppNavigation.isStillAt(componentId)) return;
-    tellPending(auctionId);
+    trackPending(auctionId);
     void AppNavigation.navigateToScreen('RestrictedAuctionNotApprovedModal', componentId, {
       restrictionReason: reviewReason,
       auctionLocation,

@@ -8,7 +8,7 @@ import type { SaleLot } from './saleLot';
 
 /** What the room tells analytics, from what the store holds at that moment. */
 
-export function tellEntered(auctionId: string, participantType: ParticipantType): void {
+export function trackEntered(auctionId: string, participantType: ParticipantType): void {
   const auction = LiveAuctionStore.getAuction(auctionId);
   Events.auctionRoomEntered({
     testRecord: auction?.testRecord,
@@ -20,7 +20,7 @@ export function tellEntered(auctionId: string, participantType: ParticipantType)
 }
 
 /** The client is told that the registration still waits; of a lot when that came of a bid on it. */
-export function tellPending(auctionId: string, lot?: Lot): void {
+export function trackPending(auctionId: string, lot?: Lot): void {
   const auction = LiveAuctionStore.getAuction(auctionId);
   Events.registrationPendingMessageViewed({
     sapAuctionSaleNumber: auction?.sapAuctionSaleNumber,
@@ -32,7 +32,7 @@ export function tellPending(auctionId: string, lot?: Lot): void {
   });
 }
 
-export function tellLotListOpened(auctionId: string): void {
+export function trackLotListOpened(auctionId: string): void {
   const auction = LiveAuctionStore.getAuction(auctionId);
   Events.auctionRoomInteraction({
     testRecord: auction?.testRecord,
@@ -41,7 +41,7 @@ export function tellLotListOpened(auctionId: string): void {
   });
 }
 
-export const tellLoginToBid = (saleLot: SaleLot): void =>
+export const trackLoginToBid = (saleLot: SaleLot): void =>
   Events.loginToBid({
     ...Events.eventFactsOf(saleLot.auction, saleLot.lot),
     departmentCategory: departmentNamesToCategory(saleLot.auction.departmentNames),

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState, type SetStateAction } from 'react';
-import { whenBack } from '@/core/whenBack';
-import { useAskAgain } from '@/ui/useAskAgain';
+import { onResume } from '@/core/onResume';
+import { useAutoRetry } from '@/ui/useAutoRetry';
 import { asSearchError, getAlgoliaClient, type SearchClientProvider } from './algolia';
 import { searchMissing, type FoundPages, type SearchRecord } from './searchPages';
 import { planSearch } from './searchRequests';
@@ -119,8 +119,8 @@ export function useSearch<Hit extends SearchRecord>({
   const tryAgain = useEffectEvent(() => {
     if (error) refresh();
   });
-  useEffect(() => whenBack(() => tryAgain()), []);
-  useAskAgain(failure, () => setTries((count) => count + 1));
+  useEffect(() => onResume(() => tryAgain()), []);
+  useAutoRetry(failure, () => setTries((count) => count + 1));
 
   return {
     ...(isMisleading ? nothing.found : answer.found),

@@ -6,7 +6,7 @@ export {
   isLoggedIn,
   logout,
   startRefreshPromise,
-  renewOwedToken,
+  retryTokenRefresh,
   useClientState,
   useIsLoggedIn,
   useIsTokenMissing,

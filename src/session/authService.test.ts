@@ -31,8 +31,8 @@ jest.mock('@/platform/keyValueStore', () => ({
 }));
 
 let mockReturn = () => {};
-jest.mock('@/core/whenBack', () => ({
-  whenBack: (listener: () => void) => {
+jest.mock('@/core/onResume', () => ({
+  onResume: (listener: () => void) => {
     mockReturn = listener;
   },
 }));
@@ -207,10 +207,10 @@ it('tries again by itself after a provider that was out of order for a moment', 
   trouble = async () => reply({}, 500);
   expect(await auth.startRefreshPromise()).toBeUndefined();
   await jest.advanceTimersByTimeAsync(1000);
-  expect([auth.isRefreshOwed(), auth.isLoggedIn()]).toEqual([true, true]);
+  expect([auth.isRefreshPending(), auth.isLoggedIn()]).toEqual([true, true]);
   trouble = undefined;
   await jest.advanceTimersByTimeAsync(6000);
-  expect(auth.isRefreshOwed()).toBe(false);
+  expect(auth.isRefreshPending()).toBe(false);
   expect(renewed).toHaveBeenLastCalledWith({ wasVisitor: true });
   await auth.startRefreshPromise();
   expect(renewed).toHaveBeenLastCalledWith({ wasVisitor: false });
@@ -272,7 +272,7 @@ it('tries a silent renewal again while the provider still takes the used token',
   // What can't wait has the renewal tried at once.
   while (auth.reactiveAuthState.get() === 'refreshing') await jest.advanceTimersByTimeAsync(500);
   expect(await auth.getToken()).toBeUndefined();
-  expect((await auth.renewOwedToken())?.accessToken).toBe('access-2');
+  expect((await auth.retryTokenRefresh())?.accessToken).toBe('access-2');
 });
 
 it('takes an answer that came too late for its own try', async () => {
@@ -283,7 +283,7 @@ it('takes an answer that came too late for its own try', async () => {
   };
   void auth.startRefreshPromise();
   await jest.advanceTimersByTimeAsync(8000);
-  expect(auth.isRefreshOwed()).toBe(true);
+  expect(auth.isRefreshPending()).toBe(true);
   await jest.advanceTimersByTimeAsync(9000);
   expect((await auth.getToken())?.accessToken).toBe('late');
   expect(mockStored?.password).toBe('next');

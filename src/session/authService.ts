@@ -8,7 +8,7 @@ import {
   AUTH0_SCOPE,
 } from '@/core/settings/environmentTable';
 import { observable, useObservable } from '@/core/stores/observable';
-import { whenBack } from '@/core/whenBack';
+import { onResume } from '@/core/onResume';
 import { mapLanguageLocale } from '@/localisation/language';
 import { getLanguage } from '@/localisation/translations';
 import { onOtherWindow, oneWindowAtATime, tellOtherWindows } from '@/platform/otherWindows';
@@ -145,7 +145,7 @@ async function spendRefreshToken(sameSession: () => boolean): Promise<TokenInfo 
   const refreshToken = await readRefreshToken();
   // By now it can be the next client's.
   if (!sameSession()) return undefined;
-  const tokens = await renewTokens(refreshToken, renewOwedToken);
+  const tokens = await renewTokens(refreshToken, retryTokenRefresh);
   if (tokens.refreshToken && sameSession()) {
     await keepRefreshToken(tokens.refreshToken);
     // Another window may have signed out in the middle of it.
@@ -160,15 +160,15 @@ async function refreshTokens(): Promise<TokenInfo | undefined> {
   try {
     const tokens = await oneWindowAtATime(() => spendRefreshToken(sameSession));
     if (!tokens || !sameSession()) return reactiveTokenInfo.get();
-    const wasVisitor = isRefreshOwed() || !hasToken();
-    refreshOwed.set(undefined);
+    const wasVisitor = isRefreshPending() || !hasToken();
+    pendingRefresh.set(undefined);
     setTokens(tokens);
     breadcrumb('Refreshed auth token');
     tokenRefreshed.emit({ wasVisitor });
     return tokens;
   } catch (error) {
     if (!sameSession()) return reactiveTokenInfo.get();
-    if (!isRefreshOwed()) log(error, 'Failed to refresh token');
+    if (!isRefreshPending()) log(error, 'Failed to refresh token');
     if (!isTokenRefusal(error) && !(error instanceof NothingStored)) {
       // Everyone goes on to show the client, who may even bid: by then the renewal can succeed.
       refreshWhenBack();
@@ -187,26 +187,26 @@ async function refreshTokens(): Promise<TokenInfo | undefined> {
 }
 
 /** A refresh failed for lack of a connection, a working server or store: the client is still signed in. */
-const refreshOwed = observable<'awaited' | 'put off' | undefined>(undefined);
+const pendingRefresh = observable<'awaited' | 'put off' | undefined>(undefined);
 let stopWatching: (() => void) | undefined;
 let retryTimer: ReturnType<typeof setTimeout> | undefined;
 let failures = 0;
 
 function refreshWhenBack() {
   const retry = () => {
-    if (isRefreshOwed() && reactiveAuthState.get() === 'unauthenticated')
+    if (isRefreshPending() && reactiveAuthState.get() === 'unauthenticated')
       void startRefreshPromise();
   };
-  stopWatching ??= whenBack(retry);
+  stopWatching ??= onResume(retry);
   // A provider that was out of order for a moment doesn't tell when it is back.
-  failures = isRefreshOwed() ? failures + 1 : 1;
+  failures = isRefreshPending() ? failures + 1 : 1;
   clearTimeout(retryTimer);
   retryTimer = setTimeout(retry, retryDelay(failures));
-  refreshOwed.set(failures === 1 ? 'awaited' : 'put off');
+  pendingRefresh.set(failures === 1 ? 'awaited' : 'put off');
 }
 
 /** The client is signed in, and has no token to show for it at the moment. */
-export const isRefreshOwed = (): boolean => refreshOwed.get() !== undefined;
+export const isRefreshPending = (): boolean => pendingRefresh.get() !== undefined;
 
 /** Whether a client is signed in, as far as that can be told without a token. */
 type ClientState = 'visitor' | 'unknown' | 'without token' | 'signed in';
@@ -214,7 +214,7 @@ type ClientState = 'visitor' | 'unknown' | 'without token' | 'signed in';
 function tellClient(
   tokens: TokenInfo | undefined,
   state: AuthState,
-  owed: ReturnType<typeof refreshOwed.get>,
+  owed: ReturnType<typeof pendingRefresh.get>,
 ): ClientState {
   if (tokens?.accessToken) return 'signed in';
   // Further tries that nobody has asked for don't show: pages would change with each of them.
@@ -223,20 +223,20 @@ function tellClient(
 }
 
 export const useClientState = (): ClientState =>
-  tellClient(useTokenInfo(), useObservable(reactiveAuthState), useObservable(refreshOwed));
+  tellClient(useTokenInfo(), useObservable(reactiveAuthState), useObservable(pendingRefresh));
 
 /** The client has no token that is still good, and nobody waits for the next try to get one. */
-export const useIsTokenMissing = (): boolean => useObservable(refreshOwed) === 'put off';
+export const useIsTokenMissing = (): boolean => useObservable(pendingRefresh) === 'put off';
 
 /** For requests that can't wait for the next try of a renewal that has failed: it is tried now. */
 export const renewQuietly = (): Promise<TokenInfo | undefined> =>
-  isRefreshOwed() && reactiveAuthState.get() === 'unauthenticated'
+  isRefreshPending() && reactiveAuthState.get() === 'unauthenticated'
     ? startRefreshPromise()
     : getToken();
 
 /** The same for clients who ask for another try: pages show that they wait for it. */
-export function renewOwedToken(): Promise<TokenInfo | undefined> {
-  if (isRefreshOwed()) refreshOwed.set('awaited');
+export function retryTokenRefresh(): Promise<TokenInfo | undefined> {
+  if (isRefreshPending()) pendingRefresh.set('awaited');
   return renewQuietly();
 }
 
@@ -268,7 +268,7 @@ export const replaceToken = (refused: string): Promise<TokenInfo | undefined> =>
 
 /** Everyone drops what they keep of the client; resolves when the slowest has done so. */
 function endSession(hadClient: boolean): Promise<void> {
-  refreshOwed.set(undefined);
+  pendingRefresh.set(undefined);
   startNextSession();
   if (hadClient) clientLeft.emit();
   return signedOut.emit();
@@ -308,14 +308,14 @@ onOtherWindow((change) => {
 
 export const hasToken = (): boolean => Boolean(reactiveTokenInfo.get()?.accessToken);
 
-const hasClient = (): boolean => hasToken() || isRefreshOwed();
+const hasClient = (): boolean => hasToken() || isRefreshPending();
 
 /**
  * Nobody is sent to the sign-in page before it is certain that they are a visitor: a client whose
  * token is still awaited, or can't be had at the moment, is signed in.
  */
 export const isLoggedIn = (): boolean =>
-  tellClient(reactiveTokenInfo.get(), reactiveAuthState.get(), refreshOwed.get()) !== 'visitor';
+  tellClient(reactiveTokenInfo.get(), reactiveAuthState.get(), pendingRefresh.get()) !== 'visitor';
 
 export const useIsLoggedIn = (): boolean => useClientState() !== 'visitor';
 

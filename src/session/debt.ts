@@ -1,5 +1,5 @@
 import { getItem, removeItem, setItem } from '@/platform/keyValueStore';
-import { whenBack } from '@/core/whenBack';
+import { onResume } from '@/core/onResume';
 
 const ignore = () => undefined;
 
@@ -41,7 +41,7 @@ export function createDebt<Answer>(
     cancel,
     keepSettled: (): void => {
       void settle();
-      whenBack(() => void settle());
+      onResume(() => void settle());
     },
   };
 }

@@ -230,7 +230,7 @@ it('sends what a client orders in that client’s name or not at all', async () 
   });
   expect((await runOperation(Rename, { to: 'Bea' })).ok).toBe(false);
 
-  const owed = jest.spyOn(authService, 'isRefreshOwed').mockReturnValue(true);
+  const owed = jest.spyOn(authService, 'isRefreshPending').mockReturnValue(true);
   token.mockResolvedValue(undefined);
   expect((await runOperation(Rename, { to: 'Bea' })).ok).toBe(false);
   // The order itself has the token renewed, and needn't wait for the next try.
@@ -263,7 +263,7 @@ it('asks nothing about a client who has no token at the moment, and keeps what i
   const followed = renderHook(() => useOperation(Name, {}, { fetchPolicy: 'no-cache' })).result;
   await waitFor(() => expect(followed.current.state).toBe('ready'));
   answer = () => ({ data: { me: null } });
-  const owed = jest.spyOn(authService, 'isRefreshOwed').mockReturnValue(true);
+  const owed = jest.spyOn(authService, 'isRefreshPending').mockReturnValue(true);
   expect(await act(() => followed.current.reload())).toBe(false);
   expect(followed.current).toMatchObject({ data: { me: { name: 'Ann' } } });
   expect(sent).toHaveLength(1);
@@ -313,7 +313,7 @@ it('goes on asking where a page wants that, and shows nothing of it before there
   answer = () => late().then(() => Promise.reject(new TypeError('Load failed')));
   const seen: string[] = [];
   const { result } = renderHook(() => {
-    const followed = useOperation(Name, {}, { goesOn: true });
+    const followed = useOperation(Name, {}, { autoRetry: true });
     seen.push(followed.isLoading ? 'loading' : followed.state);
     return followed;
   });

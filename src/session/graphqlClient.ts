@@ -5,7 +5,7 @@ import type { Operation } from '@/api/codec';
 import { findHoles, type Path } from '@/api/findHoles';
 import { captureException, codeLocation } from '@/core/errors/errorReporting';
 import { failure, success, type Result } from '@/core/result';
-import { useAskAgain } from '@/ui/useAskAgain';
+import { useAutoRetry } from '@/ui/useAutoRetry';
 import { signedOut, tokenRefreshed } from './events';
 import { sessionGuard } from './sessionCounter';
 
@@ -182,10 +182,10 @@ export type UseOperationOptions = Pick<OperationOptions, 'context' | 'errorPolic
   /** Asks again after so many milliseconds, for as long as the component is shown. */
   pollInterval?: number;
   /**
-   * Goes on asking after a failure (`useAskAgain`): for what a page offers to try again, not for what it has
+   * Goes on asking after a failure (`useAutoRetry`): for what a page offers to try again, not for what it has
    * gone on without.
    */
-  goesOn?: boolean;
+  autoRetry?: boolean;
 };
 
 const nothing = () => {};
@@ -197,7 +197,7 @@ const nothing = () => {};
 export function useOperation<Variables, Data>(
   operation: Operation<Variables, Data>,
   variables: Variables,
-  { errorPolicy = 'none', goesOn = false, ...options }: UseOperationOptions = {},
+  { errorPolicy = 'none', autoRetry = false, ...options }: UseOperationOptions = {},
 ): OperationState<Data> {
   const answer = apollo!.useQuery(apollo!.documentOf(operation), {
     ...options,
@@ -214,7 +214,7 @@ export function useOperation<Variables, Data>(
   const [kept, keep] = useState<Error>();
   const error = answer.error ?? kept;
   const known = data ?? (errorPolicy === 'all' ? partIn(error)?.data : undefined);
-  useAskAgain(goesOn && known === undefined ? answer.error : undefined, () => {
+  useAutoRetry(autoRetry && known === undefined ? answer.error : undefined, () => {
     keep(answer.error);
     void ask().then(() => keep(undefined));
   });

@@ -149,7 +149,7 @@ const asksAboutClient = ({ definitions }: DocumentNode) =>
 /** What clients order, or ask about themselves, goes out in their own name, not in a visitor's. */
 async function tokenOfClient() {
   const token = (await getToken()) ?? (await Auth.renewQuietly());
-  if (!token && Auth.isRefreshOwed()) throw new Error('The client who asks has no token');
+  if (!token && Auth.isRefreshPending()) throw new Error('The client who asks has no token');
   return token;
 }
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { Operation } from '@/api/codec';
 import { connectionLost } from '@/core/connectionLost';
-import { hasToken, renewOwedToken, useClientState, useToken } from './authService';
+import { hasToken, retryTokenRefresh, useClientState, useToken } from './authService';
 import {
   clientApiContext,
   useOperation,
@@ -20,7 +20,7 @@ const withoutToken = {
   state: 'failed',
   error: connectionLost(),
   reload: async () => {
-    await renewOwedToken();
+    await retryTokenRefresh();
     return hasToken();
   },
   isLoading: false,

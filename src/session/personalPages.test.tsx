@@ -68,7 +68,7 @@ it('asks for the failed page again, by itself with the next token', async () => 
   await questions[1]!.answer(success({ items: ['a'], next: 'a' }));
   await act(async () => void pages.current.loadNext());
   await questions[2]!.answer(failure(new Error('No connection')));
-  await act(async () => void pages.current.tryAgain());
+  await act(async () => void pages.current.retry());
   expect(questions[3]!.cursor).toBe('a');
   await questions[3]!.answer(success({ items: ['b'] }));
   expect(pages.current.items).toEqual(['a', 'b']);
@@ -94,7 +94,7 @@ it('goes on asking for what has failed, and says so until there is an answer', a
   await questions[3]!.answer(lost);
   await wait();
   // Whoever asks for another try meanwhile sees that it is under way.
-  await act(async () => void pages.current.tryAgain());
+  await act(async () => void pages.current.retry());
   expect(pages.current).toMatchObject({ failed: undefined, asking: 'next' });
   expect(questions.slice(4).map(({ cursor }) => cursor)).toEqual(['a', 'a']);
   await questions[5]!.answer(success({ items: ['b'] }));
@@ -127,6 +127,6 @@ it('renews as many items as the client looks at, and then goes on if they came t
   // So it is after a failure: who reads on meanwhile keeps their place.
   await act(async () => void pages.current.refresh());
   await questions[3]!.answer(failure(new Error('No connection')));
-  await act(async () => void pages.current.tryAgain());
+  await act(async () => void pages.current.retry());
   expect(lengths.slice(-2)).toEqual([undefined, 2]);
 });

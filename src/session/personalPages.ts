@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { connectionLost } from '@/core/connectionLost';
 import {
-  askAnew,
-  askForNext,
-  askOn,
+  requestFirstPage,
+  requestNextPage,
+  retryFailedPage,
   emptyPagedList,
   pageArrived,
   pageFailed,
@@ -13,9 +13,15 @@ import {
 } from '@/core/pagedList';
 import type { Result } from '@/core/result';
 import { observable, useObservable, type Observable } from '@/core/stores/observable';
-import { whenBack } from '@/core/whenBack';
-import { useAskAgain } from '@/ui/useAskAgain';
-import { hasToken, isRefreshOwed, renewOwedToken, useClientState, useToken } from './authService';
+import { onResume } from '@/core/onResume';
+import { useAutoRetry } from '@/ui/useAutoRetry';
+import {
+  hasToken,
+  isRefreshPending,
+  retryTokenRefresh,
+  useClientState,
+  useToken,
+} from './authService';
 import { signedOut } from './events';
 
 export type PersonalPages<Item, Facts = unknown> = PagedList<Item, Facts> & {
@@ -30,7 +36,7 @@ export type PersonalPages<Item, Facts = unknown> = PagedList<Item, Facts> & {
   renew: () => Promise<boolean>;
   loadNext: () => Promise<void>;
   /** Asks once more for the page that has failed. */
-  tryAgain: () => Promise<void>;
+  retry: () => Promise<void>;
 };
 
 const withoutToken = { page: 'first', error: connectionLost() } as const;
@@ -70,8 +76,8 @@ export function usePersonalPages<Item, Facts>(
   const ask = async (asking: PagedList<Item, Facts>, cursor?: string, atLeast?: number) => {
     // With the next token the list is read by itself.
     if (!hasToken()) {
-      await renewOwedToken();
-      return !isRefreshOwed();
+      await retryTokenRefresh();
+      return !isRefreshPending();
     }
     if (asking === kept.get()) return true;
     kept.set(asking);
@@ -83,8 +89,8 @@ export function usePersonalPages<Item, Facts>(
     );
     return answer.ok;
   };
-  const refresh = () => ask(askAnew(kept.get()));
-  const renew = () => ask(askAnew(kept.get()), undefined, kept.get().items.length);
+  const refresh = () => ask(requestFirstPage(kept.get()));
+  const renew = () => ask(requestFirstPage(kept.get()), undefined, kept.get().items.length);
   const loadNext = async () => {
     const { asking, isKnown } = kept.get();
     // A list tells of its end once, also while it is being renewed.
@@ -92,9 +98,9 @@ export function usePersonalPages<Item, Facts>(
       await firstPageOf(kept);
       if (kept.get().failed) return;
     }
-    await ask(askForNext(kept.get()), kept.get().next);
+    await ask(requestNextPage(kept.get()), kept.get().next);
   };
-  const tryAgain = async () => {
+  const retry = async () => {
     const { failed } = kept.get();
     if (failed?.page === 'next') await loadNext();
     else if (failed || !hasToken()) await renew();
@@ -106,31 +112,31 @@ export function usePersonalPages<Item, Facts>(
     if (token && !isAsked) void start();
   }, [token, isAsked]);
 
-  const goOn = useEffectEvent(tryAgain);
+  const goOn = useEffectEvent(retry);
   useEffect(() => void goOn(), [token]);
-  useEffect(() => whenBack(() => void goOn()), []);
-  useAskAgain(isChosen ? list.failed : undefined, () => {
+  useEffect(() => onResume(() => void goOn()), []);
+  useAutoRetry(isChosen ? list.failed : undefined, () => {
     const { failed, next, items } = kept.get();
     // The next token comes by itself, and brings the list.
     if (!hasToken()) return;
-    if (failed?.page === 'next') void ask(askOn(kept.get()), next);
-    else void ask(askOn(kept.get()), undefined, items.length);
+    if (failed?.page === 'next') void ask(retryFailedPage(kept.get()), next);
+    else void ask(retryFailedPage(kept.get()), undefined, items.length);
   });
   useEffect(() => signedOut.subscribe(() => kept.set(reset(kept.get()))), [kept]);
 
   const isMute = client === 'without token';
   const failed = isMute && !list.failed ? withoutToken : list.failed;
-  const isOutdated = isMute || list.isOutdated;
+  const isStale = isMute || list.isStale;
   return {
     ...list,
     // Nobody waits for a try that nobody has asked for.
     asking: list.failed ? undefined : list.asking,
     failed,
-    isOutdated,
+    isStale,
     isVisitor: client === 'visitor',
     refresh,
     renew,
     loadNext,
-    tryAgain,
+    retry,
   };
 }

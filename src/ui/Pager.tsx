@@ -9,7 +9,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
-import { useMention } from '@/platform/useMention';
+import { useAnnounce } from '@/platform/useAnnounce';
 import { useIsInView } from './layers/pageInView';
 import { scrolledByKey } from './scrolledByKey';
 import { endsAtEdges } from './swiping';
@@ -38,7 +38,7 @@ export function Pager(props: PagerProps) {
   // The first page is read as the screen opens.
   const [opening, setOpening] = useState<number | undefined>(page);
   if (opening !== undefined && opening !== page) setOpening(undefined);
-  useMention(words, useIsInView() && opening === undefined);
+  useAnnounce(words, useIsInView() && opening === undefined);
   const { width } = useWindowDimensions();
   const view = useRef<ScrollView>(null);
   const offset = useRef(0);

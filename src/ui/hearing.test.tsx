@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AccessibilityInfo, Text } from 'react-native';
 import { PageInView } from './layers/pageInView';
 import { PopUpModal } from './layers/PopUpModal';
-import { Notice } from './Notice';
+import { LiveRegion } from './LiveRegion';
 
 const said = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
 const saidWords = () => said.mock.calls.map(([words]) => words);
@@ -17,7 +17,7 @@ afterEach(() => jest.useRealTimers());
 it('says on phones what has appeared by itself, once only, when its page is at rest and in view', () => {
   const page = (isInView: boolean, text: string) => (
     <PageInView value={isInView}>
-      <Notice role="alert" text={text} />
+      <LiveRegion role="alert" text={text} />
     </PageInView>
   );
   const { rerender, unmount } = render(page(false, 'It failed'));

@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { MovingView } from '@/ui/layers/MovingView';
-import { useIsWide } from '@/ui/useSides';
+import { useIsWide } from '@/ui/useSideSpacing';
 import { isTablet } from '@/utils';
 import { cardLooks, type UserPreferredStatus } from './tiers';
 

@@ -8,7 +8,7 @@ import { AppText } from '@/ui/AppText';
 import { BenefitsIcon, TelephoneIcon } from '@/ui/icons';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { useIsWide } from '@/ui/useSides';
+import { useIsWide } from '@/ui/useSideSpacing';
 import type { CardRecord } from './CardContent';
 
 type MemberDetailsProps = { card: CardRecord; onContacts: () => void };

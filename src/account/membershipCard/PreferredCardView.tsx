@@ -2,7 +2,7 @@ import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
-import { useIsWide } from '@/ui/useSides';
+import { useIsWide } from '@/ui/useSideSpacing';
 import { isTablet } from '@/utils';
 import { CardContent, type CardRecord } from './CardContent';
 import { tilt, useTilt } from './tilt';

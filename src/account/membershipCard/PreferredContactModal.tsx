@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ContactsInteractionType } from '@/analytics/enums';
 import { contactsInteractionEvent } from '@/analytics/eventBuilders/home';
 import { trackEvent } from '@/analytics/tracker';
-import { DialogTitle } from '@/bidding/notices/DialogTitle';
+import { DialogTitle } from '@/bidding/dialogs/DialogTitle';
 import { configuration } from '@/core/settings/configuration';
 import { StringConstants } from '@/localisation/stringConstants';
 import { openUrl } from '@/navigation/webPages';

@@ -15,8 +15,8 @@ import { PageRow } from '@/navigation/PageRow';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { useTopBarButtons } from '@/navigation/screenLifecycle';
 import { buttonType } from '@/navigation/topBar';
-import { useReturn } from '@/navigation/useVisit';
-import { hasToken, renewOwedToken, useClientState } from '@/session/authIndex';
+import { useOnResume } from '@/navigation/useVisit';
+import { hasToken, retryTokenRefresh, useClientState } from '@/session/authIndex';
 import * as UserContext from '@/session/user/userContext';
 import { isAllowedToPay } from '@/session/user/userRules';
 import * as UserStore from '@/session/user/userStore';
@@ -25,7 +25,7 @@ import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { MenuSection } from '@/ui/settings/MenuSection';
 import * as SettingsRows from '@/ui/settings/SettingsRows';
 import { color } from '@/ui/theme';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 import { LegalSection } from '../settings/LegalSection';
 import { promptLogout, sendEmailEnquiry } from './accountActions';
 import { AccountMenuHeader } from './AccountMenuHeader';
@@ -49,13 +49,13 @@ const refreshClient = () => {
   void UserStore.getUserAuctionInterestData();
 };
 
-const askWhoItIs = () => void (hasToken() ? UserContext.loadUser() : renewOwedToken());
+const askWhoItIs = () => void (hasToken() ? UserContext.loadUser() : retryTokenRefresh());
 
 /** The client's own corner: who they are, what is missing before they can bid, their pages. */
 export function AccountMenu({ componentId }: ScreenProps<'Account'>) {
-  const sides = useSides();
+  const sides = useSideSpacing();
   useAnimatedStatusBar(componentId, 'light');
-  useReturn(refreshClient);
+  useOnResume(refreshClient);
   useEffect(() => {
     // Not while the menu is still coming into view.
     const timer = setTimeout(refreshClient, 1000);

@@ -4,7 +4,7 @@ import { AppText } from '@/ui/AppText';
 import { QUORLENS_BUTTON_STYLES, QuorlensButton } from '@/ui/buttons/QuorlensButton';
 import { CardHolderIcon } from '@/ui/icons';
 import { color } from '@/ui/theme';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 
 type AccountMenuHeaderProps = {
   title: string;
@@ -18,7 +18,7 @@ type AccountMenuHeaderProps = {
 
 /** Who is signed in. It is as high while the house hasn't told yet. */
 export const AccountMenuHeader = (props: AccountMenuHeaderProps) => (
-  <View style={[styles.header, useSides().padding]} testID="AccountMenuHeader">
+  <View style={[styles.header, useSideSpacing().padding]} testID="AccountMenuHeader">
     {props.isPreferred && (
       <AppText smallText font="BentonSansMedium" color={color.gold60}>
         {StringConstants.preferred()}

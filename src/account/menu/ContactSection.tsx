@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ClientCarePhoneLine } from '@/bidding/notices/ClientCarePhoneLine';
+import { ClientCarePhoneLine } from '@/bidding/dialogs/ClientCarePhoneLine';
 import { StringConstants } from '@/localisation/stringConstants';
 import { ImageTable } from '@/ui/images';
 import { SwipeableModal } from '@/ui/layers/SwipeableModal';

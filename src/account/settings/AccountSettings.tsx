@@ -5,14 +5,14 @@ import { ImageTable } from '@/ui/images';
 import { MenuSection } from '@/ui/settings/MenuSection';
 import * as SettingsRows from '@/ui/settings/SettingsRows';
 import { color } from '@/ui/theme';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 import { DeleteAccountModal } from './DeleteAccountModal';
 import { LegalSection } from './LegalSection';
 import { usePasswordChange } from './usePasswordChange';
 
 /** What a client can set: notifications, password, language, currency, and the account's end. */
 export function AccountSettings() {
-  const sides = useSides();
+  const sides = useSideSpacing();
   const { changePasswordPending, changePassword } = usePasswordChange();
   return (
     <ScrollView style={styles.screen} contentContainerStyle={sides.padding}>

@@ -13,7 +13,7 @@ import { HouseButton } from '@/ui/buttons/HouseButton';
 import { ImageTable } from '@/ui/images';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 import { SelectAccountForm } from './SelectAccountForm';
 
 declare module '@/navigation/screenArguments' {
@@ -24,7 +24,7 @@ declare module '@/navigation/screenArguments' {
       auctionLocation: string;
       /** The client bids with this account; the screen has closed itself before. */
       onPress: (accountId: string, isAgentBidder: boolean, accountLabel: string) => void;
-      /** The client has registered by another road, and the screen has closed itself. */
+      /** The client has registered elsewhere, and the screen has closed itself. */
       onRegistered: () => void;
       /** The client has closed the screen and only watches. */
       onWatch: () => void;
@@ -45,10 +45,10 @@ export function AuctionRoomSelectAccount({
 }: ScreenProps<'AuctionRoomSelectAccount'>) {
   const isLoggedIn = useIsLoggedIn();
   const { top, bottom } = useSafeAreaInsets();
-  const sides = useSides(112, 8);
+  const sides = useSideSpacing(112, 8);
   const isOver = useRef(false);
 
-  // A client who has registered by another road has nothing left to choose, whatever they began to.
+  // A client who has registered elsewhere has nothing left to choose, whatever they began to.
   const tellRegistered = useEffectEvent(onRegistered);
   useEffect(() => {
     LiveAuctionStore.register(auctionId, undefined, componentId, ({ auction }) => {

@@ -4,7 +4,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { RadioButton } from '@/ui/fields/RadioButton';
 import { color } from '@/ui/theme';
 import { HeadlineMedium14 } from '@/ui/typography';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 
 type Props = {
   /** The client bids for somebody else. */
@@ -16,7 +16,7 @@ type Props = {
 
 /** For whom the client bids. */
 export function BiddingAgentSelection({ isAgent, hasSelected, onPress }: Props) {
-  const sides = useSides(112, 0);
+  const sides = useSideSpacing(112, 0);
   const choose = (label: string, answer: boolean) => () => {
     addActionBreadcrumb('bidding', `User is bidding as: "${label}"`);
     onPress(answer, true);

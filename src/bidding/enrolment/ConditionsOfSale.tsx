@@ -29,7 +29,7 @@ export function ConditionsOfSale({
   auctionId,
   modalTitle = '',
 }: ScreenProps<'ConditionsOfSale'>) {
-  const answer = useOperation(ConditionsOfSaleQuery, { auctionId }, { goesOn: true });
+  const answer = useOperation(ConditionsOfSaleQuery, { auctionId }, { autoRetry: true });
 
   useEffect(() => updateTitle('Light', modalTitle, componentId), [modalTitle, componentId]);
   useTopBarButtons((buttonId) => {

@@ -4,12 +4,12 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';
 import { HouseButton } from '@/ui/buttons/HouseButton';
 import { BottomSheet } from '@/ui/layers/BottomSheet';
-import { Notice } from '@/ui/Notice';
+import { LiveRegion } from '@/ui/LiveRegion';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { HeadlineBold24 } from '@/ui/typography';
 import { mapError } from '@/utils';
-import { BidDepartmentContacts } from '../notices/BidDepartmentContacts';
+import { BidDepartmentContacts } from '../dialogs/BidDepartmentContacts';
 
 const sheetHeight = 300;
 
@@ -27,7 +27,7 @@ export function NoAccountRow({ auctionLocation, refetch, failure }: Props) {
   const message = failure && mapError(failure);
   const text = message ?? StringConstants.noAccountFound() + StringConstants.contactQuorlens();
   return (
-    <Notice role="alert" text={text} style={styles.row}>
+    <LiveRegion role="alert" text={text} style={styles.row}>
       <AppText color={color.red60} style={styles.message}>
         {message ?? (
           <>
@@ -64,7 +64,7 @@ export function NoAccountRow({ auctionLocation, refetch, failure }: Props) {
           </View>
         )}
       />
-    </Notice>
+    </LiveRegion>
   );
 }
 

@@ -4,7 +4,7 @@ import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import { AppText } from '@/ui/AppText';
 import { color, forcedEdge } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 import { AccountPicker } from './AccountPicker';
 import { useCanUserBid } from './accountPickerStatus';
 import { Agreements } from './Agreements';
@@ -26,7 +26,7 @@ type Props = {
 
 /** Everything that a signed-in client declares before taking part in a live sale. */
 export function SelectAccountForm({ auctionId, auctionLocation, onSelect }: Props) {
-  const { padding } = useSides(112, 0);
+  const { padding } = useSideSpacing(112, 0);
   const enrolment = useEnrolment(auctionId, auctionLocation);
   const canBid = useCanUserBid();
   const isReady = enrolment.isComplete && !enrolment.isLoading && canBid;
@@ -38,7 +38,7 @@ export function SelectAccountForm({ auctionId, auctionLocation, onSelect }: Prop
   };
 
   return (
-    <View style={[styles.form, useSides(0, 8).padding]}>
+    <View style={[styles.form, useSideSpacing(0, 8).padding]}>
       <View>
         <BiddingAgentSelection {...enrolment.agentSelection} />
         <View style={padding}>

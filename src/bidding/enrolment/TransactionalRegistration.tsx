@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { untilDone } from '@/auction/untilDone';
+import { retryUntilDone } from '@/auction/retryUntilDone';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import * as AppEnvironment from '@/core/settings/environment';
 import { useStore } from '@/core/stores/useStore';
@@ -54,7 +54,7 @@ async function renewProfile(): Promise<void> {
 async function learnStatus(): Promise<void> {
   const sameSession = sessionGuard();
   const ask = async () => !sameSession() || (await UserStore.updateUserStatus()).ok;
-  if (!(await ask())) untilDone(ask).start();
+  if (!(await ask())) retryUntilDone(ask).start();
 }
 
 /** The pages of the house's site on which a client becomes one who may bid. */

@@ -19,7 +19,7 @@ export function useBiddingAccounts(displayAlertBanner: (message: string) => void
   const answer = useOperation(
     GetUserAccountsQuery,
     {},
-    { context: clientApiContext, fetchPolicy: 'no-cache', goesOn: true },
+    { context: clientApiContext, fetchPolicy: 'no-cache', autoRetry: true },
   );
   const tellFailure = (error: Error) => {
     displayAlertBanner(StringConstants.somethingWentWrong());

@@ -66,7 +66,7 @@ const saidAt = new Map<string, number>();
  * Says in the room what has come of an order. Who has left it reads that at once, and for which sale. What
  * they have been told since the order is not said again: several can have the same end.
  */
-export function tellInRoom({ auctionId, componentId, orderedAt }: Order, message: string): void {
+export function showInRoom({ auctionId, componentId, orderedAt }: Order, message: string): void {
   const sameSession = sessionGuard();
   const title = LiveAuctionStore.getAuction(auctionId)?.name;
   const word = `${auctionId} ${message}`;
@@ -80,10 +80,10 @@ export function tellInRoom({ auctionId, componentId, orderedAt }: Order, message
 }
 
 /** The same by how the client is registered: in the room they need no account to go on. */
-export async function tellRegistration(order: Order): Promise<void> {
+export async function showRegistration(order: Order): Promise<void> {
   const sameSession = sessionGuard();
   const description = await describeRegistration(order.auctionId);
-  if (description && sameSession()) tellInRoom(order, description);
+  if (description && sameSession()) showInRoom(order, description);
 }
 
 /** What all values are, if they are the same. */

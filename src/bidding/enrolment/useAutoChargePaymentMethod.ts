@@ -7,7 +7,7 @@ import { clientApiContext, useOperation } from '@/session/graphqlClient';
 import { failureOf, useFailure } from '@/session/useFailure';
 import { useIsInView } from '@/ui/layers/pageInView';
 
-const options = { context: clientApiContext, goesOn: true };
+const options = { context: clientApiContext, autoRetry: true };
 
 function tellFailure(error: Error): void {
   showAlertBanner(StringConstants.somethingWentWrong());

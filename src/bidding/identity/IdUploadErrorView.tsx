@@ -4,8 +4,8 @@ import { SpinnerIcon } from '@/ui/loading/SpinnerIcon';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { BodyRegular15, NavigationMedium15 } from '@/ui/typography';
-import { ContactView } from '../notices/ContactView';
-import { DialogTitle } from '../notices/DialogTitle';
+import { ContactView } from '../dialogs/ContactView';
+import { DialogTitle } from '../dialogs/DialogTitle';
 
 type Props = { queryLoading: boolean; onClose: () => void; onRetry: () => void };
 

@@ -7,8 +7,8 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import { ContactText } from '@/ui/Contact';
 import { useBiddingAccounts } from '../enrolment/biddingAccounts';
-import { ContactView } from '../notices/ContactView';
-import { DialogTitle } from '../notices/DialogTitle';
+import { ContactView } from '../dialogs/ContactView';
+import { DialogTitle } from '../dialogs/DialogTitle';
 
 const { NEW_YORK, LONDON, PARIS, HONG_KONG, MILAN, GENEVA } = AuctionLocation;
 const departments = [NEW_YORK, LONDON, PARIS, HONG_KONG, MILAN, GENEVA];

@@ -4,7 +4,7 @@ import type { IdentityDocumentStatus } from '@/session/user/userRules';
 import { HouseButton } from '@/ui/buttons/HouseButton';
 import { ContactText } from '@/ui/Contact';
 import { SwipeableModal } from '@/ui/layers/SwipeableModal';
-import { DialogTitle } from '../notices/DialogTitle';
+import { DialogTitle } from '../dialogs/DialogTitle';
 import { PendingIdContent } from './PendingIdContent';
 
 type Props = {

@@ -5,16 +5,16 @@ import { eventFactsOf, placeBidButtonJs } from '@/analytics/screenAnalytics';
 import type { Auction, Lot } from '@/api/auction';
 import type { LotV2LatestBid } from '@/api/lotBid';
 import { canDisplayBidPanelContentJs, isUserWinning, LotBidStateCode } from '@/auction/bidding';
-import { tellIfOutdated } from '@/navigation/alertBanners/showAlertBanner';
-import { useIsThere } from '@/navigation/useVisit';
+import { warnIfStale } from '@/navigation/alertBanners/showAlertBanner';
+import { useIsStillInView } from '@/navigation/useVisit';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { useClientLeft } from '@/session/useClientLeft';
 import { LotDetailPlaceholder } from '@/ui/loading/skeletons';
 import { color } from '@/ui/theme';
-import { usePull } from '@/ui/usePull';
-import { useSides } from '@/ui/useSides';
-import { NotAllowedToBidModal } from '../notices/NotAllowedToBidModal';
-import { PremiumLotAdvisoryModal } from '../notices/PremiumLotAdvisoryModal';
+import { usePullToRefresh } from '@/ui/usePullToRefresh';
+import { useSideSpacing } from '@/ui/useSideSpacing';
+import { NotAllowedToBidModal } from '../dialogs/NotAllowedToBidModal';
+import { PremiumLotAdvisoryModal } from '../dialogs/PremiumLotAdvisoryModal';
 import {
   BidBanner,
   bannerHeight,
@@ -25,7 +25,7 @@ import {
 } from './BidBanner';
 import { LoginToViewResults } from './LoginToViewResults';
 import { LotBidPriceInfo } from './LotBidPriceInfo';
-import { LotNews } from './LotNews';
+import { LotAnnouncer } from './LotAnnouncer';
 import type { LotPageLot } from './lotPageLot';
 import type { PageAnimation } from './pageAnimation';
 import { bidQuickly } from './quickBid/bidQuickly';
@@ -59,7 +59,7 @@ type LotDetailBiddingProps = LotBiddingProps & {
 
 /** The body of a lot's page: it tells of the bidding, and takes part in it. */
 export function LotDetailBidding(props: LotDetailBiddingProps) {
-  const sides = useSides();
+  const sides = useSideSpacing();
   const { auction, lot, latestBid, isBidCapReached = false, onRefresh } = props;
   const { auctionType, location = '', currency = '', metadata } = auction;
   const { bidPlaced, reserveMet } = lot;
@@ -68,8 +68,8 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
   const [isLoggingIn, setLoggingIn] = useState(false);
   const [hasLoginBar, setHasLoginBar] = useState(false);
   const [dialog, setDialog] = useState<'notAllowed' | 'premiumLot'>();
-  const isThere = useIsThere();
-  const pull = usePull(() => onRefresh().then(tellIfOutdated(isThere)));
+  const isStillInView = useIsStillInView();
+  const pull = usePullToRefresh(() => onRefresh().then(warnIfStale(isStillInView)));
   const hasWon = useWonLot(lot);
   const closeDialog = () => setDialog(undefined);
   useClientLeft(closeDialog);
@@ -125,7 +125,7 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
             }}
             onQuickBid={(amount) =>
               bidQuickly(auction, lot, amount, {
-                isThere,
+                isStillInView,
                 onNotAllowed: () => setDialog('notAllowed'),
               })
             }
@@ -133,7 +133,7 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
         )}
       </BidPanelContainer>
       {isBannerShown && <BidBanner {...banner} />}
-      <LotNews
+      <LotAnnouncer
         standing={isBannerShown ? getBidBannerLabelAndColor(banner)[0] : ''}
         price={currentBid}
         currency={currency}

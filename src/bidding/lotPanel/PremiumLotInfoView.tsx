@@ -3,7 +3,7 @@ import { textsOf } from '@/localisation/translations';
 import { AppText } from '@/ui/AppText';
 import { color, colorToText } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { useIsWide } from '@/ui/useSides';
+import { useIsWide } from '@/ui/useSideSpacing';
 
 export const { premiumLot, howToBidOnPremiumLots } = textsOf('PremiumLotInfoView');
 

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { LotV2LatestBid } from '@/api/lotBid';
 import { isSame } from '@/core/stores/isSame';
 import { useIsInView } from '@/ui/layers/pageInView';
-import { LotWithdrawnModal } from '../bidRoad/LotWithdrawnModal';
+import { LotWithdrawnModal } from '../bidFlow/LotWithdrawnModal';
 import { LotDetailBidding, type LotBiddingProps } from './LotDetailBidding';
 import { lotFacts } from './lotBidding';
 import { usePolledBid } from './usePolledBid';

@@ -1,6 +1,6 @@
 import type { Auction } from '@/api/auction';
 import { useObservable } from '@/core/stores/observable';
-import { saleStores } from '../bidRoad/saleStores';
+import { saleStores } from '../bidFlow/saleStores';
 import { isPollMute } from './bidPolls';
 
 /**

@@ -6,7 +6,7 @@ import { auctionsScreenArgs } from '@/navigation/tabArguments';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
 import { CardRow } from '@/ui/CardRow';
 import { useIsInView } from '@/ui/layers/pageInView';
-import { useIsWide } from '@/ui/useSides';
+import { useIsWide } from '@/ui/useSideSpacing';
 import { isAndroid } from '@/utils';
 import { AuctionCardSkeleton } from './AuctionCardSkeleton';
 import { isOvertaken } from './auctionDates';
@@ -38,11 +38,11 @@ export const AuctionsSnippet = memo(function AuctionsSnippet(props: AuctionsSnip
 
   // Sales open and begin while the client looks.
   const minute = useClock(60_000, useIsInView());
-  const isOutdated = auctions.some((auction) => isOvertaken(auction, minute));
+  const isStale = auctions.some((auction) => isOvertaken(auction, minute));
   const refresh = useEffectEvent(props.refresh);
   useEffect(() => {
-    if (isOutdated) refresh();
-  }, [isOutdated, minute]);
+    if (isStale) refresh();
+  }, [isStale, minute]);
 
   const list = useRef<FlatList<AuctionOfRow>>(null);
   const count = useRef(auctions.length);

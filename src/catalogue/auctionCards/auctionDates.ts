@@ -15,7 +15,7 @@ import {
   TimedBidPhase,
 } from '@/core/vocabulary/apiEnums';
 import { StringConstants } from '@/localisation/stringConstants';
-import { isWide } from '@/ui/useSides';
+import { isWide } from '@/ui/useSideSpacing';
 
 /** What lists of auctions tell of an auction's state and of its next date. */
 

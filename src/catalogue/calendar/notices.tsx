@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
 import { PrimaryButton } from '@/ui/buttons/PressableButton';
-import { Notice } from '@/ui/Notice';
+import { LiveRegion } from '@/ui/LiveRegion';
 import { color } from '@/ui/theme';
 import { BodyRegular14, HeadlineMedium16 } from '@/ui/typography';
 
 /** No auction matches the filters. */
 export const EmptyResponse = ({ clearFilters }: { clearFilters: () => void }) => (
-  <Notice
+  <LiveRegion
     role="status"
     text={`${StringConstants.noSearchResults()} ${StringConstants.clearFilterMessage()}`}
     style={styles.notice}
@@ -15,7 +15,7 @@ export const EmptyResponse = ({ clearFilters }: { clearFilters: () => void }) =>
     <HeadlineMedium16>{StringConstants.noSearchResults()}</HeadlineMedium16>
     <BodyRegular14 style={styles.text}>{StringConstants.clearFilterMessage()}</BodyRegular14>
     <PrimaryButton size="large" label={StringConstants.clearAllFilters()} onPress={clearFilters} />
-  </Notice>
+  </LiveRegion>
 );
 
 /** The auctions could not be had. */
@@ -26,7 +26,7 @@ export const ErrorView = ({
   onPress: () => void;
   isRetrying: boolean;
 }) => (
-  <Notice role="alert" text={StringConstants.unknownError()} style={styles.notice}>
+  <LiveRegion role="alert" text={StringConstants.unknownError()} style={styles.notice}>
     <BodyRegular14 style={styles.text}>{StringConstants.unknownError()}</BodyRegular14>
     <PrimaryButton
       size="large"
@@ -34,7 +34,7 @@ export const ErrorView = ({
       loading={isRetrying}
       onPress={onPress}
     />
-  </Notice>
+  </LiveRegion>
 );
 
 const styles = StyleSheet.create({

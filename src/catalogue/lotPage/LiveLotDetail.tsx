@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
-import { checkIsBidCapReached } from '@/bidding/bidRoad/maximumBids';
-import { getNextBidAmount } from '@/bidding/bidRoad/nextBids';
+import { checkIsBidCapReached } from '@/bidding/bidFlow/maximumBids';
+import { getNextBidAmount } from '@/bidding/bidFlow/nextBids';
 import { LiveLotDetailBidding } from '@/bidding/lotPanel/LiveLotDetailBidding';
-import { BidCapBanner } from '@/bidding/notices/BidCapBanner';
-import { BidCapModalPartial } from '@/bidding/notices/BidCapModalPartial';
+import { BidCapBanner } from '@/bidding/dialogs/BidCapBanner';
+import { BidCapModalPartial } from '@/bidding/dialogs/BidCapModalPartial';
 import type { LotPageArguments } from '@/navigation/auctionNavigation';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { LotDetail } from './LotDetail';

@@ -9,7 +9,7 @@ import { NoPicture } from '@/ui/pictures/NoPicture';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { useIsWide } from '@/ui/useSides';
+import { useIsWide } from '@/ui/useSideSpacing';
 import { getARImageUrl, isArSupported, type LotCarouselImage } from '@/utils';
 import { ArViewButton } from './ArViewButton';
 import { LotVideoButton } from './LotVideoButton';

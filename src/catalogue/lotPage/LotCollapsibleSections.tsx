@@ -12,7 +12,7 @@ import { loginScreenArgs } from '@/login/loginScreenArgs';
 import { navigateToModal } from '@/navigation/commands';
 import { navigateToWebView, openUrl } from '@/navigation/webPages';
 import { onWebViewInteraction } from '@/navigation/webViewStore';
-import { renewOwedToken, useClientState } from '@/session/auth';
+import { retryTokenRefresh, useClientState } from '@/session/auth';
 import { AppText } from '@/ui/AppText';
 import { NamedCollapsibleBlock } from '@/ui/CollapsibleBlock';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
@@ -116,7 +116,7 @@ function ConditionReport({ lot, onPress }: { lot: LotPageLot; onPress: () => voi
       {client === 'visitor' ? (
         <LogInLink />
       ) : isMissing ? (
-        <FailedToLoad error={connectionLost()} onRetry={() => void renewOwedToken()} />
+        <FailedToLoad error={connectionLost()} onRetry={() => void retryTokenRefresh()} />
       ) : isPublished ? (
         <HtmlWebView stringHTML={html} />
       ) : (

@@ -6,7 +6,7 @@ import { entranceOf, type PageAnimation } from '@/bidding/lotPanel/pageAnimation
 import { StringConstants } from '@/localisation/stringConstants';
 import { DesignationLine } from '@/lots/DesignationLine';
 import { LotHeadline } from '@/lots/LotHeadline';
-import { mentionLatest } from '@/platform/latestNews';
+import { announceLatest } from '@/platform/announceLatest';
 import { AuctionLotLink } from './AuctionLotLink';
 import { getObjectDimensions } from './augmentedReality';
 import { LotCarousel } from './LotCarousel';
@@ -26,7 +26,7 @@ type LotHeadProps = {
 export function LotHead({ auction, lot, pageAnimation, onAuctionPress, ...turning }: LotHeadProps) {
   const tell = useEffectEvent(() => {
     const number = `${StringConstants.lotTitleCase()} ${lot.lotNumber ?? ''}`;
-    mentionLatest('lot', [number, lot.creator, lot.title].filter(Boolean).join(', '));
+    announceLatest('lot', [number, lot.creator, lot.title].filter(Boolean).join(', '));
   });
   const isTurnedTo = pageAnimation !== undefined;
   useEffect(() => {

@@ -9,7 +9,7 @@ import { noReserveTag } from '@/core/vocabulary/constants';
 import type { LotPageArguments } from '@/navigation/auctionNavigation';
 import { LotDetailPlaceholder } from '@/ui/loading/skeletons';
 import { color } from '@/ui/theme';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 import { LotHead } from './LotHead';
 import { LotInfo } from './LotInfo';
 import { LotNavigator } from './LotNavigator';
@@ -51,7 +51,7 @@ type LotPageProps = LotDetailProps & {
 };
 
 export function LotPage({ auction, sale, Bidding, lotId, pageAnimation, ...page }: LotPageProps) {
-  const sides = useSides();
+  const sides = useSideSpacing();
   const { details, isLoaded, isHidden, takesAutoCharge, reload } = useLotDetails(
     auction,
     lotId,

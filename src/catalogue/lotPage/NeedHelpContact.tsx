@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { ClientCarePhoneLine } from '@/bidding/notices/ClientCarePhoneLine';
+import { ClientCarePhoneLine } from '@/bidding/dialogs/ClientCarePhoneLine';
 import { EMAIL_STRINGS } from '@/core/vocabulary/appConstants';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '@/ui/AppText';

@@ -1,6 +1,6 @@
 import type { Auction } from '@/api/auction';
 import { isSoldInRoom } from '@/auction/sessionUtils';
-import { bidTopBar } from '@/bidding/bidRoad/bidTopBar';
+import { bidTopBar } from '@/bidding/bidFlow/bidTopBar';
 import type { LotPageLot } from '@/bidding/lotPanel/lotPageLot';
 import { textsOf } from '@/localisation/translations';
 import { navigateToAuction, type LotPageArguments } from '@/navigation/auctionNavigation';

@@ -6,7 +6,7 @@ import type { LotDetails } from '@/bidding/lotPanel/lotPageLot';
 import { captureException, codeLocation, createTags, Section } from '@/core/errors/errorReporting';
 import { getContentTranslationLanguage } from '@/localisation/language';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
-import { useIsThere, useReturn } from '@/navigation/useVisit';
+import { useIsStillInView, useOnResume } from '@/navigation/useVisit';
 import { clientApiContext, runOperation, trimCache, useOperation } from '@/session/graphqlClient';
 import { useFailure } from '@/session/useFailure';
 import { getDimensionObject, mapError } from '@/utils';
@@ -40,7 +40,7 @@ export function useLotDetails(
     if (isReady && nextLotId !== undefined) void askFor(nextLotId);
   }, [isReady, nextLotId]);
 
-  useReturn(() => {
+  useOnResume(() => {
     for (const answer of [items, objects, autoCharge]) {
       if (answer.isIncomplete) void answer.reload();
     }
@@ -55,10 +55,10 @@ export function useLotDetails(
       codeLocation(`${auctionType}LotDetail`, method),
     );
   const lotDetail = `${auctionType.toLowerCase()} lot detail with auctionId: ${auctionId} and lotId: ${lotId}`;
-  const isThere = useIsThere();
+  const isStillInView = useIsStillInView();
   /** For who has gone on, the page asks again on their return: what has failed until then is over. */
   const tell = (error: Error) => {
-    if (!isHidden(error) && isThere()) showAlertBanner(mapError(error));
+    if (!isHidden(error) && isStillInView()) showAlertBanner(mapError(error));
   };
   useFailure(items, (error) => {
     tell(error);

@@ -10,7 +10,7 @@ import type { LegacySale } from '@/session/globalStore/legacyContent';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { AuctionDetailsPlaceholder } from '@/ui/loading/skeletons';
 import { color } from '@/ui/theme';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 import { removeHtmlTags } from '@/utils';
 import { NoOverview } from '../saleInfo/NoOverview';
 import { AuctionDetailHeader } from './AuctionDetailHeader';
@@ -109,7 +109,7 @@ const Details = ({ overview, exhibitions = [] }: LegacySale) =>
   );
 
 const Missing = () => (
-  <View style={[styles.notice, useSides().margin]}>
+  <View style={[styles.notice, useSideSpacing().margin]}>
     <NoOverview />
   </View>
 );

@@ -11,7 +11,7 @@ import { SwipeableModal } from '@/ui/layers/SwipeableModal';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 import { formatDate } from '@/utils';
 import { AuctionSaleTotal, saleTotalStyles } from '../saleInfo/AuctionSaleTotal';
 
@@ -42,7 +42,7 @@ export function AuctionDetailHeader({ auction, hasLots, onInfoPress }: AuctionDe
           </View>
         )}
       </View>
-      <View style={useSides().margin}>
+      <View style={useSideSpacing().margin}>
         <View style={styles.title}>
           <SaleNumberAuctionTitle title={auction.title} style={styles.titleText} />
           <AuctionDateLine

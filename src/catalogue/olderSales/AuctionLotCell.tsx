@@ -6,7 +6,7 @@ import { AppText } from '@/ui/AppText';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { useIsWide, useSides } from '@/ui/useSides';
+import { useIsWide, useSideSpacing } from '@/ui/useSideSpacing';
 import { isAndroid, isArSupported } from '@/utils';
 import { LotCellTitle } from '../salePage/LotCellTitle';
 
@@ -20,7 +20,7 @@ type AuctionLotCellProps = { lot: LegacyLot; onPress: () => void };
 
 /** One lot in the list of an older sale. */
 export function AuctionLotCell({ lot, onPress }: AuctionLotCellProps) {
-  const sides = useSides();
+  const sides = useSideSpacing();
   const isRoomy = useIsWide();
   const side = isRoomy ? 113 : 80;
   const { title = '', lotNr = '', lotNumber = String(lotNr), guaranteeLine = title } = lot;

@@ -7,7 +7,7 @@ import { AppText } from '@/ui/AppText';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { QuorlensActivityIndicator } from '@/ui/loading/QuorlensActivityIndicator';
 import { color } from '@/ui/theme';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 import { AuctionDetailHeader } from './AuctionDetailHeader';
 import { AuctionLotCell } from './AuctionLotCell';
 
@@ -24,7 +24,7 @@ type AuctionLotsListProps = {
 
 /** The lots of an older sale under its head. More of them come as the client reads on. */
 export function AuctionLotsList({ auction, auctionLots, ...props }: AuctionLotsListProps) {
-  const sides = useSides();
+  const sides = useSideSpacing();
   const { lots, totalLots = 0, failed } = auctionLots;
   return (
     <View testID="timed-auction-test-id" style={styles.list}>

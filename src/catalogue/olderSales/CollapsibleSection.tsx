@@ -4,7 +4,7 @@ import { AppText } from '@/ui/AppText';
 import { images } from '@/ui/images';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { useIsWide } from '@/ui/useSides';
+import { useIsWide } from '@/ui/useSideSpacing';
 
 type CollapsibleSectionProps = {
   title: string;

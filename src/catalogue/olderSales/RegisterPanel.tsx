@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ClientCarePhoneLine } from '@/bidding/notices/ClientCarePhoneLine';
+import { ClientCarePhoneLine } from '@/bidding/dialogs/ClientCarePhoneLine';
 import { AUCTION_STATUS_CLOSED } from '@/core/vocabulary/appConstants';
 import { StringConstants } from '@/localisation/stringConstants';
 import type { LegacySale } from '@/session/globalStore/legacyContent';
@@ -8,7 +8,7 @@ import { AppText } from '@/ui/AppText';
 import { QuorlensButton } from '@/ui/buttons/QuorlensButton';
 import { SwipeableModal } from '@/ui/layers/SwipeableModal';
 import { color } from '@/ui/theme';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 import { isAuctionlive, isiPhoneWithNotch, openIfPossible } from '@/utils';
 
 type RegisterPanelProps = {
@@ -21,7 +21,7 @@ type RegisterPanelProps = {
 /** The way into an older sale: by telephone or, once it is about to begin, to its film. */
 export function RegisterPanelPure({ eventName, auction, children }: RegisterPanelProps) {
   const [showsNumbers, setShowsNumbers] = useState(false);
-  const sides = useSides(94, 0);
+  const sides = useSideSpacing(94, 0);
   if (!auction) return null;
   const { hdStreamId, startDate, past = false, eventStatusPath } = auction;
   const isClosed = eventStatusPath === AUCTION_STATUS_CLOSED;

@@ -3,7 +3,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { CollapsibleBlock } from '@/ui/CollapsibleBlock';
 import { color, fontFamily } from '@/ui/theme';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 import { ExhibitionTimes, type Exhibitions } from './ExhibitionTimes';
 import { SaleText } from './SaleText';
 
@@ -21,7 +21,7 @@ const title = { titleColor: color.black90, titleFont: fontFamily.mercuryDisplayS
 export const RezedaradiAuctionDetailModal = ({
   auction,
 }: ScreenProps<'RezedaradiAuctionDetailModal'>) => (
-  <ScrollView style={styles.page} contentContainerStyle={useSides().padding}>
+  <ScrollView style={styles.page} contentContainerStyle={useSideSpacing().padding}>
     {auction.overview && (
       <CollapsibleBlock {...title} title={StringConstants.overview()}>
         <SaleText html={auction.overview} />

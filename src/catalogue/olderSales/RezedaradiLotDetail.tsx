@@ -12,7 +12,7 @@ import { MovingView } from '@/ui/layers/MovingView';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { LotDetailPlaceholder } from '@/ui/loading/skeletons';
 import { color } from '@/ui/theme';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 import { rezedaradiLotDimentionsToObjectDimentions } from '../lotPage/augmentedReality';
 import { LotCarousel } from '../lotPage/LotCarousel';
 import { LotNoLongerAvailable } from '../lotPage/LotNoLongerAvailable';
@@ -47,7 +47,7 @@ export function PureRezedaradiLotDetail(props: LotDetailArguments & { componentI
 type LotPageProps = LotDetailArguments & { componentId: string; lot: LegacyLot };
 
 function LotPage({ lot, componentId, saleNumber, source }: LotPageProps) {
-  const sides = useSides();
+  const sides = useSideSpacing();
   const entry = useKnownSale(saleNumber);
   const departments = entry?.sale?.departments?.map(({ name }) => name) ?? [];
   const departmentNames =

@@ -11,7 +11,7 @@ import { AppText } from '@/ui/AppText';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 import {
   formatAmount,
   generateBrightspotEnrichedAuctionContentUrl,
@@ -39,7 +39,7 @@ export function AuctionHeader({
   onInfoPress,
   onTitleLayout,
 }: AuctionHeaderProps) {
-  const sides = useSides();
+  const sides = useSideSpacing();
   const isLoggedIn = useIsLoggedIn();
   return (
     <View onLayout={onTitleLayout}>

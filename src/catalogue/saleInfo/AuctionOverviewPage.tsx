@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Auction } from '@/api/auction';
 import { StringConstants } from '@/localisation/stringConstants';
 import { CollapsibleBlock } from '@/ui/CollapsibleBlock';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 import { removeHtmlTags } from '@/utils';
 import { AuctionExhibitionAndSessionTimes, hasTimes } from './AuctionExhibitionAndSessionTimes';
 import { AuctionHeader } from './AuctionHeader';
@@ -13,7 +13,7 @@ import { NoOverview } from './NoOverview';
 export const AuctionOverviewPage = ({ auction }: { auction: Auction }) => (
   <ScrollView>
     <AuctionHeader auction={auction} hasLots={false} onInfoPress={() => {}} />
-    <View style={[styles.body, useSides().margin]}>
+    <View style={[styles.body, useSideSpacing().margin]}>
       {removeHtmlTags(auction.overview) ? <Overview auction={auction} /> : <NoOverview />}
     </View>
   </ScrollView>

@@ -9,7 +9,7 @@ import { Filter24, Filter24Selected } from '@/ui/iconSet';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
 import { Touchable } from '@/ui/Touchable';
 import { BodyMedium12 } from '@/ui/typography';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 import { formatAmount } from '@/utils';
 import { AuctionLotSearchBox } from './AuctionLotSearchBox';
 import { QUICK_FILTER_ALGOLIA_ATTRIBUTE } from './lotFilters';
@@ -32,7 +32,7 @@ type AuctionFiltersProps = {
 /** The row over a sale's lots that searches and filters them. */
 export function AuctionFilters(props: AuctionFiltersProps) {
   const { auction, quickFilters, showFilterModal } = props;
-  const sides = useSides(112);
+  const sides = useSideSpacing(112);
   const { searchState } = useSearchRoot();
   const isFiltered = hasRefinements(searchState, [QUICK_FILTER_ALGOLIA_ATTRIBUTE]);
   return (

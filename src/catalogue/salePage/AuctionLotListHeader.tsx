@@ -2,7 +2,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import type { Auction } from '@/api/auction';
 import { useFadeAnimation } from '@/navigation/screenLifecycle';
 import { color } from '@/ui/theme';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 import { AuctionHeader } from '../saleInfo/AuctionHeader';
 
 type AuctionLotListHeaderProps = {
@@ -13,7 +13,7 @@ type AuctionLotListHeaderProps = {
 
 /** The head of a sale over its lots. */
 export function AuctionLotListHeader(props: AuctionLotListHeaderProps) {
-  const sides = useSides();
+  const sides = useSideSpacing();
   const { auction, onPressAuctionInfo, setHeaderHeight } = props;
   return (
     <Animated.View

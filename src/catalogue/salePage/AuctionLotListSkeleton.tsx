@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 
 const Bars = () => (
   <View style={{ flex: 1 }}>
@@ -10,7 +10,7 @@ const Bars = () => (
 );
 
 export function AuctionLotListSkeleton({ items = 1 }: { items?: number }) {
-  const sides = useSides(112, 12);
+  const sides = useSideSpacing(112, 12);
   return Array.from({ length: items }, (_, index) => (
     <View key={index} style={[styles.row, sides.margin]}>
       <ShimmerBox style={styles.image} />

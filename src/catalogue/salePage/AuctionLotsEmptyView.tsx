@@ -4,7 +4,7 @@ import { useFadeAnimation } from '@/navigation/screenLifecycle';
 import { hasRefinements } from '@/search/filters/refinedFacets';
 import { useSearchRoot } from '@/search/SearchRoot';
 import { PrimaryButton } from '@/ui/buttons/PressableButton';
-import { Notice } from '@/ui/Notice';
+import { LiveRegion } from '@/ui/LiveRegion';
 import { BodyRegular15 } from '@/ui/typography';
 import { ALL_FILTER_IDX, FILTERS, QUICK_FILTER_ALGOLIA_ATTRIBUTE } from './lotFilters';
 import type { QuickFilters } from './useQuickFilters';
@@ -25,9 +25,9 @@ export function AuctionLotsEmptyView({ quickFilters, style }: AuctionLotsEmptyVi
   const message = (isNarrowed ? StringConstants.queryEmpty : FILTERS[activeIdx]!.empty)();
   return (
     <Animated.View style={[styles.box, style, { opacity }]}>
-      <Notice role="status" text={message}>
+      <LiveRegion role="status" text={message}>
         <BodyRegular15 style={styles.message}>{message}</BodyRegular15>
-      </Notice>
+      </LiveRegion>
       <PrimaryButton
         size="large"
         label={query ? StringConstants.clearSearch() : StringConstants.allLots()}

@@ -4,17 +4,17 @@ import { StyleSheet, View } from 'react-native';
 import { searchInputActivated } from '@/analytics/searchAnalytics';
 import type { Auction } from '@/api/auction';
 import { useIsLeadDoubtful } from '@/bidding/lotPanel/useIsLeadDoubtful';
-import { PremiumLotAdvisoryModal } from '@/bidding/notices/PremiumLotAdvisoryModal';
+import { PremiumLotAdvisoryModal } from '@/bidding/dialogs/PremiumLotAdvisoryModal';
 import { LotCardFilter } from '@/core/vocabulary/apiEnums';
 import { getLanguage } from '@/localisation/translations';
-import { tellIfOutdated } from '@/navigation/alertBanners/showAlertBanner';
-import { useIsThere } from '@/navigation/useVisit';
+import { warnIfStale } from '@/navigation/alertBanners/showAlertBanner';
+import { useIsStillInView } from '@/navigation/useVisit';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { useIsLoggedIn } from '@/session/auth';
 import { FoldingRow } from '@/ui/FoldingRow';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { useListScroll } from '@/ui/useListScroll';
-import { usePull } from '@/ui/usePull';
+import { usePullToRefresh } from '@/ui/usePullToRefresh';
 import { isLotClosed } from '@/utils';
 import { OptionalAuctionTimer } from '../saleInfo/AuctionTimer';
 import { AuctionTimerBar } from '../saleInfo/AuctionTimerBar';
@@ -70,8 +70,8 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
   const showAdvisory = () => setAdvisoryShown(true);
 
   // Rows ask for a refresh, too, which must not show: on iOS that moves the list.
-  const isThere = useIsThere();
-  const pull = usePull(() => refresh().then(tellIfOutdated(isThere)));
+  const isStillInView = useIsStillInView();
+  const pull = usePullToRefresh(() => refresh().then(warnIfStale(isStillInView)));
 
   const list = useRef<FlashListRef<LotRow>>(null);
   const [listHeight, setListHeight] = useState(0);

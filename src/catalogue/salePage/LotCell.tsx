@@ -15,7 +15,7 @@ import { AppText } from '@/ui/AppText';
 import { CachedImage } from '@/ui/pictures/CachedImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { useIsWide, useSides } from '@/ui/useSides';
+import { useIsWide, useSideSpacing } from '@/ui/useSideSpacing';
 import {
   generateBrightspotImageUrl,
   isAcceptingBids,
@@ -60,7 +60,7 @@ const showsSame = (before: LotCellProps, after: LotCellProps) =>
 export const LotCell = memo(function LotCell(props: LotCellProps) {
   const { sale, lot, onPress } = props;
   const acceptsBids = isAcceptingBids(sale.state, lot.state);
-  const sides = useSides(110, 8);
+  const sides = useSideSpacing(110, 8);
   const isRoomy = useIsWide();
   const side = isRoomy ? 120 : 80;
   return (

@@ -46,8 +46,8 @@ export function useQuickFilters<Lot extends { lotId: string }>(
     return FILTERS.findIndex(({ facetValue }) => facetValue === chosen);
   });
   /** The hits are still those of another choice. */
-  const [isOutdated, setOutdated] = useState(true);
-  if (isOutdated && !searching) setOutdated(false);
+  const [isStale, setStale] = useState(true);
+  if (isStale && !searching) setStale(false);
   const [answer, setAnswer] = useState<Answer>();
   const [retries, setRetries] = useState(0);
   const visit = useVisit();
@@ -95,9 +95,9 @@ export function useQuickFilters<Lot extends { lotId: string }>(
 
   // Whoever comes back finds the lots where they were, while the house is asked again.
   const isAnswered = !isOwn || ids !== undefined || answer?.request === request;
-  const isAwaited = !isAnswered || (isOutdated && searching);
+  const isAwaited = !isAnswered || (isStale && searching);
   const searchAnew = (change: SearchState) => {
-    setOutdated(true);
+    setStale(true);
     search.setSearchState((state) => refined(state, change));
   };
   const { refinementList = {} } = search.searchState;

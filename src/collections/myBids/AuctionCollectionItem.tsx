@@ -26,14 +26,14 @@ type AuctionCollectionItemProps = {
   group: MyBidsAuctionGroup;
   isActiveTab: boolean;
   /** The house could not be asked lately. */
-  isOutdated?: boolean;
+  isStale?: boolean;
 };
 
 /** A sale with the lots on which the client has bid. */
 export function AuctionCollectionItem({
   group: { auction, bids },
   isActiveTab,
-  isOutdated,
+  isStale,
 }: AuctionCollectionItemProps) {
   const screenId = useComponentId();
   const { auctionId, type, state } = auction;
@@ -76,7 +76,7 @@ export function AuctionCollectionItem({
             isAuctionTimed={type === AuctionType.Timed}
             isUsingCreatorsSplit={auction.useCreatorSplit}
             showsState={!isClosed}
-            isOutdated={isOutdated}
+            isStale={isStale}
           />
         ))
       )}

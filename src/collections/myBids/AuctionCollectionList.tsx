@@ -11,7 +11,7 @@ import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
 import { HeadedList } from '@/ui/tabs/HeadedList';
 import { BodyRegular15, HeadlineMedium16 } from '@/ui/typography';
-import { usePull } from '@/ui/usePull';
+import { usePullToRefresh } from '@/ui/usePullToRefresh';
 import { AuctionCollectionItem } from './AuctionCollectionItem';
 import type { MyBidsTab } from './myBidsTabs';
 import type { MyBidsPaging } from './useMyBidsWithAuction';
@@ -35,7 +35,7 @@ export function AuctionCollectionList({
 }: AuctionCollectionListProps) {
   const { items, isKnown, isVisitor, failed, asking } = bidsData;
   const retry = failed && (
-    <FailedToLoad error={failed.error} onRetry={() => void bidsData.tryAgain()} />
+    <FailedToLoad error={failed.error} onRetry={() => void bidsData.retry()} />
   );
   const hasFailed = failed?.page === 'first';
   // Another list has told since of bids that belong here. This one is renewed when it is chosen.
@@ -51,7 +51,7 @@ export function AuctionCollectionList({
         <AuctionCollectionItem
           group={item}
           isActiveTab={tab.key === 'active'}
-          isOutdated={bidsData.isOutdated}
+          isStale={bidsData.isStale}
         />
       )}
       ItemSeparatorComponent={Band}
@@ -79,7 +79,7 @@ export function AuctionCollectionList({
         if (!failed) void bidsData.loadNext();
       }}
       showsVerticalScrollIndicator={false}
-      {...usePull(bidsData.refresh)}
+      {...usePullToRefresh(bidsData.refresh)}
     />
   );
 }

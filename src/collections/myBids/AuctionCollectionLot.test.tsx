@@ -29,7 +29,7 @@ const show = (
   bidState: MyBidsLotBid['bidState'],
   lot: Partial<MyBidsLot>,
   showsState = true,
-  isOutdated = false,
+  isStale = false,
 ) =>
   render(
     <AuctionCollectionLot
@@ -41,7 +41,7 @@ const show = (
       onPress={onPress}
       isAuctionTimed
       showsState={showsState}
-      isOutdated={isOutdated}
+      isStale={isStale}
     />,
   );
 
@@ -103,14 +103,14 @@ it('says what other pages have learnt since, and claims no lead that cannot be c
 it('reads out how the client stands on a lot once that has changed before them', () => {
   jest.useFakeTimers();
   const said = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
-  const row = (bidState: MyBidsLotBid['bidState'], isOutdated = false, isInView = true) => (
+  const row = (bidState: MyBidsLotBid['bidState'], isStale = false, isInView = true) => (
     <PageInView value={isInView}>
       <AuctionCollectionLot
         bid={{ bidState, lotCard: { lotId: '3', title: 'A lamp', subtitle: '1950', creators: [] } }}
         onPress={onPress}
         isAuctionTimed
         showsState
-        isOutdated={isOutdated}
+        isStale={isStale}
       />
     </PageInView>
   );

@@ -11,7 +11,7 @@ import { Touchable } from '@/ui/Touchable';
 import { BodyRegular14, HeadlineMedium16, LabelMedium12 } from '@/ui/typography';
 import { bidOrBids, formatAmount } from '@/utils';
 import { BidLabel } from './BidLabel';
-import { BidNews } from './BidNews';
+import { BidAnnouncer } from './BidAnnouncer';
 import { getBidLabelText, getBidLabelTextStyles, getBidLotTitle, shownBidState } from './bidLabels';
 
 type AuctionCollectionLotProps = {
@@ -22,7 +22,7 @@ type AuctionCollectionLotProps = {
   /** Whether it says how the client stands. */
   showsState: boolean;
   /** The house could not be asked lately. */
-  isOutdated?: boolean;
+  isStale?: boolean;
 };
 
 /** The bid with all that the app has learnt of it since the list was read. */
@@ -49,14 +49,14 @@ function useLatest(bid: MyBidsLotBid): MyBidsLotBid {
 
 /** A lot on which the client has bid. One that was withdrawn or hidden has no page to open. */
 export function AuctionCollectionLot(props: AuctionCollectionLotProps) {
-  const { isAuctionTimed, isOutdated } = props;
+  const { isAuctionTimed, isStale } = props;
   const bid = useLatest(props.bid);
   const { lotCard: lot } = bid;
   if (!lot) return null;
   const isGone = lot.withdrawnState?.state === WithdrawnState.Withdrawn || lot.isHidden;
   const faded = isGone && styles.faded;
   const title = getBidLotTitle(lot, props.isUsingCreatorsSplit);
-  const shown = shownBidState({ ...lot, bidState: bid.bidState }, isOutdated);
+  const shown = shownBidState({ ...lot, bidState: bid.bidState }, isStale);
   return (
     <Touchable
       testID="AuctionCollectionLot"
@@ -77,10 +77,8 @@ export function AuctionCollectionLot(props: AuctionCollectionLotProps) {
           <Line>{priceOf(bid, lot)}</Line>
           {isAuctionTimed && <Line lowercase>{biddingOn(lot)}</Line>}
         </View>
-        <BidNews lot={lot} title={title} bidState={shown} />
-        {props.showsState && (
-          <StateLabel bid={bid} lot={lot} shown={shown} isOutdated={isOutdated} />
-        )}
+        <BidAnnouncer lot={lot} title={title} bidState={shown} />
+        {props.showsState && <StateLabel bid={bid} lot={lot} shown={shown} isStale={isStale} />}
       </View>
       <ImageWithPlaceholder
         imageURI={getImageUrl(ASSET_TYPE.LOT, lot.lotId, IMAGE_SIZE.SMALL)}
@@ -136,13 +134,13 @@ function biddingOn({ bidState }: MyBidsLot): string {
   return `${count} ${bidOrBids(count)}, ${reserve}`;
 }
 
-type StateLabelProps = { bid: MyBidsLotBid; lot: MyBidsLot; shown: string; isOutdated?: boolean };
+type StateLabelProps = { bid: MyBidsLotBid; lot: MyBidsLot; shown: string; isStale?: boolean };
 
-function StateLabel({ bid, lot, shown, isOutdated }: StateLabelProps) {
+function StateLabel({ bid, lot, shown, isStale }: StateLabelProps) {
   const { bidState } = bid;
   if (bidState === UserBidState.Won || bidState === UserBidState.Lost) return null;
   if (bidState === UserBidState.Outbid) {
-    const highest = isOutdated ? '' : tellMoney(lot.bidState?.currentBidV2, noBreak);
+    const highest = isStale ? '' : tellMoney(lot.bidState?.currentBidV2, noBreak);
     return (
       <Label
         labelText={getBidLabelText(bidState)}

@@ -9,7 +9,7 @@ import { useStore } from '@/core/stores/useStore';
 import { StringConstants } from '@/localisation/stringConstants';
 import { navigateToModal, pop } from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
-import { useFreshInView, useReturn } from '@/navigation/useVisit';
+import { usePolling, useOnResume } from '@/navigation/useVisit';
 import { isBasicUser } from '@/session/user/userRules';
 import { InternalStore as UserStore } from '@/session/user/userStore';
 import { BackHeader } from '@/ui/BackHeader';
@@ -38,8 +38,8 @@ export function MyBidsScreen({ componentId }: ScreenProps<'MyBidsScreen'>) {
   ];
   const tab = myBidsTabs[tabIndex]!;
   const bids = pagings[tabIndex]!;
-  useReturn(() => pagings.forEach((paging) => void paging.renew()));
-  useFreshInView(() => freshen(bids));
+  useOnResume(() => pagings.forEach((paging) => void paging.renew()));
+  usePolling(() => freshen(bids));
 
   const [scrolls] = useState(() => myBidsTabs.map(() => new Animated.Value(0)));
   const isProfileComplete = useStore(UserStore, ({ status }) => !isBasicUser(status));
@@ -50,7 +50,7 @@ export function MyBidsScreen({ componentId }: ScreenProps<'MyBidsScreen'>) {
     const chosen = pagings[index]!;
     setTabIndex(index);
     // A lot that has just left one tab stands in another.
-    if (chosen.failed) void chosen.tryAgain();
+    if (chosen.failed) void chosen.retry();
     else freshen(chosen);
     trackEvent(bidsPageTabSwitchEvent(next.title, counts?.[next.count] ?? 0));
   };

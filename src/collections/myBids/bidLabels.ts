@@ -66,10 +66,10 @@ export const getBidLabelTextStyles = (state: string) => lookOf(state)?.style;
 /** What the label is to tell of a bid. A lead that the house could not confirm is not claimed. */
 export function shownBidState(
   { bidState = '', withdrawnState }: Pick<OwnBid, 'bidState' | 'withdrawnState'>,
-  isOutdated = false,
+  isStale = false,
 ): string {
   if (withdrawnState?.state === 'Withdrawn') return UserBidStateExtension.Withdrawn;
-  return isOutdated && lookOf(bidState)?.isLead ? '' : bidState;
+  return isStale && lookOf(bidState)?.isLead ? '' : bidState;
 }
 
 type NamedLot = { title?: string; creators: readonly { displayName: string }[] };

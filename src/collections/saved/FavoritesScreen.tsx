@@ -32,7 +32,7 @@ import { navigateToScreen, navigateToTab } from '@/navigation/commands';
 import { favScreenState } from '@/navigation/layouts';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { auctionsScreenArgs } from '@/navigation/tabArguments';
-import { renewOwedToken, useClientState } from '@/session/authIndex';
+import { retryTokenRefresh, useClientState } from '@/session/authIndex';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { SafeAreaContainer } from '@/ui/SafeAreaContainer';
 import {
@@ -80,7 +80,7 @@ const tabs = routes.map(({ title }) => title);
 export function FavoritesScreen({ componentId }: ScreenProps<'FavoritesScreen'>) {
   useNavigateToPendingLot(favScreenState, componentId);
   const client = useClientState();
-  const { collections, tell } = useCollections();
+  const { collections, dispatch } = useCollections();
   useViewedCollectionsScreenEventEffect(collections, client === 'visitor');
   return (
     <SafeAreaContainer
@@ -95,10 +95,10 @@ export function FavoritesScreen({ componentId }: ScreenProps<'FavoritesScreen'>)
           <HeadlineBold24 role="heading" style={styles.title}>
             {StringConstants.collectionsTitle()}
           </HeadlineBold24>
-          <FailedToLoad error={connectionLost()} onRetry={renewOwedToken} />
+          <FailedToLoad error={connectionLost()} onRetry={retryTokenRefresh} />
         </>
       ) : (
-        <CollectionTabs {...{ componentId, collections, tell }} />
+        <CollectionTabs {...{ componentId, collections, dispatch }} />
       )}
     </SafeAreaContainer>
   );
@@ -116,10 +116,10 @@ const viewAuctions = () =>
 type CollectionTabsProps = {
   componentId: string;
   collections: Collections;
-  tell: (event: CollectionsEvent) => void;
+  dispatch: (event: CollectionsEvent) => void;
 };
 
-function CollectionTabs({ componentId, collections, tell }: CollectionTabsProps) {
+function CollectionTabs({ componentId, collections, dispatch }: CollectionTabsProps) {
   const { tab, lists, returns } = collections;
   const [scrolls] = useState(() => tabs.map(() => new Animated.Value(0)));
   const tabIndex = tabs.indexOf(tab);
@@ -135,7 +135,7 @@ function CollectionTabs({ componentId, collections, tell }: CollectionTabsProps)
 
   const pillRow = pillRowOf(collections);
   const shared = {
-    tell,
+    dispatch,
     returns,
     scroll,
     headerHeight: TITLE_HEIGHT + (pillRow ? PILLS_CONTAINER_HEIGHT : 0),
@@ -157,7 +157,7 @@ function CollectionTabs({ componentId, collections, tell }: CollectionTabsProps)
         setTabIndex={(index) => {
           const next = tabs[index]!;
           // The state hears of a change by itself.
-          if (next === tab) tell({ kind: 'tabChosen', tab });
+          if (next === tab) dispatch({ kind: 'tabChosen', tab });
           else currentFavoritesScreenTab.set(next);
         }}
         tabBarTopPosition={TITLE_HEIGHT}
@@ -174,7 +174,7 @@ function CollectionTabs({ componentId, collections, tell }: CollectionTabsProps)
                       : pressAuctionFilterEvent(filter as AuctionFilterTypes, AUCTIONS),
                   );
                 }
-                tell({ kind: 'pillPressed', filter });
+                dispatch({ kind: 'pillPressed', filter });
               }}
             />
           )

@@ -10,7 +10,7 @@ import { TopicOfInterestItemSkeleton } from '@/following/TopicOfInterestItem';
 import { splitByTopicType, type FollowableTopic } from '@/following/topicRecords';
 import { TopicRow } from '@/following/TopicRow';
 import { StringConstants } from '@/localisation/stringConstants';
-import { useReturn } from '@/navigation/useVisit';
+import { useOnResume } from '@/navigation/useVisit';
 import { FollowingIcon } from '@/ui/icons';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { MissingBlocks } from '@/ui/loading/MissingBlocks';
@@ -60,10 +60,10 @@ function FollowedTopics({
   handleCTAPressed,
   ...list
 }: FollowedTopicsProps) {
-  const { topics, isFollowing, isLoading, error, tryAgain } = followingCollectionData;
+  const { topics, isFollowing, isLoading, error, retry } = followingCollectionData;
   useRefresh(refreshFollows);
   // What was followed elsewhere belongs here, too.
-  useReturn(() => void refreshFollows());
+  useOnResume(() => void refreshFollows());
   useEffect(() => void refreshFollows(), []);
 
   const { creators, departments } = splitByTopicType(topics);
@@ -92,7 +92,7 @@ function FollowedTopics({
           </HeadlineBold20>
         )
       }
-      ListHeaderComponent={error ? <FailedToLoad error={error} onRetry={tryAgain} /> : undefined}
+      ListHeaderComponent={error ? <FailedToLoad error={error} onRetry={retry} /> : undefined}
       ListEmptyComponent={
         isLoading ? (
           <FollowingCollectionsSkeleton />

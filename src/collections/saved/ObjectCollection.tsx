@@ -5,7 +5,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { ObjectsIcon } from '@/ui/icons';
 import { GridSkeleton } from '@/ui/pictures/GridCard';
 import { HeadlineBold20 } from '@/ui/typography';
-import { isWide } from '@/ui/useSides';
+import { isWide } from '@/ui/useSideSpacing';
 import { CollectionItem } from './CollectionItem';
 import { countOf } from './collectionsState';
 import { objectRows, type ObjectRow } from './objectRows';

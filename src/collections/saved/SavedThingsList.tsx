@@ -6,12 +6,12 @@ import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { ShimmerBox } from '@/ui/loading/ShimmerBox';
 import { ScreenEmptyTab } from '@/ui/ScreenEmptyTab';
 import { HeadedList } from '@/ui/tabs/HeadedList';
-import { useAskAgain } from '@/ui/useAskAgain';
+import { useAutoRetry } from '@/ui/useAutoRetry';
 import { isLoading, type CollectionsEvent, type SavedList } from './collectionsState';
 
 export type SavedListProps = {
   list: SavedList;
-  tell: (event: CollectionsEvent) => void;
+  dispatch: (event: CollectionsEvent) => void;
   /** Takes the scroll offset. */
   scroll: Animated.Value;
   /** Of all that lies over the list. */
@@ -35,13 +35,13 @@ type SavedThingsListProps<Row> = SavedListProps & {
 
 /** A tab of saved things: page by page, with what stands in their place, and what went wrong. */
 export function SavedThingsList<Row>(props: SavedThingsListProps<Row>) {
-  const { list, tell, scroll, headerHeight, renderRow, keyOf } = props;
+  const { list, dispatch, scroll, headerHeight, renderRow, keyOf } = props;
   const { pages } = list;
   const { failed } = pages;
   const loading = isLoading(list);
-  useAskAgain(failed, () => tell({ kind: 'wentOn' }));
+  useAutoRetry(failed, () => dispatch({ kind: 'autoRetried' }));
   const retry = failed && (
-    <FailedToLoad error={failed.error} onRetry={() => tell({ kind: 'triedAgain' })} />
+    <FailedToLoad error={failed.error} onRetry={() => dispatch({ kind: 'retried' })} />
   );
   return (
     <HeadedList
@@ -66,13 +66,13 @@ export function SavedThingsList<Row>(props: SavedThingsListProps<Row>) {
       ListFooterComponent={
         failed?.page === 'next' ? retry : pages.asking === 'next' ? props.placeholders : undefined
       }
-      onEndReached={() => tell({ kind: 'endReached' })}
+      onEndReached={() => dispatch({ kind: 'endReached' })}
       onEndReachedThreshold={1.5}
       contentContainerStyle={styles.content}
       // The placeholders tell that it loads.
       refreshing={false}
       onRefresh={() => {
-        tell({ kind: 'pulled' });
+        dispatch({ kind: 'pulled' });
         props.onPulled();
       }}
     />

@@ -22,7 +22,7 @@ const item = (retailItemId: string): SavedObject => ({
 function open() {
   let state: Collections = firstCollections('Objects');
   let loads: Load[] = [];
-  const tell = (...events: CollectionsEvent[]) => {
+  const dispatch = (...events: CollectionsEvent[]) => {
     for (const event of events) {
       const step = reduce(state, event);
       state = step.state;
@@ -30,16 +30,16 @@ function open() {
     }
   };
   const answer = (load: Load, ids: string, counts: Counts = { past: 3 }, next?: string) =>
-    tell({
+    dispatch({
       kind: 'answered',
       load,
       answer: success({ items: [...ids].map(item), next, facts: counts }),
     });
   return {
-    tell,
+    dispatch,
     answer,
     fail: (load: Load) =>
-      tell({ kind: 'answered', load, answer: failure(new Error('No connection')) }),
+      dispatch({ kind: 'answered', load, answer: failure(new Error('No connection')) }),
     /** What was asked for since the last time. */
     asked: () => {
       const latest = loads;
@@ -57,7 +57,7 @@ const signedIn: CollectionsEvent = { kind: 'tokenChanged', isSignedIn: true };
 /** Signed in, in view, and both lists are there. */
 function opened(counts?: Counts) {
   const screen = open();
-  screen.tell(appeared('FavoritesScreen'), signedIn);
+  screen.dispatch(appeared('FavoritesScreen'), signedIn);
   const [objects, auctions] = screen.asked();
   screen.answer(objects!, 'ab', counts, 'b');
   screen.answer(auctions!, '', { past: 0, upcoming: 0 });
@@ -66,10 +66,10 @@ function opened(counts?: Counts) {
 
 it('asks for both lists once the client is known and looks, and nothing of visitors', () => {
   const screen = open();
-  screen.tell(appeared('FavoritesScreen'));
+  screen.dispatch(appeared('FavoritesScreen'));
   expect(screen.asked()).toEqual([]);
   expect(isLoading(screen.state().lists.Objects)).toBe(true);
-  screen.tell(signedIn, signedIn, appeared('FavoritesScreen'));
+  screen.dispatch(signedIn, signedIn, appeared('FavoritesScreen'));
   expect(screen.asked().map(({ of }) => of)).toEqual(['Objects', 'Auctions']);
 });
 
@@ -87,20 +87,20 @@ it.each<[what: string, events: CollectionsEvent[], asked: string[]]>([
   ['pulled', [{ kind: 'pulled' }], ['Objects']],
 ])('asks for what comes into view: %s', (_what, events, asked) => {
   const screen = opened();
-  screen.tell(...events);
+  screen.dispatch(...events);
   expect(screen.asked().map(({ of }) => of)).toEqual(asked);
 });
 
 it('drops answers to older questions', () => {
   const screen = opened({ upcoming: 1, past: 1 });
-  screen.tell({ kind: 'endReached' }, { kind: 'pillPressed', filter: 'past' });
+  screen.dispatch({ kind: 'endReached' }, { kind: 'pillPressed', filter: 'past' });
   const [next, past] = screen.asked();
   expect([next!.cursor, past!.cursor, past!.filter]).toEqual(['b', undefined, 'past']);
   screen.answer(next!, 'cd');
   expect(screen.ids()).toEqual([]);
   screen.answer(past!, 'p', { upcoming: 1, past: 1 });
   expect(screen.ids()).toEqual(['p']);
-  screen.tell({ kind: 'endReached' });
+  screen.dispatch({ kind: 'endReached' });
   expect(screen.asked()).toEqual([]);
 });
 
@@ -109,14 +109,14 @@ it('offers pills for several kinds only, and drops a filter whose kind is gone',
   const screen = opened({ buyNow: 1, past: 2, upcoming: 0 });
   const pills = ['all', 'buyNow', 'past'];
   expect(pillRowOf(screen.state())).toMatchObject({ pills, isLoading: false });
-  screen.tell({ kind: 'pillPressed', filter: 'buyNow' });
+  screen.dispatch({ kind: 'pillPressed', filter: 'buyNow' });
   expect(pillRowOf(screen.state())).toMatchObject({ pills, filter: 'buyNow', isLoading: false });
-  screen.tell({ kind: 'pillPressed', filter: 'buyNow' });
+  screen.dispatch({ kind: 'pillPressed', filter: 'buyNow' });
   const [load, ...more] = screen.asked();
   expect(more).toEqual([]);
   screen.answer(load!, 'a', { buyNow: 1, past: 2 });
 
-  screen.tell({ kind: 'pulled' });
+  screen.dispatch({ kind: 'pulled' });
   expect(pillRowOf(screen.state())).toMatchObject({ isLoading: true });
   screen.answer(screen.asked()[0]!, '', { buyNow: 0, past: 2 });
   expect(screen.asked()).toMatchObject([{ of: 'Objects', filter: 'all' }]);
@@ -124,31 +124,31 @@ it('offers pills for several kinds only, and drops a filter whose kind is gone',
 
 it('keeps what is there when a page fails, and tries again only when told to', () => {
   const screen = opened();
-  screen.tell({ kind: 'endReached' });
+  screen.dispatch({ kind: 'endReached' });
   screen.fail(screen.asked()[0]!);
-  screen.tell({ kind: 'endReached' });
+  screen.dispatch({ kind: 'endReached' });
   expect(screen.asked()).toEqual([]);
   expect(screen.ids()).toEqual(['a', 'b']);
-  screen.tell({ kind: 'wentOn' });
+  screen.dispatch({ kind: 'autoRetried' });
   expect(screen.state().lists.Objects.pages.failed).toBeDefined();
   screen.fail(screen.asked()[0]!);
-  screen.tell({ kind: 'triedAgain' });
+  screen.dispatch({ kind: 'retried' });
   screen.answer(screen.asked()[0]!, 'bc');
   expect(screen.ids()).toEqual(['a', 'b', 'c']);
   // Who reads on meanwhile keeps all that was there.
-  screen.tell({ kind: 'pulled' });
+  screen.dispatch({ kind: 'pulled' });
   screen.fail(screen.asked()[0]!);
-  screen.tell({ kind: 'wentOn' });
+  screen.dispatch({ kind: 'autoRetried' });
   expect(screen.asked()).toMatchObject([{ atLeast: 3 }]);
 });
 
 it('holds nothing of one client for the next, late answers included', () => {
   const screen = opened();
-  screen.tell({ kind: 'pulled' });
+  screen.dispatch({ kind: 'pulled' });
   const [late] = screen.asked();
-  screen.tell({ kind: 'signedOut' });
+  screen.dispatch({ kind: 'signedOut' });
   screen.answer(late!, 'z');
   expect(screen.ids()).toEqual([]);
-  screen.tell(signedIn);
+  screen.dispatch(signedIn);
   expect(screen.asked()).toHaveLength(2);
 });

@@ -2,9 +2,9 @@ import { FavoritesScreenTab, ObjectFilterTypes } from '@/analytics/enums';
 import type { SavedAuction } from '@/api/savedAuctions';
 import type { SavedObject } from '@/api/savedObjects';
 import {
-  askAnew,
-  askForNext,
-  askOn,
+  requestFirstPage,
+  requestNextPage,
+  retryFailedPage,
   emptyPagedList,
   pageArrived,
   pageFailed,
@@ -119,9 +119,9 @@ export type CollectionsEvent =
   | { kind: 'pillPressed'; filter: Filter }
   | { kind: 'pulled' }
   | { kind: 'endReached' }
-  | { kind: 'triedAgain' }
+  | { kind: 'retried' }
   /** After a failure, and nobody has asked for another try. */
-  | { kind: 'wentOn' }
+  | { kind: 'autoRetried' }
   /** There is a new token, or none any more. */
   | { kind: 'tokenChanged'; isSignedIn: boolean }
   | { kind: 'signedOut' }
@@ -146,17 +146,19 @@ export function reduce(state: Collections, event: CollectionsEvent): Step {
       return reload(state);
     case 'endReached': {
       const name = shownList(state);
-      return name && !state.lists[name].pages.failed ? ask(state, name, askForNext) : only(state);
+      return name && !state.lists[name].pages.failed
+        ? ask(state, name, requestNextPage)
+        : only(state);
     }
-    case 'triedAgain':
-      return tryAgain(state);
-    case 'wentOn': {
+    case 'retried':
+      return retry(state);
+    case 'autoRetried': {
       const name = shownList(state);
-      return name && state.isSignedIn ? ask(state, name, askOn) : only(state);
+      return name && state.isSignedIn ? ask(state, name, retryFailedPage) : only(state);
     }
     case 'tokenChanged': {
       const next = { ...state, isSignedIn: event.isSignedIn };
-      return state.isSignedIn ? tryAgain(next) : reload(next);
+      return state.isSignedIn ? retry(next) : reload(next);
     }
     case 'signedOut': {
       const forget = ({ pages }: SavedList): SavedList => ({ ...emptyList, pages: reset(pages) });
@@ -187,14 +189,19 @@ function filtered(state: Collections, name: ListName, filter: Filter): Collectio
 }
 
 /** Asks for a page of a list, unless it is under way or there is none. */
-function ask(state: Collections, name: ListName, how: typeof askAnew, isFiltering = false): Step {
+function ask(
+  state: Collections,
+  name: ListName,
+  how: typeof requestFirstPage,
+  isFiltering = false,
+): Step {
   const { pages, filter } = state.lists[name];
   const next = how(pages);
   if (next === pages) return only(state);
   const place =
     next.asking === 'next'
       ? { cursor: pages.next }
-      : { atLeast: how === askOn ? pages.items.length : 0 };
+      : { atLeast: how === retryFailedPage ? pages.items.length : 0 };
   return {
     state: withList(state, name, { pages: next, isFiltering }),
     loads: [{ of: name, filter, ...place, request: next.request }],
@@ -210,18 +217,18 @@ function reload(state: Collections, isFiltering = false): Step {
   });
   return names.reduce<Step>(
     (step, name) => {
-      const next = ask(step.state, name, askAnew, isFiltering);
+      const next = ask(step.state, name, requestFirstPage, isFiltering);
       return { state: next.state, loads: [...step.loads, ...next.loads] };
     },
     only(shownList(state) ? toTop(state) : state),
   );
 }
 
-function tryAgain(state: Collections): Step {
+function retry(state: Collections): Step {
   const name = shownList(state);
   const failed = name && state.lists[name].pages.failed;
   if (!failed) return only(state);
-  return failed.page === 'first' ? reload(state) : ask(state, name, askForNext);
+  return failed.page === 'first' ? reload(state) : ask(state, name, requestNextPage);
 }
 
 function appeared(state: Collections, screen: string): Step {
@@ -256,5 +263,5 @@ function answered(
   // The last thing of its kind is gone, and the pill with it.
   const isOver =
     list.filter !== ObjectFilterTypes.All && !pillsOf({ ...list, pages }).includes(list.filter);
-  return answer.ok && isOver ? ask(unfiltered(next, of), of, askAnew) : only(next);
+  return answer.ok && isOver ? ask(unfiltered(next, of), of, requestFirstPage) : only(next);
 }

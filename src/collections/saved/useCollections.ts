@@ -23,33 +23,38 @@ const read = ({ of, filter, cursor, atLeast }: Load) =>
 /** Keeps the state of the collections screen: tells it what happens, and makes the loads it wants. */
 export function useCollections(): {
   collections: Collections;
-  tell: (event: CollectionsEvent) => void;
+  dispatch: (event: CollectionsEvent) => void;
 } {
-  const [{ kept, tell }] = useState(() => {
+  const [{ kept, dispatch }] = useState(() => {
     const kept = observable(firstCollections(currentFavoritesScreenTab.get()));
-    const tell = (event: CollectionsEvent) => {
+    const dispatch = (event: CollectionsEvent) => {
       const { state, loads } = reduce(kept.get(), event);
       kept.set(state);
       for (const load of loads) {
-        void read(load).then((answer) => tell({ kind: 'answered', load, answer }));
+        void read(load).then((answer) => dispatch({ kind: 'answered', load, answer }));
       }
     };
-    return { kept, tell };
+    return { kept, dispatch };
   });
 
   useEffect(() => {
     const shown = getComponentName();
-    if (shown) tell({ kind: 'appeared', screen: shown });
+    if (shown) dispatch({ kind: 'appeared', screen: shown });
     const stops = [
-      screenAppeared.subscribe(({ componentName: screen }) => tell({ kind: 'appeared', screen })),
-      currentFavoritesScreenTab.subscribe((tab) => tell({ kind: 'tabChosen', tab })),
-      signedOut.subscribe(() => tell({ kind: 'signedOut' })),
+      screenAppeared.subscribe(({ componentName: screen }) =>
+        dispatch({ kind: 'appeared', screen }),
+      ),
+      currentFavoritesScreenTab.subscribe((tab) => dispatch({ kind: 'tabChosen', tab })),
+      signedOut.subscribe(() => dispatch({ kind: 'signedOut' })),
     ];
     return () => stops.forEach((stop) => stop());
-  }, [tell]);
+  }, [dispatch]);
 
   const token = useToken();
-  useEffect(() => tell({ kind: 'tokenChanged', isSignedIn: Boolean(token) }), [tell, token]);
+  useEffect(
+    () => dispatch({ kind: 'tokenChanged', isSignedIn: Boolean(token) }),
+    [dispatch, token],
+  );
 
-  return { collections: useObservable(kept), tell };
+  return { collections: useObservable(kept), dispatch };
 }

@@ -41,7 +41,7 @@ test('topics stay in sight while others are searched for, and when that fails', 
   expect(shown()).toEqual(['silver']);
   expect(result.current.error).toBeDefined();
 
-  await act(async () => result.current.tryAgain());
+  await act(async () => result.current.retry());
   expect(shown()).toEqual(['silver', 'teapots']);
   expect(result.current.error).toBeUndefined();
 

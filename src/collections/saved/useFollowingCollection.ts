@@ -3,7 +3,7 @@ import * as AppEnvironment from '@/core/settings/environment';
 import { refreshFollows, useFollowedTopics } from '@/following/follows';
 import type { FollowableTopic } from '@/following/topicRecords';
 import { singleObjectSearch } from '@/search/algolia';
-import { useAskAgain } from '@/ui/useAskAgain';
+import { useAutoRetry } from '@/ui/useAutoRetry';
 
 type Found = { ids: string; topics: (FollowableTopic | null)[]; error?: unknown };
 
@@ -40,8 +40,8 @@ export function useFollowingCollection() {
     };
   }, [follows.isKnown, wanted, attempt]);
 
-  const tryAgain = () => setAttempt(attempt + 1);
-  useAskAgain(found?.error ? found : undefined, tryAgain);
+  const retry = () => setAttempt(attempt + 1);
+  useAutoRetry(found?.error ? found : undefined, retry);
 
   const isFollowed = (topic: FollowableTopic | null): topic is FollowableTopic =>
     topic !== null && follows.wasFollowing({ type: topic.topicType, id: topic.objectID });
@@ -52,9 +52,9 @@ export function useFollowingCollection() {
     isFollowing: follows.isFollowing,
     error,
     isLoading: !error && (!follows.isKnown || found?.ids !== wanted),
-    tryAgain: () => {
+    retry: () => {
       if (follows.error) void refreshFollows();
-      else tryAgain();
+      else retry();
     },
   };
 }

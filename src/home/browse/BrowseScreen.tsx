@@ -9,7 +9,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { navigateToAuctionsTab } from '@/navigation/auctionNavigation';
 import { useComponentId } from '@/navigation/screenLifecycle';
 import { useScrollReference } from '@/navigation/scrollReference';
-import { useReturn } from '@/navigation/useVisit';
+import { useOnResume } from '@/navigation/useVisit';
 import {
   BrowseByCategorySnippet,
   useSnippetCategories,
@@ -35,7 +35,7 @@ type BrowseScreenProps = {
 /** What the house wants to show. It is asked for again whenever the client comes back to home. */
 export function BrowseScreen(props: BrowseScreenProps) {
   const { refreshes, refresh } = usePageRefresh();
-  useReturn(() => void refresh());
+  useOnResume(() => void refresh());
   return (
     <PageRefreshes value={refreshes}>
       <BrowseContent {...props} />
@@ -150,7 +150,7 @@ function UpcomingAuctions() {
   const answer = useOperation(
     GET_UPCOMING_AUCTIONS,
     { take: mostAsked },
-    { context: clientApiContext, errorPolicy: 'all', goesOn: true },
+    { context: clientApiContext, errorPolicy: 'all', autoRetry: true },
   );
   useRefresh(answer.reload, failureOf(answer));
   const auctions = answer.state === 'ready' ? answer.data.upcomingAuctions : [];

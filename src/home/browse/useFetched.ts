@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useRefresh } from '@/ui/pageRefresh';
-import { useAskAgain } from '@/ui/useAskAgain';
+import { useAutoRetry } from '@/ui/useAutoRetry';
 
 type Fetched<Item> = { items: Item[]; loading: boolean; error?: unknown };
 
@@ -16,7 +16,7 @@ const outcomeOf = <Item>(answer: Promise<Item[]>): Promise<Fetched<Item>> =>
 export function useFetched<Item>(fetchItems: () => Promise<Item[]>): Fetched<Item> {
   const [fetched, setFetched] = useState<Fetched<Item>>(toCome);
   useEffect(() => void outcomeOf(fetchItems()).then(setFetched), [fetchItems]);
-  useAskAgain(fetched.error ? fetched : undefined, () => {
+  useAutoRetry(fetched.error ? fetched : undefined, () => {
     void outcomeOf(fetchItems()).then(setFetched);
   });
   useRefresh(async () => {

@@ -20,7 +20,7 @@ import { GridCard } from '@/ui/pictures/GridCard';
 import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
 import { face, fontFamily } from '@/ui/theme';
 import { BodyRegular14, HeadlineMedium16 } from '@/ui/typography';
-import { useIsWide } from '@/ui/useSides';
+import { useIsWide } from '@/ui/useSideSpacing';
 import {
   auctionOf,
   extractPublisherDataFromActivity,

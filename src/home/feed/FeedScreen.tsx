@@ -14,7 +14,7 @@ import { useRecommendationFollow } from '@/following/useRecommendationFollow';
 import { StringConstants } from '@/localisation/stringConstants';
 import { navigateToScreen, pop } from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
-import { useReturn } from '@/navigation/useVisit';
+import { useOnResume } from '@/navigation/useVisit';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { BackHeader } from '@/ui/BackHeader';
 import { ListCell } from '@/ui/ListCell';
@@ -22,7 +22,7 @@ import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { SafeAreaContainer } from '@/ui/SafeAreaContainer';
 import { Touchable } from '@/ui/Touchable';
 import { NavigationMedium15 } from '@/ui/typography';
-import { usePull } from '@/ui/usePull';
+import { usePullToRefresh } from '@/ui/usePullToRefresh';
 import { Recommendations, type RecommendationKind } from '@/following/Recommendations';
 import { isTablet } from '@/utils';
 import { AggregatedFeedPostItem, AuctionPost, FeedPostHeader } from './FeedPost';
@@ -62,12 +62,12 @@ export function FeedScreen({ componentId }: ScreenProps<'FeedScreen'>) {
 function FeedList({ componentId }: { componentId: string }) {
   const feed = useAggregatedFeeds();
   // The client may have found something to follow meanwhile.
-  useReturn(() => {
+  useOnResume(() => {
     if (feed.items.length === 0) void feed.refresh();
   });
   const creators = useRecommendationFollow('creator', componentId);
   const topics = useRecommendationFollow('department', componentId);
-  const pull = usePull(async () => {
+  const pull = usePullToRefresh(async () => {
     // Both kinds of proposals are one question.
     await Promise.all([feed.refresh(), creators.refetch()]);
     trackEvent(pullToRefreshEvent(PullToRefreshScreenTypes.MY_FEED));
@@ -81,9 +81,7 @@ function FeedList({ componentId }: { componentId: string }) {
       </View>
     );
   }
-  const retry = failed && (
-    <FailedToLoad error={failed.error} onRetry={() => void feed.tryAgain()} />
-  );
+  const retry = failed && <FailedToLoad error={failed.error} onRetry={() => void feed.retry()} />;
   const proposals: RecommendationKind[] = [];
   if (creators.data.length > 0) proposals.push('creator');
   if (topics.data.length > 0) proposals.push('department');

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { HasFeedType } from '@/analytics/enums';
 import type { FeedActivity } from '@/api/aggregatedFeed';
 import { followsTaken, refreshFollows, useFollowedTopics } from '@/following/follows';
-import { useReturn } from '@/navigation/useVisit';
+import { useOnResume } from '@/navigation/useVisit';
 import { useRefresh } from '@/ui/pageRefresh';
 import { useHomeFact } from '../homeEvent';
 import { extractActivities } from './activities';
@@ -36,7 +36,7 @@ export function useFeedSnippetData(): FeedPreview {
     return isNew;
   };
   useRefresh(refresh);
-  useReturn(() => void refresh());
+  useOnResume(() => void refresh());
   // New clients come here from choosing what to follow: what was read before that is out of date.
   const catchUp = useEffectEvent(() => void (follows.isKnown && refresh()));
   useEffect(() => catchUp(), []);

@@ -4,10 +4,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PullToRefreshScreenTypes } from '@/analytics/enums';
 import { pullToRefreshEvent } from '@/analytics/eventBuilders/home';
 import { trackEvent } from '@/analytics/tracker';
-import { tellIfOutdated } from '@/navigation/alertBanners/showAlertBanner';
+import { warnIfStale } from '@/navigation/alertBanners/showAlertBanner';
 import { useComponentId } from '@/navigation/screenLifecycle';
 import { useScrollReference } from '@/navigation/scrollReference';
-import { useIsThere } from '@/navigation/useVisit';
+import { useIsStillInView } from '@/navigation/useVisit';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { MissingBlocks } from '@/ui/loading/MissingBlocks';
 import { PageRefreshes, usePageRefresh } from '@/ui/pageRefresh';
@@ -50,7 +50,7 @@ export function ForYouScreen({ scroll }: ForYouScreenProps) {
   const componentId = useComponentId();
   const view = useScrollReference(componentId);
   const { refreshes, refreshing, refresh } = usePageRefresh();
-  const isThere = useIsThere();
+  const isStillInView = useIsStillInView();
   const count = useDeferredValue(allBlocks.length, blocksInSight);
   const header = useSafeAreaInsets().top + HEADER_HEIGHT;
   return (
@@ -65,7 +65,7 @@ export function ForYouScreen({ scroll }: ForYouScreenProps) {
             refreshing={refreshing}
             onRefresh={() => {
               trackEvent(pullToRefreshEvent(PullToRefreshScreenTypes.FOR_YOU));
-              void refresh().then(tellIfOutdated(isThere));
+              void refresh().then(warnIfStale(isStillInView));
             }}
             // A browser's button fits between the header and the first block.
             progressViewOffset={Platform.OS === 'web' ? header - 12 : header}

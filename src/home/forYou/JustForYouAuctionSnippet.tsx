@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { GET_UPCOMING_FOLLOWED_AUCTIONS } from '@/api/auctionCards';
 import { AuctionsSnippet } from '@/catalogue/auctionCards/AuctionsSnippet';
 import { StringConstants } from '@/localisation/stringConstants';
-import { useReturn } from '@/navigation/useVisit';
+import { useOnResume } from '@/navigation/useVisit';
 import { failureOf } from '@/session/useFailure';
 import { usePersonalOperation } from '@/session/personalOperation';
 import { useRefresh } from '@/ui/pageRefresh';
@@ -12,10 +12,10 @@ export function JustForYouAuctionSnippet() {
   const answer = usePersonalOperation(
     GET_UPCOMING_FOLLOWED_AUCTIONS,
     { take: 50 },
-    { fetchPolicy: 'no-cache', goesOn: true },
+    { fetchPolicy: 'no-cache', autoRetry: true },
   );
   useRefresh(answer.reload, failureOf(answer));
-  useReturn(() => void answer.reload());
+  useOnResume(() => void answer.reload());
 
   const loading = answer.state === 'loading';
   const auctions = answer.state === 'ready' ? answer.data.me.upcomingFollowedAuctions : [];

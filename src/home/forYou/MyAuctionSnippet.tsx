@@ -13,7 +13,7 @@ import { TAB_NAME } from '@/core/vocabulary/constants';
 import { StringConstants } from '@/localisation/stringConstants';
 import { currentFavoritesScreenTab, navigateToAuctionsTab } from '@/navigation/auctionNavigation';
 import { navigateToTab } from '@/navigation/commands';
-import { useReturn } from '@/navigation/useVisit';
+import { useOnResume } from '@/navigation/useVisit';
 import { LightBulbIcon } from '@/ui/icons';
 import { useRefresh } from '@/ui/pageRefresh';
 import { EmptyDataWidget, FailedBlock } from '../EmptyDataWidget';
@@ -28,7 +28,7 @@ const viewSavedAuctions = () => {
 export function MyAuctionSnippet() {
   const { items, isKnown, isVisitor, failed, asking, refresh } = useRegisteredAndSavedAuctions();
   useRefresh(refresh);
-  useReturn(() => void refresh());
+  useOnResume(() => void refresh());
   const isLoading = !isKnown && !isVisitor && !failed;
   const auctions = items.filter((auction) => !shouldFilterAuction(auction));
   useHomeFact('hasAuctions', isLoading || asking ? undefined : auctions.length > 0);

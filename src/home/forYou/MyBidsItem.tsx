@@ -3,7 +3,7 @@ import { FYPSource, ProductViewedSource } from '@/analytics/enums';
 import type { ActiveBid } from '@/api/myBids';
 import { useOwnBid, type OwnBid } from '@/auction/ownBids';
 import { BidLabel } from '@/collections/myBids/BidLabel';
-import { BidNews } from '@/collections/myBids/BidNews';
+import { BidAnnouncer } from '@/collections/myBids/BidAnnouncer';
 import {
   getBidLotTitle,
   shownBidState,
@@ -23,16 +23,16 @@ export const cardSize = { width: 205, height: 281 };
 type MyBidsItemProps = {
   bid: ActiveBid;
   /** The house could not be asked lately. */
-  isOutdated?: boolean;
+  isStale?: boolean;
 };
 
 /** A lot with the client's standing on it. */
-export function MyBidsItem({ bid, isOutdated }: MyBidsItemProps) {
+export function MyBidsItem({ bid, isStale }: MyBidsItemProps) {
   const componentId = useComponentId();
   const { auction, lotCard } = bid;
   const { lotId, subtitle } = lotCard;
   const { bidState, withdrawnState = lotCard.withdrawnState }: OwnBid = useOwnBid(lotId) ?? bid;
-  const state = shownBidState({ bidState, withdrawnState }, isOutdated);
+  const state = shownBidState({ bidState, withdrawnState }, isStale);
   const isWithdrawn = state === UserBidStateExtension.Withdrawn;
   const title = getBidLotTitle(lotCard, auction?.useCreatorSplit);
 
@@ -83,7 +83,7 @@ export function MyBidsItem({ bid, isOutdated }: MyBidsItemProps) {
           ) : null}
         </View>
         <BidLabel bidState={state} style={styles.label} />
-        <BidNews lot={lotCard} title={title} bidState={state} />
+        <BidAnnouncer lot={lotCard} title={title} bidState={state} />
       </Touchable>
     </QuickSaveContainer>
   );

@@ -14,7 +14,7 @@ import { useMyBids } from './useMyBids';
 /** The lots that the client bids on, each with how they stand. */
 export function MyBidsSnippet() {
   const screenId = useComponentId();
-  const { isLoading, bids, isOutdated, error, retry } = useMyBids();
+  const { isLoading, bids, isStale, error, retry } = useMyBids();
   const visible = bids.filter(({ lotCard }) => !lotCard.isHidden);
   const title = StringConstants.myBidsTitle();
   const description = StringConstants.myBidsDescription();
@@ -44,7 +44,7 @@ export function MyBidsSnippet() {
         <CardRow
           data={visible}
           keyExtractor={({ lotCard }) => lotCard.lotId}
-          renderItem={({ item }) => <MyBidsItem bid={item} isOutdated={isOutdated} />}
+          renderItem={({ item }) => <MyBidsItem bid={item} isStale={isStale} />}
           style={styles.list}
           contentContainerStyle={styles.row}
         />

@@ -7,7 +7,7 @@ import { AuctionState, WithdrawnState } from '@/core/vocabulary/apiEnums';
 import { QuickSaveContainer } from '@/following/QuickSaveButton';
 import { StringConstants } from '@/localisation/stringConstants';
 import { navigateToLot } from '@/lots/lotNavigation';
-import { useReturn } from '@/navigation/useVisit';
+import { useOnResume } from '@/navigation/useVisit';
 import { usePersonalOperation } from '@/session/personalOperation';
 import { failureOf, useFailure } from '@/session/useFailure';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
@@ -29,10 +29,10 @@ function useRecommendedItems(): RecommendedLot[] {
   const answer = usePersonalOperation(
     GetRecommendedItemsDocument,
     {},
-    { fetchPolicy: 'no-cache', goesOn: true },
+    { fetchPolicy: 'no-cache', autoRetry: true },
   );
   useRefresh(answer.reload, failureOf(answer));
-  useReturn(() => void answer.reload());
+  useOnResume(() => void answer.reload());
   useFailure(answer, (error) =>
     logException({
       error,

@@ -13,7 +13,7 @@ jest.mock('@/session/graphqlClient', () => ({
   runOperation: jest.fn(),
   clientApiContext: {},
 }));
-jest.mock('@/navigation/useVisit', () => ({ useReturn: jest.fn() }));
+jest.mock('@/navigation/useVisit', () => ({ useOnResume: jest.fn() }));
 
 test('a refresh that is under way at a logout brings nothing back', async () => {
   const lot = {

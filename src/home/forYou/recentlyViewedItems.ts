@@ -3,7 +3,7 @@ import { GetRecentlyViewedDocument, type ViewedNode } from '@/api/recentlyViewed
 import { ASSET_TYPE, getImageUrl, IMAGE_SIZE, IMAGE_TYPE } from '@/core/imageUrls';
 import { WithdrawnState, type SaveableTypes } from '@/core/vocabulary/apiEnums';
 import { loadRecentlyViewedIds } from '@/lots/recentlyViewed';
-import { useReturn } from '@/navigation/useVisit';
+import { useOnResume } from '@/navigation/useVisit';
 import { signedOut } from '@/session/events';
 import { clientApiContext, runOperation, useOperation } from '@/session/graphqlClient';
 import { sessionGuard } from '@/session/sessionCounter';
@@ -73,7 +73,7 @@ export function useRecentlyViewed() {
   const answer = useOperation(GetRecentlyViewedDocument, prepareQueryVars(ids ?? []), {
     ...options,
     skip: !ids?.length,
-    goesOn: true,
+    autoRetry: true,
   });
   useRefresh(async () => {
     const sameSession = sessionGuard();
@@ -89,7 +89,7 @@ export function useRecentlyViewed() {
     if (sameSession()) setIds(latest);
     return true;
   }, failureOf(answer));
-  useReturn(() => {
+  useOnResume(() => {
     if (answer.state === 'failed') void answer.reload();
   });
   const isNothing = ids?.length === 0;

@@ -7,7 +7,7 @@ import type { Page } from '@/core/pagedList';
 import { success, type Result } from '@/core/result';
 import { StringConstants } from '@/localisation/stringConstants';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
-import { useFreshInView, useIsThere, useReturn } from '@/navigation/useVisit';
+import { usePolling, useIsStillInView, useOnResume } from '@/navigation/useVisit';
 import { usePersonalPages } from '@/session/personalPages';
 import { useRefresh } from '@/ui/pageRefresh';
 import { useHomeFact } from '../homeEvent';
@@ -37,22 +37,22 @@ const idOf = ({ lotCard }: ActiveBid) => lotCard.lotId;
 /** How the client stands in all sales that aren't over. */
 export function useMyBids() {
   const list = usePersonalPages(readBids, idOf);
-  const { items, isKnown, isVisitor, isOutdated, asking, failed } = list;
-  const isThere = useIsThere();
+  const { items, isKnown, isVisitor, isStale, asking, failed } = list;
+  const isStillInView = useIsStillInView();
   const isTold = useRef(false);
   useEffect(() => {
-    if (!isOutdated) isTold.current = false;
-  }, [isOutdated]);
+    if (!isStale) isTold.current = false;
+  }, [isStale]);
   const renew = async () => {
     const isNew = await list.renew();
     // What is there stays, and must not pass for the latest. Who is elsewhere has it renewed on return.
-    if (isNew || isTold.current || items.length === 0 || !isThere()) return;
+    if (isNew || isTold.current || items.length === 0 || !isStillInView()) return;
     isTold.current = true;
     showAlertBanner(StringConstants.errorNetworkWithContext());
   };
   useRefresh(list.refresh);
-  useReturn(() => void renew());
-  useFreshInView(() => {
+  useOnResume(() => void renew());
+  usePolling(() => {
     if (items.length > 0 && !asking) void renew();
   });
   const report = useEffectEvent(() =>
@@ -63,15 +63,15 @@ export function useMyBids() {
     }),
   );
   useEffect(() => {
-    if (isOutdated) report();
-  }, [isOutdated]);
+    if (isStale) report();
+  }, [isStale]);
   const isLoading = !isKnown && !isVisitor && !failed;
   useHomeFact('hasBids', isLoading || asking ? undefined : items.length > 0);
   return {
     isLoading,
     bids: items,
-    isOutdated,
+    isStale,
     error: isKnown ? undefined : failed?.error,
-    retry: () => void list.tryAgain(),
+    retry: () => void list.retry(),
   };
 }

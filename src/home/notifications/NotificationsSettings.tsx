@@ -5,14 +5,14 @@ import { Layer } from '@/ui/layers/Layer';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import * as SettingsRows from '@/ui/settings/SettingsRows';
 import { BodyRegular14, HeadlineMedium16 } from '@/ui/typography';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 import { ButtonAndLink } from '../ButtonAndLink';
 import { OnboardingNotificationsScreenComponent } from './OnboardingNotificationsScreenComponent';
 import { useNotificationSetting } from './useNotificationSetting';
 
 /** Turns notifications on and off. */
 export function NotificationsSettings() {
-  const sides = useSides();
+  const sides = useSideSpacing();
   const { preference, isOn, isBusy, press, needsSettings, closeSettingsHelp } =
     useNotificationSetting();
   if (preference.state === 'failed') {

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { NOTIFICATIONS_PERMISSIONS, TOGGLE_NOTIFICATIONS } from '@/api/notifications';
-import { tellFailed } from '@/navigation/alertBanners/tellFailed';
+import { showFailure } from '@/navigation/alertBanners/showFailure';
 import { useComponentId } from '@/navigation/screenLifecycle';
-import { useReturn } from '@/navigation/useVisit';
+import { useOnResume } from '@/navigation/useVisit';
 import { getNotificationPermission, type NotificationPermission } from '@/platform/notifications';
 import { clientApiContext, runOperation, updateCached } from '@/session/graphqlClient';
 import { runOrder } from '@/session/orders';
@@ -48,20 +48,20 @@ async function tellHouse(notificationEnabled: boolean, componentId: string): Pro
   );
   changes += 1;
   if (!sameSession()) return;
-  if (!answer.ok) return tellFailed(componentId);
+  if (!answer.ok) return showFailure(componentId);
   keep(answer.value?.setPushNotificationPreference.notificationEnabled ?? notificationEnabled);
 }
 
 /** Notifications come when the client wants them and their system shows them. */
 export function useNotificationSetting() {
   const componentId = useComponentId();
-  const preference = usePersonalOperation(NOTIFICATIONS_PERMISSIONS, {}, { goesOn: true });
+  const preference = usePersonalOperation(NOTIFICATIONS_PERMISSIONS, {}, { autoRetry: true });
   const lookIfKnown = () => {
     if (preference.state === 'ready') void lookAgain();
   };
   const lookFirst = useEffectEvent(lookIfKnown);
   useEffect(() => lookFirst(), []);
-  useReturn(lookIfKnown);
+  useOnResume(lookIfKnown);
   const { isNotificationsTurnedOn } = useIsNotificationsTurnedOn();
   /** What was just pressed, until it is settled. */
   const [pressed, setPressed] = useState<boolean>();

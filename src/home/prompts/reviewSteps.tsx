@@ -4,7 +4,7 @@ import { ReviewEngagementInteractionType as Grade } from '@/analytics/enums';
 import { StringConstants } from '@/localisation/stringConstants';
 import { Button } from '@/ui/buttons/Button';
 import { EnvelopeIcon, SmileDissatisfied, SmileIndifferent, SmileSatisfactory } from '@/ui/icons';
-import { Notice } from '@/ui/Notice';
+import { LiveRegion } from '@/ui/LiveRegion';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { HeadlineBold20 } from '@/ui/typography';
@@ -71,14 +71,14 @@ export function FeedbackRecievedStep({ onClose }: StepProps) {
     return () => clearTimeout(timer);
   }, []);
   return (
-    <Notice
+    <LiveRegion
       role="status"
       text={StringConstants.feedbackReceived()}
       style={[styles.step, styles.thanks]}
     >
       <EnvelopeIcon />
       <HeadlineBold20 style={styles.title}>{StringConstants.feedbackReceived()}</HeadlineBold20>
-    </Notice>
+    </LiveRegion>
   );
 }
 

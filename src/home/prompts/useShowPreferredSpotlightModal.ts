@@ -2,13 +2,13 @@ import { useEffect, useState } from 'react';
 import { GET_PREFERRED_USER } from '@/api/activityFeed';
 import { rememberSeen, wasSeen } from '@/core/seenScreens';
 import { preferredSpotlightSeen } from '@/core/storageKeys';
-import { keptValue, useKeptValue } from '@/core/stores/keptValue';
+import { persistedValue, usePersistedValue } from '@/core/stores/persistedValue';
 import { usePersonalOperation } from '@/session/personalOperation';
 import { useUserContext, type UserContextValue } from '@/session/user/userContext';
 import { useStartupPromptChain } from './startupPromptChain';
 
 /** Whether the spotlight was shown on this device; unknown until the device has told. */
-export const preferredSpotlightSeenVar = keptValue<boolean | undefined>({
+export const preferredSpotlightSeenVar = persistedValue<boolean | undefined>({
   initial: undefined,
   load: () => wasSeen(preferredSpotlightSeen),
   save: async () => rememberSeen(preferredSpotlightSeen),
@@ -24,7 +24,7 @@ function legacyIdOf({ status }: UserContextValue['user']): number {
 /** Whether this client is a member who has yet to learn where their card is. */
 export function useShowPreferredSpotlightModal(): boolean {
   const hasTurn = useStartupPromptChain();
-  const isNew = useKeptValue(preferredSpotlightSeenVar) === false;
+  const isNew = usePersistedValue(preferredSpotlightSeenVar) === false;
   const { user } = useUserContext();
   const legacyId = legacyIdOf(user);
   const mayBeDue = hasTurn && isNew && user.profile.preferred;

@@ -45,7 +45,7 @@ async function openAuction({ externalId, auctionType }: Payload<'auction'>): Pro
     await AppNavigation.pop(visible.componentId);
   }
   const auction = { auctionId: externalId, auctionType };
-  await AppNavigation.startErrand(() =>
+  await AppNavigation.startFlow(() =>
     navigateToAuction({ auction, source: AuctionScreenSource.PUSH_NOTIFICATION }),
   );
 }
@@ -59,7 +59,7 @@ async function openLot({ externalId, ...payload }: Payload<'lot'>): Promise<void
   const { title, auctionId, auctionType } = payload;
   const lot = { lotId: externalId, title, auctionId, auctionType, source: 'Push notification' };
   if (!getScreen(visibleName() ?? '')?.isLotPage) {
-    return AppNavigation.startErrand(() => navigateToLot(lot));
+    return AppNavigation.startFlow(() => navigateToLot(lot));
   }
   // One lot page at a time: the tab's first screen opens the next one.
   await AppNavigation.dismissAllModals();
@@ -70,7 +70,7 @@ async function openLot({ externalId, ...payload }: Payload<'lot'>): Promise<void
 }
 
 const showFeed = (componentId: string | undefined) =>
-  AppNavigation.startErrand(() =>
+  AppNavigation.startFlow(() =>
     AppNavigation.navigateToScreen('FeedScreen', componentId, {
       source: FeedScreenSource.PUSH_NOTIFICATION,
     }),
@@ -84,7 +84,7 @@ async function openFeed({ navigateToScreen }: Payload<'multi'>): Promise<void> {
     return showFeed(undefined);
   }
   const goOn = () => void showFeed(getTabRootId());
-  return AppNavigation.startErrand(() =>
+  return AppNavigation.startFlow(() =>
     AppNavigation.navigateToModal(
       'Login',
       loginScreenArgs(LoginScreenSource.PUSH_NOTIFICATION, goOn),

@@ -41,7 +41,7 @@ it('takes nothing from records that only look like one', () => {
   }
 });
 
-it('opens each page as an errand of its own, which leaves what the client was about alone', async () => {
+it('opens each page as a flow of its own, which leaves what the client was about alone', async () => {
   visibleScreen.fill(() => undefined);
   const open = async (state: string) => {
     jest.mocked(runOperation).mockResolvedValue(success({ auction: { state } }) as never);

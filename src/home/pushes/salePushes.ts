@@ -2,8 +2,8 @@ import { AuctionStateQuery } from '@/api/auctionState';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
 import { capitalizeOnlyFirstLetter } from '@/core/textTools';
 import { navigateToAuction, navigateToLot } from '@/navigation/auctionNavigation';
-import { navigateToModal, startErrand } from '@/navigation/commands';
-import { tellUnopened } from '@/navigation/urlRouting';
+import { navigateToModal, startFlow } from '@/navigation/commands';
+import { showOpenError } from '@/navigation/urlRouting';
 import type { RawNotification } from '@/platform/rawNotification';
 import { runOperation } from '@/session/graphqlClient';
 
@@ -60,7 +60,7 @@ const navigateToAuctionOrLotPage = (
   auctionType: string,
   lotId?: string,
 ): Promise<void> =>
-  startErrand(() =>
+  startFlow(() =>
     lotId
       ? navigateToLot({
           lotId,
@@ -87,7 +87,7 @@ export async function handlePushNotification(push: RawNotification): Promise<voi
     return report(error, 'Unable to parse notification payload', 'decodePayload');
   }
   if ('saleNumber' in sale) {
-    return startErrand(() => navigateToAuction({ ...sale, hasLots: true }));
+    return startFlow(() => navigateToAuction({ ...sale, hasLots: true }));
   }
   const { auctionId, auctionType, lotId } = sale;
   if (auctionType === 'Timed') return navigateToAuctionOrLotPage(auctionId, auctionType, lotId);
@@ -98,7 +98,7 @@ export async function handlePushNotification(push: RawNotification): Promise<voi
     { fetchPolicy: 'network-only' },
   );
   if (!answer.ok) {
-    tellUnopened(answer.error);
+    showOpenError(answer.error);
     return report(
       answer.error,
       "Error when trying to fetch user's account information",
@@ -109,5 +109,5 @@ export async function handlePushNotification(push: RawNotification): Promise<voi
   if (answer.value.auction.state !== 'Live') {
     return navigateToAuctionOrLotPage(auctionId, auctionType, lotId);
   }
-  return startErrand(() => navigateToModal('AuctionRoomScreen', { auctionId, lotId }));
+  return startFlow(() => navigateToModal('AuctionRoomScreen', { auctionId, lotId }));
 }

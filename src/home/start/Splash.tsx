@@ -4,7 +4,7 @@ import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { AppText } from '@/ui/AppText';
-import { Notice } from '@/ui/Notice';
+import { LiveRegion } from '@/ui/LiveRegion';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { seenBefore, SplashPicture } from './SplashPicture';
@@ -42,12 +42,12 @@ export function Splash({ onFinish }: ScreenProps<'Splash'>) {
     <View style={styles.screen} testID="splash-test-id">
       <SplashPicture>
         {hasFailed ? (
-          <Notice role="alert" text={StringConstants.errorNetwork()} style={styles.failure}>
+          <LiveRegion role="alert" text={StringConstants.errorNetwork()} style={styles.failure}>
             <AppText color={color.white}>{StringConstants.errorNetwork()}</AppText>
             <Touchable style={styles.retry} onPress={finish}>
               <AppText color={color.white}>{StringConstants.retry()}</AppText>
             </Touchable>
-          </Notice>
+          </LiveRegion>
         ) : undefined}
       </SplashPicture>
     </View>

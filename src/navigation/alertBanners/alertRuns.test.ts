@@ -38,11 +38,11 @@ it('gives an alert one time on all screens, reads it out, and tells once that it
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
-it('insists on what nobody may miss', () => {
-  const insisted = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
-  shown({ isInsisted: true });
+it('says urgently what nobody may miss', () => {
+  const urgent = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
+  shown({ isUrgent: true });
   jest.advanceTimersByTime(225);
-  expect(insisted.mock.calls).toEqual([['A message', { priority: 'high' }]]);
+  expect(urgent.mock.calls).toEqual([['A message', { priority: 'high' }]]);
   jest.advanceTimersByTime(60_000);
 });
 

@@ -1,6 +1,6 @@
 import { LayoutAnimation } from 'react-native';
 import { observable } from '@/core/stores/observable';
-import { announce, insist } from '@/platform/accessibility';
+import { announce, announceUrgent } from '@/platform/accessibility';
 import { animationDidStart, hideAlertBanner } from '@/session/globalStore/actions';
 import { store } from '@/session/globalStore/globalStore';
 import type { VisibleAlert } from '@/session/globalStore/reducers/alertBanners';
@@ -43,11 +43,11 @@ export function endRemovedAlert(id: AlertId): void {
 
 /** Called by every banner of an alert that is drawn; the first one starts its time. */
 export function startAlert(alert: VisibleAlert): void {
-  const { id, label, forced, isInsisted, duration = defaultDuration } = alert;
+  const { id, label, forced, isUrgent, duration = defaultDuration } = alert;
   if (steps.has(id)) return;
   after(id, entryTime, () => {
     store.dispatch(animationDidStart(id));
-    (isInsisted ? insist : announce)(label);
+    (isUrgent ? announceUrgent : announce)(label);
     if (!forced) after(id, duration, () => closeAlert(alert), isReadable);
   });
 }

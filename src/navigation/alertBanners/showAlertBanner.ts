@@ -26,12 +26,12 @@ signedOut.subscribe(() => withdraw(({ sameSession }) => sameSession?.() === fals
 
 /**
  * After a refresh: what could not be had anew stays in sight, and must not pass for the latest. Whoever has
- * left the page (`useIsThere`) is told nothing: by the time they are back, it may be over.
+ * left the page (`useIsStillInView`) is told nothing: by the time they are back, it may be over.
  */
-export const tellIfOutdated =
-  (isThere: () => boolean) =>
+export const warnIfStale =
+  (isStillInView: () => boolean) =>
   (isNew: boolean): void => {
-    if (!isNew && isThere()) showAlertBanner(StringConstants.errorNetwork());
+    if (!isNew && isStillInView()) showAlertBanner(StringConstants.errorNetwork());
   };
 
 /** Hands the same to its child, for screens that take it as an argument. */

@@ -79,7 +79,7 @@ it('says what a covered page has to say once the client is back there, if it sti
   await act(() => navigateToHome());
   const open = async (source: FeedScreenSource) => {
     await act(() =>
-      AppNavigation.startErrand(() =>
+      AppNavigation.startFlow(() =>
         AppNavigation.navigateToScreen('FeedScreen', undefined, { source }),
       ),
     );
@@ -122,7 +122,7 @@ it('closes the sheets of other pages as one opens from outside, however late it 
   await act(open);
   expect(closeSheet).not.toHaveBeenCalled();
   await act(() => AppNavigation.pop(front()));
-  await act(() => AppNavigation.startErrand(open));
+  await act(() => AppNavigation.startFlow(open));
   expect(closeSheet).toHaveBeenCalledTimes(1);
   removeSheet();
 });

@@ -144,12 +144,12 @@ export function setRoot(layout: RootLayout): Promise<void> {
 export const push = (
   componentId: string | undefined,
   layout: ComponentLayout,
-  startsErrand?: boolean,
+  startsFlow?: boolean,
 ): Promise<void> =>
   apply((state) => {
     const target = componentId ?? routes.visibleId(state);
     if (target === undefined || !routes.allIds(state).includes(target)) return state;
-    return routes.push(state, target, addComponent(layout), startsErrand);
+    return routes.push(state, target, addComponent(layout), startsFlow);
   });
 
 export const pop = (componentId: string): Promise<void> =>
@@ -168,10 +168,10 @@ export const setStackRoot = (componentId: string, layout: ModalLayout): Promise<
       : state,
   );
 
-export const showModal = (layout: ModalLayout, startsErrand?: boolean): Promise<void> =>
+export const showModal = (layout: ModalLayout, startsFlow?: boolean): Promise<void> =>
   apply((state) => {
     const isSeeThrough = presentationOf(layout) === 'overCurrentContext';
-    return routes.showModal(state, idsOf(layout), isSeeThrough, startsErrand);
+    return routes.showModal(state, idsOf(layout), isSeeThrough, startsFlow);
   });
 
 export const dismissModal = (componentId: string): Promise<void> =>

@@ -7,7 +7,7 @@ export type ScreenRoute = {
      * It was opened by a link or a notification, over whatever the client was about: what lies beneath
      * and what is opened from here leave each other alone.
      */
-    startsErrand?: boolean;
+    startsFlow?: boolean;
     /** It was closed beneath others: it draws nothing, and goes for good with those above it. */
     isClosed?: boolean;
   };
@@ -59,19 +59,19 @@ const rootRouteNames = ['Empty', 'Tabs', 'Stack'];
 let count = 0;
 const newKey = (kind: string) => `${kind}-${(count += 1)}`;
 
-export const screen = (id: string, startsErrand = false): ScreenRoute => ({
+export const screen = (id: string, startsFlow = false): ScreenRoute => ({
   key: id,
   name: 'Screen',
-  ...(startsErrand && { params: { startsErrand } }),
+  ...(startsFlow && { params: { startsFlow } }),
 });
 
-const stackOf = (ids: string[], startsErrand = false): StackState => ({
+const stackOf = (ids: string[], startsFlow = false): StackState => ({
   stale: false,
   type: 'stack',
   key: newKey('stack'),
   index: ids.length - 1,
   routeNames: ['Screen'],
-  routes: ids.map((id, place) => screen(id, startsErrand && place === 0)),
+  routes: ids.map((id, place) => screen(id, startsFlow && place === 0)),
   preloadedRoutes: [],
 });
 
@@ -90,12 +90,12 @@ export const emptyState = (): RootState => rootOf([{ key: newKey('empty'), name:
 export const stackRoute = (
   ids: string[],
   presentation: ModalPresentation,
-  startsErrand = false,
+  startsFlow = false,
 ): RootRoute => ({
   key: newKey('modal'),
   name: 'Stack',
   params: { presentation },
-  state: stackOf(ids, startsErrand),
+  state: stackOf(ids, startsFlow),
 });
 
 export const stackRoot = (ids: string[]): RootState => rootOf([stackRoute(ids, 'root')]);

@@ -172,18 +172,18 @@ it('knows what is in front, and what a link has covered', () => {
   const state = steps(push('home', 'lot A'), push('home', 'steps'), link('home', 'lot B'));
   const asked = (now: RootState) => ({
     inFront: ids.filter((id) => routes.isStillAt(now, id)),
-    onErrand: ids.filter((id) => routes.isOnErrand(now, id)),
+    inFlow: ids.filter((id) => routes.isInFlow(now, id)),
   });
-  expect(asked(state)).toEqual({ inFront: ['lot B'], onErrand: ['lot B'] });
-  expect(asked(show('form')(state))).toEqual({ inFront: ['form'], onErrand: ['lot B', 'form'] });
+  expect(asked(state)).toEqual({ inFront: ['lot B'], inFlow: ['lot B'] });
+  expect(asked(show('form')(state))).toEqual({ inFront: ['form'], inFlow: ['lot B', 'form'] });
   const closed = routes.leave(state, 'steps');
   // What a page does that is closed already comes too late.
   expect(routes.push(closed, 'steps', 'more')).toBe(closed);
   const back = routes.stepBack(closed);
-  expect(asked(back)).toEqual({ inFront: ['home', 'lot A'], onErrand: ['home', 'lot A'] });
+  expect(asked(back)).toEqual({ inFront: ['home', 'lot A'], inFlow: ['home', 'lot A'] });
 });
 
-it('replaces the pages of one errand, and leaves those of a link in the same stack', () => {
+it('replaces the pages of one flow, and leaves those of a link in the same stack', () => {
   const state = steps(show('login'), link('login', 'lot B'));
   const replaced = routes.replaceStack(state, 'login', ['registration']);
   expect(routes.visibleId(replaced)).toBe('lot B');

@@ -19,8 +19,8 @@ import {
  * Every command is a function from the whole state to the next whole state; one that finds nothing to
  * do gives back the same object.
  *
- * Pages that were opened one from another are an errand. A link or a notification starts the next one,
- * over whatever is there: no page closes, or takes itself to be on, another errand than its own.
+ * Pages that were opened one from another are a flow. A link or a notification starts the next one,
+ * over whatever is there: no page closes, or takes itself to be on, another flow than its own.
  */
 
 export const allIds = (state: RootState): string[] =>
@@ -37,30 +37,30 @@ export function visibleId(state: RootState): string | undefined {
   return stack?.routes[stack.index]?.key;
 }
 
-/** Where the next errand begins above a page; past the last one where none does. */
-function endOfErrand(pages: ScreenRoute[], place: number): number {
-  const next = pages.findIndex((page, index) => index > place && page.params?.startsErrand);
+/** Where the next flow begins above a page; past the last one where none does. */
+function endOfFlow(pages: ScreenRoute[], place: number): number {
+  const next = pages.findIndex((page, index) => index > place && page.params?.startsFlow);
   return next < 0 ? pages.length : next;
 }
 
-/** The first page of the same stack that belongs to the same errand. */
-function startOfErrand(pages: ScreenRoute[], place: number): number {
-  const starts = pages.slice(0, place + 1).map((page) => Boolean(page.params?.startsErrand));
+/** The first page of the same stack that belongs to the same flow. */
+function startOfFlow(pages: ScreenRoute[], place: number): number {
+  const starts = pages.slice(0, place + 1).map((page) => Boolean(page.params?.startsFlow));
   return Math.max(0, starts.lastIndexOf(true));
 }
 
-const isOnLastErrand = (pages: ScreenRoute[], id: string): boolean => {
+const isInLastFlow = (pages: ScreenRoute[], id: string): boolean => {
   const place = placeIn(pages, id);
-  return place >= 0 && endOfErrand(pages, place) === pages.length;
+  return place >= 0 && endOfFlow(pages, place) === pages.length;
 };
 
 /** Whether a screen is seen, or under others that were opened from it or from where it was. */
-export const isOnErrand = (state: RootState, id: string): boolean =>
-  isOnLastErrand(shownPages(state), id);
+export const isInFlow = (state: RootState, id: string): boolean =>
+  isInLastFlow(shownPages(state), id);
 
 /** Whether a screen is in front, or under others that were pushed there. */
 export const isStillAt = (state: RootState, id: string): boolean =>
-  isOnLastErrand(shownStack(topRoute(state))?.routes ?? [], id);
+  isInLastFlow(shownStack(topRoute(state))?.routes ?? [], id);
 
 /** Every modal by the id of its first component, the lowest first. */
 export const modalIds = (state: RootState): string[] =>
@@ -145,8 +145,8 @@ export const push = (
   state: RootState,
   id: string | undefined,
   newId: string,
-  startsErrand = false,
-): RootState => inStackOf(state, id, (pages) => [...pages, screen(newId, startsErrand)]);
+  startsFlow = false,
+): RootState => inStackOf(state, id, (pages) => [...pages, screen(newId, startsFlow)]);
 
 const withRoutes = (state: RootState, routes: RootRoute[]): RootState =>
   routes.length === state.routes.length && routes.every((route, at) => route === state.routes[at])
@@ -196,11 +196,11 @@ function find(
 }
 
 /** Closes a page with all that was opened from it: in sight, or among the others of its tab. */
-function closeErrand(state: RootState, page: ScreenRoute, stack: ScreenRoute[]): RootState {
+function closeFlow(state: RootState, page: ScreenRoute, stack: ScreenRoute[]): RootState {
   const shown = shownPages(state);
   const pages = shown.includes(page) ? shown : stack;
   const place = pages.indexOf(page);
-  return close(state, pages.slice(place, endOfErrand(pages, place)));
+  return close(state, pages.slice(place, endOfFlow(pages, place)));
 }
 
 /** The first screen of a stack stays. */
@@ -214,18 +214,18 @@ export const popToRoot = (state: RootState, id: string): RootState =>
 
 export function popTo(state: RootState, id: string): RootState {
   const { pages, place } = find(state, id);
-  return close(state, pages.slice(place + 1, endOfErrand(pages, place)));
+  return close(state, pages.slice(place + 1, endOfFlow(pages, place)));
 }
 
-/** Other errands that share the stack stay in it. */
+/** Other flows that share the stack stay in it. */
 export const replaceStack = (state: RootState, id: string, newIds: string[]): RootState =>
   inStackOf(state, id, (pages, place) => {
-    const start = startOfErrand(pages, place);
-    const { startsErrand } = pages[start]?.params ?? {};
+    const start = startOfFlow(pages, place);
+    const { startsFlow } = pages[start]?.params ?? {};
     return [
       ...pages.slice(0, start),
-      ...newIds.map((newId, at) => screen(newId, startsErrand && at === 0)),
-      ...pages.slice(endOfErrand(pages, place)),
+      ...newIds.map((newId, at) => screen(newId, startsFlow && at === 0)),
+      ...pages.slice(endOfFlow(pages, place)),
     ];
   });
 
@@ -237,21 +237,21 @@ export function showModal(
   state: RootState,
   ids: string[],
   isSeeThrough: boolean,
-  startsErrand = false,
+  startsFlow = false,
 ): RootState {
   const isAboveSeeThrough = state.routes.some(
     (route) => route.name === 'Stack' && /Modal$/.test(route.params.presentation),
   );
   const opaque = isAboveSeeThrough ? 'fullScreenModal' : 'card';
-  const modal = stackRoute(ids, isSeeThrough ? 'transparentModal' : opaque, startsErrand);
+  const modal = stackRoute(ids, isSeeThrough ? 'transparentModal' : opaque, startsFlow);
   return withRoutes(state, [...state.routes, modal]);
 }
 
 /** Modals that were opened from the dismissed one go with it. */
 export function dismissModal(state: RootState, id: string): RootState {
   const { pages, place, isInModal } = find(state, id);
-  const first = pages[startOfErrand(pages, place)];
-  return first && isInModal ? closeErrand(state, first, pages) : state;
+  const first = pages[startOfFlow(pages, place)];
+  return first && isInModal ? closeFlow(state, first, pages) : state;
 }
 
 export const dismissAllModals = (state: RootState): RootState =>
@@ -264,7 +264,7 @@ export const dismissAllModals = (state: RootState): RootState =>
 export function leave(state: RootState, id: string): RootState {
   const { pages, place, isInModal } = find(state, id);
   const page = pages[place];
-  return page && (isInModal || place > 0) ? closeErrand(state, page, pages) : state;
+  return page && (isInModal || place > 0) ? closeFlow(state, page, pages) : state;
 }
 
 /** Takes away a screen alone. What was opened from it leads back past it. */

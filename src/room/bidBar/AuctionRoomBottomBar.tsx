@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
-import { tellNotice, tellOfBid } from '@/bidding/bidRoad/tellOfBid';
+import { showBidFeedback, showBidMessage } from '@/bidding/bidFlow/showBidFeedback';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { isReadable } from '@/navigation/alertBanners/timeInFront';
-import { useIsThere } from '@/navigation/useVisit';
-import { insist } from '@/platform/accessibility';
+import { useIsStillInView } from '@/navigation/useVisit';
+import { announceUrgent } from '@/platform/accessibility';
 import { AppText } from '@/ui/AppText';
 import { PanelButton } from '@/ui/buttons/PanelButton';
 import { ImageTable } from '@/ui/images';
@@ -17,7 +17,7 @@ import { footGroup } from '@/ui/footGroup';
 import { capitalizeEachWord } from '@/utils';
 import { explainRefusedBid, startAccountSteps, type BidderPlace } from '../accountSteps';
 import type { RoomBar } from '../roomFacts';
-import { useNotice } from '../roomNews';
+import { useAnnounceInRoom } from '../roomAnnouncements';
 import { getSaleLot } from '../saleLot';
 import { AuctionRoomBidOnLotContainer } from './AuctionRoomBidOnLotContainer';
 import { AuctionRoomPlaceBidButtonContainer } from './AuctionRoomPlaceBidButtonContainer';
@@ -41,9 +41,9 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
     ({ subscriptionConnected }) => subscriptionConnected,
   );
   const { auctionId, lotId } = props;
-  const isThere = useIsThere();
+  const isStillInView = useIsStillInView();
   /** The client may have left, and the room may have gone on to the next lot. */
-  const isAtLot = () => isThere() && LiveAuctionStore.getState(auctionId).lotId === lotId;
+  const isAtLot = () => isStillInView() && LiveAuctionStore.getState(auctionId).lotId === lotId;
   const known = () => getSaleLot(auctionId, lotId);
 
   function tellTaken(amount: number) {
@@ -51,19 +51,19 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
     const bid = { lot, amount, currency: auction?.currency ?? '' };
     // The room itself tells it, unless it is cut off.
     const isTold = isAtLot() && LiveAuctionStore.getState(auctionId).isCaughtUp === true;
-    tellNotice(bid, { kind: 'placed' }, isTold, () => {});
+    showBidFeedback(bid, { kind: 'placed' }, isTold, () => {});
   }
 
   function tellFailure(failure: BidFailure) {
     const isBarred = failure === 'notAllowed';
     const message = isBarred ? StringConstants.notAllowedToBidMessage() : bidErrorText(failure);
     // A dialog waits until it is read; the box at the foot does not.
-    const tell = (tellThere: () => void) =>
-      tellOfBid(
+    const tell = (showThere: () => void) =>
+      showBidMessage(
         known()?.lot ?? { lotId },
         { message },
         isAtLot() && (isBarred || isReadable()),
-        tellThere,
+        showThere,
       );
     tell(() => {
       if (isBarred) void explainRefusedBid(props, tell);
@@ -111,9 +111,11 @@ function Bar({
     case undefined:
       return null;
     case 'WonThisLotLabel':
-      return <Notice text={texts.youHaveWonThisLot()} paint={color.navy100} tell={insist} />;
+      return (
+        <Notice text={texts.youHaveWonThisLot()} paint={color.navy100} tell={announceUrgent} />
+      );
     case 'LostThisLotLabel':
-      return <Notice text={texts.youHaveLostThisLot_string()} tell={insist} />;
+      return <Notice text={texts.youHaveLostThisLot_string()} tell={announceUrgent} />;
     case 'ConfirmingResultsLabel':
       return <Notice text={texts.confirmingResults()} isWaiting />;
     case 'loading':
@@ -161,11 +163,11 @@ type NoticeProps = {
   detail?: string;
   paint?: string;
   isWaiting?: boolean;
-  tell?: typeof insist;
+  tell?: typeof announceUrgent;
 };
 
 function Notice({ text, detail = '', paint = color.black80, isWaiting, tell }: NoticeProps) {
-  useNotice(text + detail, tell);
+  useAnnounceInRoom(text + detail, tell);
   return (
     <View style={[barStyles.bar, barStyles.notice]}>
       {isWaiting ? <TurningArrows /> : null}

@@ -1,12 +1,12 @@
 import { useSharedValue } from 'react-native-reanimated';
 import { isNotApproved } from '@/auction/bidding';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
-import { tellPending } from '../roomEvents';
+import { trackPending } from '../roomEvents';
 import type { SaleLot } from '../saleLot';
 import { useSaleLot } from '../saleLot';
 import { AuctionRoomPlaceBidButton } from './AuctionRoomPlaceBidButton';
 import { BidOffer } from './BidOffer';
-import { useStandingNews } from '../roomNews';
+import { useAnnounceStanding } from '../roomAnnouncements';
 import { checkIfAbsenteeBid, getButtonSideMessageAndAmount, offerText } from './liveBid';
 import type { BidFailure } from './sendBid';
 import { useLiveBid } from './useLiveBid';
@@ -45,7 +45,7 @@ function LiveBar({
   const bid = useLiveBid(auction, lot, {
     isRestricted: isNotApproved(enrollmentStatus),
     onRestricted: () => {
-      tellPending(auction.auctionId, lot);
+      trackPending(auction.auctionId, lot);
       onUserRestricted();
     },
     onTaken: onBidTaken,
@@ -65,7 +65,7 @@ function LiveBar({
     auction.auctionId,
     (state) => state.isCaughtUp === true,
   );
-  useStandingNews(lot, { message, label, isWithYou: bid.phase === 'withYou', isCaughtUp });
+  useAnnounceStanding(lot, { message, label, isWithYou: bid.phase === 'withYou', isCaughtUp });
 
   return (
     <BidOffer message={message} amount={offer} isCovered={cover !== undefined}>

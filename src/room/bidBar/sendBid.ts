@@ -3,8 +3,8 @@ import type { Bid } from '@/auction/bidRequests';
 import { hasArrived } from '@/auction/hasArrived';
 import { getRefusal, type Refusal } from '@/auction/houseRefusal';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
-import { sessionOver } from '@/bidding/bidRoad/placeLotBid';
-import { tellRefusal } from '@/bidding/bidRoad/refusals';
+import { sessionOver } from '@/bidding/bidFlow/placeLotBid';
+import { showRefusal } from '@/bidding/bidFlow/refusals';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
 import { sessionGuard } from '@/session/sessionCounter';
 import type { BidError } from './BidErrorBox';
@@ -51,7 +51,7 @@ export async function sendBid(
     outcome.kind === 'unknown' && (await hasArrived(LiveAuctionStore, auctionId, outcome.sent));
   // Of the bids of a client who has left meanwhile nobody is told more.
   if (!sameSession()) {
-    tellRefusal(sessionOver().message);
+    showRefusal(sessionOver().message);
     return {};
   }
   if (isFound) return { isTaken: true };

@@ -3,7 +3,7 @@ import { AppText } from '@/ui/AppText';
 import { ImageTable } from '@/ui/images';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 import { toCapitals } from '@/utils';
 
 const { chevronUp, chevronUpWhite, chevronDown, chevronDownWhite } = ImageTable;
@@ -18,7 +18,7 @@ type CollapsibleSessionProps = {
 
 /** The head of a session's lots, which shows or hides them. */
 export function CollapsibleSession(props: CollapsibleSessionProps) {
-  const sides = useSides();
+  const sides = useSideSpacing();
   const { title, isCollapsed, activeSession, onPress } = props;
   const [up, down] = activeSession ? [chevronUpWhite, chevronDownWhite] : [chevronUp, chevronDown];
   return (

@@ -15,7 +15,7 @@ import { AppText } from '@/ui/AppText';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 import { capitalizeEachWord, formatAmount, generateBrightspotImageUrl, toCapitals } from '@/utils';
 import { amountText } from '../bidBar/BidOffer';
 import { priceText } from '../priceText';
@@ -102,7 +102,7 @@ type LotRowProps = Facts & {
 
 /** A lot in the list of the sale room, with what has come of it for the user. */
 export const LotRow = memo(function LotRow(props: LotRowProps) {
-  const sides = useSides();
+  const sides = useSideSpacing();
   const { lot, currency, useCreatorSplit, onPress } = props;
   const kind = lot.withdrawn ? withdrawn : kinds[lot.state];
   if (!kind) return null;

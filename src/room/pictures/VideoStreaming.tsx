@@ -10,12 +10,12 @@ import {
 } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
 import { whenInView } from '@/navigation/commands';
-import { useComponentId, useIsOnErrand } from '@/navigation/screenLifecycle';
+import { useComponentId, useIsInFlow } from '@/navigation/screenLifecycle';
 import { showAlert } from '@/platform/alert';
 import { activateSound } from '@/platform/sound';
 import { WebPageFrame, type WebPageFrameHandle } from '@/platform/WebPageFrame';
 import { color } from '@/ui/theme';
-import { isNarrow, isWide } from '@/ui/useSides';
+import { isNarrow, isWide } from '@/ui/useSideSpacing';
 import { ZIndex } from '@/ui/zIndex';
 import { isiPhoneWithNotch } from '@/utils';
 import type { RoomView } from '../roomFacts';
@@ -92,7 +92,7 @@ export function VideoStreaming({
   ...props
 }: VideoStreamingProps) {
   const componentId = useComponentId();
-  const audioPlaying = useIsOnErrand() && props.audioPlaying;
+  const audioPlaying = useIsInFlow() && props.audioPlaying;
   const page = useRef<WebPageFrameHandle>(null);
   const source = createSource(liveStream);
   const lowered = useBarStyle(sheetOffset, place === 'aboveBar');

@@ -27,7 +27,7 @@ export function BrowseByCategory({ categoryTitle, componentId }: ScreenProps<'Br
   const answer = useOperation(
     RecommendationCategoryQuery,
     { title: categoryTitle },
-    { context: clientApiContext, goesOn: true },
+    { context: clientApiContext, autoRetry: true },
   );
   const open = (category: Category) => {
     const source = searchScreenArgs(SearchScreenSource.BROWSE_BY_TOPIC_SUBMENU);

@@ -24,7 +24,7 @@ export const useSnippetCategories = () =>
   useOperation(
     SNIPPET_CATEGORIES,
     { snippetVisibility: true },
-    { context: clientApiContext, goesOn: true },
+    { context: clientApiContext, autoRetry: true },
   );
 
 type BrowseByCategorySnippetProps = {

@@ -1,14 +1,14 @@
 import { ScrollView } from 'react-native';
 import { TopicInteractionLocation } from '@/analytics/enums';
 import { useScrollReference } from '@/navigation/scrollReference';
-import { useReturn } from '@/navigation/useVisit';
+import { useOnResume } from '@/navigation/useVisit';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { BrowseByCategorySnippet, useSnippetCategories } from './BrowseByCategorySnippet';
 
 /** What the Search screen shows as long as nothing is searched for. */
 export function SearchEmptyStateBrowse({ screenId }: { screenId: string }) {
   const data = useSnippetCategories();
-  useReturn(() => {
+  useOnResume(() => {
     if (data.state === 'failed') void data.reload();
   });
   return (

@@ -3,7 +3,7 @@ import { formatAmount } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
 import { TertiaryButton } from '@/ui/buttons/PressableButton';
 import { CardViewFour24, ListViewWide24 } from '@/ui/iconSet';
-import { Notice } from '@/ui/Notice';
+import { LiveRegion } from '@/ui/LiveRegion';
 import { color } from '@/ui/theme';
 import { LabelMedium12 } from '@/ui/typography';
 import { FilterButton } from '../filters/FilterButton';
@@ -36,9 +36,9 @@ function HitCount({ count }: Pick<ResultsTopBarProps, 'count'>) {
   const text = count === undefined ? undefined : hitCount(count);
   return (
     // A search that has found nothing says so in the place of its hits.
-    <Notice role="status" text={count === 0 ? undefined : text}>
+    <LiveRegion role="status" text={count === 0 ? undefined : text}>
       <LabelMedium12>{text}</LabelMedium12>
-    </Notice>
+    </LiveRegion>
   );
 }
 

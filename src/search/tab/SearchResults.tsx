@@ -4,7 +4,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { useComponentId, useFadeAnimation } from '@/navigation/screenLifecycle';
 import { useScrollReference } from '@/navigation/scrollReference';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
-import { Notice } from '@/ui/Notice';
+import { LiveRegion } from '@/ui/LiveRegion';
 import { color } from '@/ui/theme';
 import { BodyRegular14, HeadlineMedium16 } from '@/ui/typography';
 import { useListScroll } from '@/ui/useListScroll';
@@ -93,14 +93,14 @@ function FoundHits({ search, openFilters, onPressHit }: SearchResultsProps) {
 }
 
 const NoResults = () => (
-  <Notice
+  <LiveRegion
     role="status"
     text={`${StringConstants.noSearchResults()} ${StringConstants.noSearchResultsMessage()}`}
     style={styles.nothing}
   >
     <HeadlineMedium16>{StringConstants.noSearchResults()}</HeadlineMedium16>
     <BodyRegular14 style={styles.advice}>{StringConstants.noSearchResultsMessage()}</BodyRegular14>
-  </Notice>
+  </LiveRegion>
 );
 
 const styles = StyleSheet.create({

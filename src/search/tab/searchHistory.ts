@@ -1,10 +1,10 @@
 import { SEARCH_HISTORY_MAX, searchHistoryStorageKey } from '@/core/storageKeys';
 import { readStoredList } from '@/core/storedList';
-import { keptValue, useKeptValue } from '@/core/stores/keptValue';
+import { persistedValue, usePersistedValue } from '@/core/stores/persistedValue';
 import { setItem } from '@/platform/keyValueStore';
 
 /** What was searched for last, newest first. */
-const history = keptValue<string[]>({
+const history = persistedValue<string[]>({
   initial: [],
   load: () => readStoredList(searchHistoryStorageKey),
   // Terms that could not be kept are there until the app ends.
@@ -23,4 +23,4 @@ export const deleteHistoryTerm = (term: string): void =>
 
 export const clearHistory = (): void => history.change(() => []);
 
-export const useSearchHistory = (): string[] => useKeptValue(history);
+export const useSearchHistory = (): string[] => usePersistedValue(history);

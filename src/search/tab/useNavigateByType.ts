@@ -13,7 +13,7 @@ import { openRetailWebPage, retailItemViewed } from '@/lots/lotNavigation';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import { navigateToAuction } from '@/navigation/auctionNavigation';
 import { fetchAuctionFromSlug, navigateToTarnelLotFromURL } from '@/navigation/urlRouting';
-import { useReturn } from '@/navigation/useVisit';
+import { useOnResume } from '@/navigation/useVisit';
 import { navigateToOverview, navigateToWebView, openUrl } from '@/navigation/webPages';
 import { onWebViewInteraction } from '@/navigation/webViewStore';
 import { showAlert } from '@/platform/alert';
@@ -97,7 +97,7 @@ let lastPress = none;
 /** Opens a hit wherever it is shown best: in the app, as a page in it, or in the browser. */
 export function useNavigateByType(searchState: SearchState) {
   const viewMode = useSearchViewMode();
-  useReturn(() => {
+  useOnResume(() => {
     lastPress = none;
   });
   return (hit: SearchHit, index: number): void => {

@@ -6,13 +6,13 @@ import * as authService from '../authService';
 import { duplicateAccountFound, marketingUserChanged, signedOut, userLoaded } from '../events';
 import * as graphqlClient from '../graphqlClient';
 import { startNextSession } from '../sessionCounter';
-import { whenBack } from '@/core/whenBack';
+import { onResume } from '@/core/onResume';
 import * as analyticsUser from './analyticsUser';
 import * as UserContext from './userContext';
 import * as UserStore from './userStore';
 
-jest.mock('@/core/whenBack', () => ({ whenBack: jest.fn() }));
-const comeBack = jest.mocked(whenBack).mock.calls[0]![0];
+jest.mock('@/core/onResume', () => ({ onResume: jest.fn() }));
+const comeBack = jest.mocked(onResume).mock.calls[0]![0];
 const reports = jest.spyOn(errorService, 'captureException').mockImplementation(() => {});
 
 type Status = NonNullable<UserStore.User['status']>;

@@ -4,7 +4,7 @@ import { clearUser, setUser } from '@/core/errors/errorReporting';
 import { retryDelay } from '@/core/retryDelay';
 import { observable } from '@/core/stores/observable';
 import { useStore } from '@/core/stores/useStore';
-import { whenBack } from '@/core/whenBack';
+import { onResume } from '@/core/onResume';
 import { useToken, reactiveTokenInfo } from '../authService';
 import { duplicateAccountFound, marketingUserChanged, signedOut, userLoaded } from '../events';
 import { sessionGuard } from '../sessionCounter';
@@ -105,7 +105,7 @@ export function reset() {
 
 reactiveTokenInfo.subscribe((tokens) => followToken(tokens?.accessToken));
 
-whenBack(retryToLoad);
+onResume(retryToLoad);
 
 signedOut.subscribe(() => {
   reset();

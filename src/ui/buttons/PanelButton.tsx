@@ -4,7 +4,7 @@ import { AppText } from '../AppText';
 import { QuorlensActivityIndicator } from '../loading/QuorlensActivityIndicator';
 import { color, forcedEdge } from '../theme';
 import { Touchable } from '../Touchable';
-import { useIsNarrow } from '../useSides';
+import { useIsNarrow } from '../useSideSpacing';
 
 type PanelButtonProps = {
   title: string;

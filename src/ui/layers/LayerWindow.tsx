@@ -4,7 +4,7 @@ import { Keyboard, Modal, Platform } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { FullWindowOverlay } from 'react-native-screens';
 import { goBack } from '@/platform/backChain';
-import { useMention } from '@/platform/useMention';
+import { useAnnounce } from '@/platform/useAnnounce';
 import { GestureRoot } from './GestureRoot';
 
 export type LayerWindowProps = {
@@ -22,7 +22,7 @@ export type LayerWindowProps = {
  */
 export function LayerWindow({ children, label }: LayerWindowProps) {
   // A browser does so by itself.
-  useMention(Platform.OS === 'web' ? undefined : label);
+  useAnnounce(Platform.OS === 'web' ? undefined : label);
   // On iOS the keyboard of a field beneath would stay, and lie over the foot of the layer.
   useEffect(() => Keyboard.dismiss(), []);
   const content = (

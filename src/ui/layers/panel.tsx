@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { isAndroid, isiPhoneWithNotch, isTablet } from '@/core/devices';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 import { AppText } from '../AppText';
 import { color } from '../theme';
 
@@ -44,7 +44,7 @@ export const Panel = ({ title, topCorners, children }: PanelProps) => (
       },
     ]}
   >
-    <View style={[styles.inside, useSides(64).padding]}>
+    <View style={[styles.inside, useSideSpacing(64).padding]}>
       {title ? (
         <AppText h3 font="MercuryDisplaySemiBold" style={styles.title}>
           {title}

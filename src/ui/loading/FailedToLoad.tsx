@@ -2,9 +2,9 @@ import { useEffectEvent, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { mapError } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
-import { whenBack } from '@/core/whenBack';
+import { onResume } from '@/core/onResume';
 import { PrimaryButton } from '../buttons/PressableButton';
-import { Notice } from '../Notice';
+import { LiveRegion } from '../LiveRegion';
 import { BodyRegular15 } from '../typography';
 
 type FailedToLoadProps = { error: unknown; onRetry: () => void };
@@ -13,13 +13,13 @@ type FailedToLoadProps = { error: unknown; onRetry: () => void };
 export function FailedToLoad({ error, onRetry }: FailedToLoadProps) {
   const tryAgain = useEffectEvent(onRetry);
   // Before anybody can see it: the connection may be back in the next moment.
-  useLayoutEffect(() => whenBack(() => tryAgain()), []);
+  useLayoutEffect(() => onResume(() => tryAgain()), []);
   const message = mapError(error);
   return (
-    <Notice role="alert" text={message} style={styles.box}>
+    <LiveRegion role="alert" text={message} style={styles.box}>
       <BodyRegular15 style={styles.message}>{message}</BodyRegular15>
       <PrimaryButton size="large" label={StringConstants.retry()} onPress={onRetry} />
-    </Notice>
+    </LiveRegion>
   );
 }
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '../AppText';
-import { Notice } from '../Notice';
+import { LiveRegion } from '../LiveRegion';
 import { color } from '../theme';
 import { Touchable } from '../Touchable';
 
@@ -15,7 +15,7 @@ type Props = {
 
 /** Covers what failed, says why and offers another try. */
 export const RetryOverlay = ({ message, onRetry, onClose, testID }: Props) => (
-  <Notice role="alert" text={message} style={styles.layer} testID={testID}>
+  <LiveRegion role="alert" text={message} style={styles.layer} testID={testID}>
     <AppText h4 color={color.navy100} style={styles.message}>
       {message}
     </AppText>
@@ -27,7 +27,7 @@ export const RetryOverlay = ({ message, onRetry, onClose, testID }: Props) => (
         <AppText color={color.navy100}>{StringConstants.close()}</AppText>
       </Touchable>
     ) : null}
-  </Notice>
+  </LiveRegion>
 );
 
 const styles = StyleSheet.create({

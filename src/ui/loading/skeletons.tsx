@@ -2,7 +2,7 @@ import { Fragment } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ColorPalette } from '@/core/colors';
 import { isTablet } from '@/core/devices';
-import { isWide, useIsWide, useSides } from '../useSides';
+import { isWide, useIsWide, useSideSpacing } from '../useSideSpacing';
 import { ShimmerBox } from './ShimmerBox';
 
 const times = (count: number) => Array.from({ length: count }, (_, index) => index);
@@ -57,7 +57,7 @@ const sideMargin = 108;
 export const AuctionDetailsPlaceholder = () => (
   <ShimmerBox empty style={styles.page}>
     <ShimmerBox style={{ height: 139 }} />
-    <ShimmerBox empty style={[{ flex: 1 }, useSides(sideMargin).margin]}>
+    <ShimmerBox empty style={[{ flex: 1 }, useSideSpacing(sideMargin).margin]}>
       <ShimmerBox style={{ height: 11, width: 230, marginTop: 8 }} />
       <ShimmerBox style={{ height: 16, width: '60%', marginTop: 8 }} />
       <ShimmerBox empty style={{ flexDirection: 'row', marginTop: 8 }}>
@@ -80,7 +80,7 @@ export function LotDetailPlaceholder() {
     ? [20, width - 2 * sideMargin - 51]
     : [16, 345];
   return (
-    <ShimmerBox empty style={[styles.page, useSides(sideMargin).padding, { paddingTop }]}>
+    <ShimmerBox empty style={[styles.page, useSideSpacing(sideMargin).padding, { paddingTop }]}>
       <ShimmerBox style={{ height: carouselHeight }} />
       <ShimmerBox empty style={styles.lotNavigation}>
         {[70, 30, 70].map((width, index) => (

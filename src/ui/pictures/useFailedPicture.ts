@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { whenBack } from '@/core/whenBack';
+import { onResume } from '@/core/onResume';
 
 /**
  * Whether the picture at this address failed. That is forgotten once the connection or the
@@ -8,7 +8,7 @@ import { whenBack } from '@/core/whenBack';
 export function useFailedPicture(uri: string | undefined): [hasFailed: boolean, fail: () => void] {
   const [failedUri, setFailedUri] = useState<string>();
   useEffect(() => {
-    if (failedUri !== undefined) return whenBack(() => setFailedUri(undefined));
+    if (failedUri !== undefined) return onResume(() => setFailedUri(undefined));
   }, [failedUri]);
   return [uri !== undefined && uri === failedUri, () => setFailedUri(uri)];
 }

@@ -5,7 +5,7 @@ import {
   type WebPageFrameHandle,
   type WebPageFrameProps,
 } from '@/platform/WebPageFrame';
-import { whenBack } from '@/core/whenBack';
+import { onResume } from '@/core/onResume';
 import { RetryOverlay } from '../loading/RetryOverlay';
 import { WebViewLoadingIndicator } from './WebViewLoadingIndicator';
 
@@ -27,7 +27,7 @@ export function WebPage({ onClose, ref, ...page }: Props) {
     else setAttempt(attempt + 1);
   };
   const tryAgain = useEffectEvent(retry);
-  useEffect(() => (hasFailed ? whenBack(() => tryAgain()) : undefined), [hasFailed]);
+  useEffect(() => (hasFailed ? onResume(() => tryAgain()) : undefined), [hasFailed]);
   return (
     <>
       <WebPageFrame

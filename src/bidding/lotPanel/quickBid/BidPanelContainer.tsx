@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colorToText } from '@/ui/theme';
 import { footGroup } from '@/ui/footGroup';
-import { useSides } from '@/ui/useSides';
+import { useSideSpacing } from '@/ui/useSideSpacing';
 import { isiPhoneWithNotch } from '@/utils';
 
 /** The foot of a lot's page, with a bar while there is something to do about the lot. */
 export function BidPanelContainer({ children }: { children: ReactNode }) {
-  const sides = useSides(94, 0);
+  const sides = useSideSpacing(94, 0);
   return (
     <View {...footGroup()}>
       {children ? (

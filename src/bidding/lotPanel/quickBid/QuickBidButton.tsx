@@ -12,7 +12,7 @@ import { heldByFinger } from '@/ui/swiping';
 import { color, colorToText } from '@/ui/theme';
 import { useFinger } from '@/ui/useFinger';
 import { useInSight } from '@/ui/useInSight';
-import { useIsWide } from '@/ui/useSides';
+import { useIsWide } from '@/ui/useSideSpacing';
 import { formatAmount } from '@/utils';
 import type { useSlide } from './useSlide';
 

@@ -1,5 +1,5 @@
 import type { Auction, Lot } from '@/api/auction';
-import { checkIsBidCapReached, offerMaximumBids } from '@/bidding/bidRoad/maximumBids';
+import { checkIsBidCapReached, offerMaximumBids } from '@/bidding/bidFlow/maximumBids';
 import { StringConstants } from '@/localisation/stringConstants';
 
 /** What the panel of a lot's page goes by. */

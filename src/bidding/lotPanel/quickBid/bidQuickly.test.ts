@@ -3,7 +3,7 @@ import { failure, success } from '@/core/result';
 import * as banners from '@/navigation/alertBanners/showAlertBanner';
 import * as authService from '@/session/authService';
 import * as UserStore from '@/session/user/userStore';
-import * as placing from '../../bidRoad/placeLotBid';
+import * as placing from '../../bidFlow/placeLotBid';
 import { bidQuickly } from './bidQuickly';
 
 jest.mock('@/navigation/commands');
@@ -40,7 +40,7 @@ test.each([
   placed.mockClear();
   said.mockClear();
   const onNotAllowed = jest.fn();
-  await bidQuickly(auctionWith(), lotWith(), 500, { isThere: () => isThere, onNotAllowed });
+  await bidQuickly(auctionWith(), lotWith(), 500, { isStillInView: () => isThere, onNotAllowed });
   const [bids, dialogs, messages] = [placed, onNotAllowed, said].map(
     ({ mock }) => mock.calls.length,
   );
@@ -52,7 +52,7 @@ test('who has gone on is not called barred because the house was silent', async 
   jest.spyOn(UserStore, 'updateUserDetails').mockResolvedValue(failure(new Error('No')) as never);
   said.mockClear();
   await bidQuickly(auctionWith(), lotWith(), 500, {
-    isThere: () => false,
+    isStillInView: () => false,
     onNotAllowed: jest.fn(),
   });
   expect(said.mock.lastCall?.[0]).toContain('Network connection error');

@@ -6,15 +6,15 @@ import * as AppNavigation from '@/navigation/commands';
 import * as Haptics from '@/platform/haptics';
 import * as UserStore from '@/session/user/userStore';
 import { isAndroid } from '@/utils';
-import { placeLotBid } from '../../bidRoad/placeLotBid';
-import { hideRefusals, tellRefusal } from '../../bidRoad/refusals';
-import { tellNotice, tellOfBid } from '../../bidRoad/tellOfBid';
-import type { BidGate } from '../../bidRoad/nextBidGate';
-import { findGate, lead } from '../../bidRoad/validateUser';
+import { placeLotBid } from '../../bidFlow/placeLotBid';
+import { hideRefusals, showRefusal } from '../../bidFlow/refusals';
+import { showBidFeedback, showBidMessage } from '../../bidFlow/showBidFeedback';
+import type { BidGate } from '../../bidFlow/nextBidGate';
+import { findGate, lead } from '../../bidFlow/validateUser';
 
 type LotPage = {
   /** Whether the client is still at the lot. */
-  isThere: () => boolean;
+  isStillInView: () => boolean;
   onNotAllowed: () => void;
 };
 
@@ -29,7 +29,7 @@ export async function bidQuickly(
   auction: Auction,
   lot: Lot,
   amount: number,
-  { isThere, onNotAllowed }: LotPage,
+  { isStillInView, onNotAllowed }: LotPage,
 ): Promise<void> {
   const { auctionType, currency = '' } = auction;
   addActionBreadcrumb('bidding', 'Placing a quick bid');
@@ -40,12 +40,12 @@ export async function bidQuickly(
   const bid = { lot, amount, currency };
   const tellBarred = (by: BidGate) => {
     const message = (reasons[by] ?? StringConstants.notAllowedToBidMessage)();
-    tellOfBid(lot, { message }, isThere(), () =>
+    showBidMessage(lot, { message }, isStillInView(), () =>
       lead(by, {
         sale: auction,
         openDialog: onNotAllowed,
         asksForDocument: () => false,
-        logIn: () => tellRefusal(message),
+        logIn: () => showRefusal(message),
         registration: { isUserLoggedIn: true, completeRegistration: true, origin: 'place-bid' },
       }),
     );
@@ -54,13 +54,13 @@ export async function bidQuickly(
   quickBidButton({ ...eventFactsOf(auction, lot), bidAmount: amount, currency });
   hideRefusals();
   const { lotId, sessionId } = lot;
-  const notice = await placeLotBid(auction, { lotId, amount, sessionId });
-  if (notice.kind === 'notAllowed') {
+  const feedback = await placeLotBid(auction, { lotId, amount, sessionId });
+  if (feedback.kind === 'notAllowed') {
     const lost = await findGate(auction, true);
     return tellBarred(lost === 'open' || lost === 'unknown' ? 'notAllowed' : lost);
   }
-  tellNotice(bid, notice, isThere(), () => {
-    if (!('message' in notice)) showSuccess(auction, amount, notice.kind === 'requested');
+  showBidFeedback(bid, feedback, isStillInView(), () => {
+    if (!('message' in feedback)) showSuccess(auction, amount, feedback.kind === 'requested');
   });
 }
 

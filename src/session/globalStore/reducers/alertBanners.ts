@@ -16,7 +16,7 @@ export type AlertBannerOptions = {
   /** Whether those to whom it was said still use the app: it is for nobody else. */
   sameSession?: () => boolean;
   /** Nobody may miss it by ear: screen readers can't be interrupted. */
-  isInsisted?: boolean;
+  isUrgent?: boolean;
   backgroundColor?: string;
   textColor?: string;
   onTap?: () => void;

@@ -1,0 +1,132 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import type { Lot } from '@/api/auction';
+import * as LiveAuctionStore from '@/auction/liveAuctionStore';
+import { isUnknown } from '@/auction/unknown';
+import { AuctionRoomStrings, StringConstants } from '@/localisation/stringConstants';
+import { getLotCreators, getTitleLines } from '@/lots/lotCreators';
+import { useIsInFlow } from '@/navigation/screenLifecycle';
+import { announce, announceUrgent, announcePolite } from '@/platform/accessibility';
+import { announceLatest } from '@/platform/announceLatest';
+import { useAnnounceChanges } from '@/platform/useAnnounceChanges';
+import { ImageTable } from '@/ui/images';
+import { capitalizeFirstLetter, isSameRecord } from '@/utils';
+import { amountText } from './bidBar/BidOffer';
+import { feedKeyExtractor, getFeedItem, isTold } from './feed/feedItem';
+import { findSaleLot, getSaleLot } from './saleLot';
+
+/**
+ * What the room reads out to those who don't see it. Once a link or a notification covers it, it is
+ * silent, and tells what is new when the client is back.
+ */
+
+/** Reads out a text that has come, or has taken the place of another. */
+export function useAnnounceInRoom(text: string, tell = announce): void {
+  const isHeard = useIsInFlow();
+  const told = useRef('');
+  const read = useEffectEvent(() => {
+    if (!isHeard || text === told.current) return;
+    told.current = text;
+    if (text) tell(text);
+  });
+  useEffect(() => read(), [isHeard, text]);
+}
+
+type Offer = {
+  message: string;
+  /** The message with its amount. */
+  label: string;
+  isWithYou: boolean;
+  /** Before, nobody knows whether the offer still stands. */
+  isCaughtUp: boolean;
+};
+
+/**
+ * Reads out who has the bid whenever that changes: the bar's words come too late for who looks for them.
+ * Who comes to the bar, or gets it back once the line stands again, hears what it offers.
+ */
+export function useAnnounceStanding(
+  lot: Lot,
+  { message, label, isWithYou, isCaughtUp }: Offer,
+): void {
+  const isKnown = !isUnknown(lot, 'leader', 'currentBid');
+  const isHeard = useIsInFlow() && isKnown && isCaughtUp;
+  const isLeading = isWithYou || lot.leader !== undefined;
+  const before = useRef<{ isLeading: boolean; message: string; price: number }>(undefined);
+  useAnnounceChanges(`${isLeading} ${message}`, isHeard, () => {
+    const price = lot.currentBid ?? 0;
+    const last = before.current;
+    before.current = { isLeading, message, price };
+    if (!last || (last.isLeading === isLeading && last.message === message))
+      return announcePolite(label);
+    // A bid that was withdrawn is nobody else's.
+    const isOutbid = last.isLeading && !isLeading && price >= last.price;
+    announceUrgent(isOutbid ? `${StringConstants.bidStatuStringOutBid()}. ${label}` : label);
+  });
+}
+
+const announceLot = (text: string) => announceLatest('lot', text);
+
+function nameOf(auctionId: string, lotId: string): string {
+  const { auction, lot } = getSaleLot(auctionId, lotId) ?? {};
+  if (!lot) return '';
+  const number = `${capitalizeFirstLetter(StringConstants.lot())} ${lot.lotNr ?? ''}`;
+  const titles = getTitleLines(lot, getLotCreators(lot, auction?.useCreatorSplit));
+  return [number, ...titles].filter(Boolean).join(', ');
+}
+
+/** Reads out which lot is under the hammer while the client is at another, unless the room follows it. */
+export function useAnnounceCurrentLot(auctionId: string, lotId: string | undefined): void {
+  const name = nameOf(auctionId, lotId ?? '');
+  useAnnounceInRoom(name && `${AuctionRoomStrings.live()}: ${name}`, announceLot);
+}
+
+/** Reads out the latest of the feed, and the lot when the room goes on to another. */
+export function useAnnounceFeed(auctionId: string): void {
+  const { lotId, eventKey, isClosed } = LiveAuctionStore.useSale(
+    auctionId,
+    (state) => {
+      const event = state.feed.find(isTold);
+      return {
+        lotId: state.lotId,
+        eventKey: event && feedKeyExtractor(event),
+        isClosed: findSaleLot(state)?.lot.state === 'Closed',
+      };
+    },
+    isSameRecord,
+  );
+
+  const tellEvent = useEffectEvent(() => {
+    const event = LiveAuctionStore.getState(auctionId).feed.find(isTold);
+    const { auction, lot } = getSaleLot(auctionId, lotId ?? '') ?? {};
+    if (!event || !auction) return;
+    const previous =
+      'seqNr' in event
+        ? LiveAuctionStore.getPreviousFeedItemBySeqNr(event.seqNr, auctionId)
+        : undefined;
+    const { currency = '', paddleId } = auction;
+    const row = getFeedItem(event, previous, lot?.lotNr, paddleId, currency);
+    // The bar tells of the client's own bids.
+    if (!row?.message || row.image === ImageTable.iconUser) return;
+    if (event.__typename === 'FairWarningLot') return announce(row.message);
+    const amount = row.amount === undefined ? '' : ` ${amountText(row.amount, currency)}`;
+    announceLatest(row.image ? 'bid' : event.__typename, row.message + amount);
+  });
+  const tellLot = useEffectEvent(() => {
+    const name = nameOf(auctionId, lotId ?? '');
+    if (name) announceLot(name);
+  });
+
+  // What the room shows when it opens is read with its page.
+  const last = useRef({ lotId, eventKey, isOver: isClosed });
+  const isHeard = useIsInFlow();
+  useEffect(() => {
+    if (!isHeard) return;
+    const before = last.current;
+    const isSameLot = before.lotId === lotId;
+    // What has happened to a lot that was closed before the room turned to it is no news.
+    const isOver = isClosed && (before.isOver || !isSameLot);
+    last.current = { lotId, eventKey, isOver };
+    if (!isSameLot) tellLot();
+    if (before.eventKey !== eventKey && !isOver) tellEvent();
+  }, [isHeard, lotId, eventKey, isClosed]);
+}
