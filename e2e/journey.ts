@@ -33,5 +33,7 @@ export type Journey = {
   scale?: number;
   /** It lasts so long that it starts before the others. */
   isLong?: boolean;
+  /** It is left out where the system doesn't offer that engine. */
+  needsWebKit?: boolean;
   run: (stage: Stage) => Promise<void>;
 };

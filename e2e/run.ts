@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { openBrowser } from '../scripts/chromium';
 import { exportWebApp, root } from '../scripts/project';
+import { ensureWebKit } from '../scripts/webkit';
 import type { Journey } from './journey';
 import { play } from './stage';
 
@@ -22,10 +23,13 @@ const modules = await Promise.all(
     return journeys.filter(({ name }) => `${file} ${name}`.toLowerCase().includes(wanted));
   }),
 );
-const journeys = modules.flat();
+let journeys = modules.flat();
 if (journeys.length === 0) {
   console.error(`No journey's file or name holds "${wanted}".`);
   process.exit(1);
+}
+if (journeys.some(({ needsWebKit }) => needsWebKit) && !ensureWebKit()) {
+  journeys = journeys.filter(({ needsWebKit }) => !needsWebKit);
 }
 
 mkdirSync(pictures, { recursive: true });

@@ -2,7 +2,6 @@ import assert from 'node:assert/strict';
 import { setTimeout } from 'node:timers/promises';
 import { isDeepStrictEqual } from 'node:util';
 import { By, type WebDriver, type WebElement } from 'selenium-webdriver';
-import { hasWebKit } from '../scripts/webkit';
 import type { Journey } from './journey';
 import { commander, holdOpenLot, linkToLot } from './saleRoom';
 import { until } from './until';
@@ -61,6 +60,7 @@ const lotOfSale = By.css('[data-testid^="timed-auction-lot-cell"]');
 const wayBack: Journey = {
   name: 'Safari: who signs in at the second try and bids goes back step by step',
   isLong: true,
+  needsWebKit: true,
   async run({ house, desk, openWebKit }) {
     const window = await openWebKit();
     const { sees, press } = clientIn(window);
@@ -135,6 +135,7 @@ const wayBack: Journey = {
 /** This browser notes when a frame began, not when it was ready. */
 const unseenPrice: Journey = {
   name: 'Safari: the live button bids no amount that was drawn but not yet in sight',
+  needsWebKit: true,
   async run({ house, desk, openWebKit }) {
     await holdOpenLot(desk);
     const window = await openWebKit();
@@ -182,5 +183,4 @@ const unseenPrice: Journey = {
   },
 };
 
-/** Few systems have the engine of Safari. */
-export const journeys = hasWebKit() ? [wayBack, unseenPrice] : [];
+export const journeys = [wayBack, unseenPrice];

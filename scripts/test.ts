@@ -2,7 +2,7 @@
 import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { findChromium } from './chromium';
 import { exportApp, exportWebApp, root, run } from './project';
-import { hasWebKit } from './webkit';
+import { ensureWebKit } from './webkit';
 
 type Outcome = {
   code: number;
@@ -58,7 +58,7 @@ const journeys: Step = {
 };
 
 findChromium();
-hasWebKit();
+ensureWebKit();
 const total = { passed: 0, failed: 0 };
 async function take(step: Step) {
   const start = Date.now();

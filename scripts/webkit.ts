@@ -6,8 +6,8 @@ import { installPackages, onPath } from './debian';
 
 const programs = { WebKitWebDriver: 'webkit2gtk-driver', Xvfb: 'xvfb' };
 
-/** Whether this machine has WebKit, the engine of Safari, or can get it: few systems offer it. */
-export function hasWebKit(): boolean {
+/** Installs WebKit, the engine of Safari, where it is missing. Gives whether it is there: few systems offer it. */
+export function ensureWebKit(): boolean {
   const missing = () => Object.keys(programs).filter((program) => !onPath(program));
   if (missing().length > 0) installPackages(...Object.values(programs));
   if (missing().length > 0) console.log(`Left out: the journeys in WebKit, without ${missing()}.`);

@@ -21,6 +21,7 @@ export type Variants = [
   Alike<typeof import('./otherWindows'), typeof import('./otherWindows.web')>,
   Alike<typeof import('./pageLanguage'), typeof import('./pageLanguage.web')>,
   Alike<typeof import('./PressGuard'), typeof import('./PressGuard.web')>,
+  Alike<typeof import('./rowsOnTime'), typeof import('./rowsOnTime.web')>,
   Alike<typeof import('./secureStore'), typeof import('./secureStore.web')>,
   Alike<typeof import('./share'), typeof import('./share.web')>,
   Alike<typeof import('./sound'), typeof import('./sound.web')>,

@@ -44,17 +44,15 @@ export async function startAccountSteps(steps: AccountSteps): Promise<void> {
 }
 
 /**
- * Tells a client whose bid the house has refused what they lack, and leads there. The house is asked first:
- * `tell` decides only then where they read that they may not bid.
+ * Tells a client whose bid the house has refused what they lack, and leads there. Gives whether they know by
+ * now why there is no bid: else they have yet to read that they may not bid.
  */
-export async function explainRefusedBid(
-  place: BidderPlace,
-  tell: (showThere: () => void) => void,
-): Promise<void> {
+export async function explainRefusedBid(place: BidderPlace): Promise<boolean> {
   const sameSession = sessionGuard();
-  if (await explainRefusal(guideOf(place))) return;
-  if (sameSession()) tell(() => place.openDialog('notAllowed'));
-  else showRefusal(sessionOver().message);
+  if (await explainRefusal(guideOf(place))) return true;
+  if (sameSession()) return false;
+  showRefusal(sessionOver().message);
+  return true;
 }
 
 /** The way to what a client lacks, if they lack anything. */

@@ -8,6 +8,7 @@ import { configuration } from '@/core/settings/configuration';
 import * as AppEnvironment from '@/core/settings/environment';
 import { algoliaAppId } from '@/core/vocabulary/constants';
 import { runOperation } from '@/session/graphqlClient';
+import { reportOnce } from '@/session/reportOnce';
 
 type SearchKey = DataOf<typeof searchKey>;
 
@@ -47,25 +48,21 @@ const reserve = 2 * 3600;
 export const isSearchKeyValid = ({ timeToLive }: SearchKey, time = Date.now()): boolean =>
   Math.floor(Date.parse(timeToLive) / 1000) - Math.floor(time / 1000) > reserve;
 
-/** Lists go on asking for a key during an outage, of which one report is enough. */
-let isReported = false;
+const asked = reportOnce((error) =>
+  captureException(
+    error,
+    'Algolia Search - Failed to fetch algolia search key from server',
+    'error',
+    createTags(undefined, 'search'),
+    codeLocation('Algolia-Calvoro', 'fetchKey'),
+  ),
+);
 
 async function fetchKey(): Promise<SearchKey> {
-  const answer = await runOperation(AlgoliaSearchKeyQuery, {}, { fetchPolicy: 'network-only' });
-  if (answer.ok) {
-    isReported = false;
-    return answer.value.algoliaSearchKey;
-  }
-  if (!isReported) {
-    captureException(
-      answer.error,
-      'Algolia Search - Failed to fetch algolia search key from server',
-      'error',
-      createTags(undefined, 'search'),
-      codeLocation('Algolia-Calvoro', 'fetchKey'),
-    );
-  }
-  isReported = true;
+  const answer = await asked(
+    runOperation(AlgoliaSearchKeyQuery, {}, { fetchPolicy: 'network-only' }),
+  );
+  if (answer.ok) return answer.value.algoliaSearchKey;
   throw new SearchKeyError(answer.error.message);
 }
 

@@ -8,30 +8,27 @@ import type { Page } from '@/core/pagedList';
 import { success, type Result } from '@/core/result';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
 import { usePersonalPages } from '@/session/personalPages';
+import { reportOnce } from '@/session/reportOnce';
 
 const pageSize = 25;
 
-/** The list goes on asking during an outage, of which one report is enough. */
-let isReported = false;
+const asked = reportOnce((error) =>
+  logException({
+    error,
+    errorMessage: 'Failed to fetch aggregated activities',
+    metadata: { level: Severity.Info, tags: { section: Section.Feeds } },
+  }),
+);
 
 async function readPage(cursor = '', atLeast = 0): Promise<Result<Page<FeedActivityGroup>>> {
-  const answer = await runOperation(
-    GetAggregatedFeedActivitiesDocument,
-    { take: Math.max(pageSize, atLeast), cursor },
-    { context: clientApiContext, fetchPolicy: 'no-cache' },
+  const answer = await asked(
+    runOperation(
+      GetAggregatedFeedActivitiesDocument,
+      { take: Math.max(pageSize, atLeast), cursor },
+      { context: clientApiContext, fetchPolicy: 'no-cache' },
+    ),
   );
-  if (!answer.ok) {
-    if (!isReported) {
-      logException({
-        error: answer.error,
-        errorMessage: 'Failed to fetch aggregated activities',
-        metadata: { level: Severity.Info, tags: { section: Section.Feeds } },
-      });
-    }
-    isReported = true;
-    return answer;
-  }
-  isReported = false;
+  if (!answer.ok) return answer;
   const items = answer.value.me.aggregatedFeedActivities.map((group) => ({
     ...group,
     activities: group.activities.filter(

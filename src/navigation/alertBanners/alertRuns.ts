@@ -4,7 +4,7 @@ import { announce, announceUrgent } from '@/platform/accessibility';
 import { animationDidStart, hideAlertBanner } from '@/session/globalStore/actions';
 import { store } from '@/session/globalStore/globalStore';
 import type { VisibleAlert } from '@/session/globalStore/reducers/alertBanners';
-import { countTime, isInFront, isReadable } from './timeInFront';
+import { countTime, isInFront, isReadable } from '@/platform/timeInFront';
 
 type AlertId = VisibleAlert['id'];
 

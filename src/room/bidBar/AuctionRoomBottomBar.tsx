@@ -5,7 +5,7 @@ import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import { showBidFeedback, showBidMessage } from '@/bidding/bidFlow/showBidFeedback';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
-import { isReadable } from '@/navigation/alertBanners/timeInFront';
+import { isReadable } from '@/platform/timeInFront';
 import { useIsStillInView } from '@/navigation/useVisit';
 import { announceUrgent } from '@/platform/accessibility';
 import { AppText } from '@/ui/AppText';
@@ -54,21 +54,21 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
     showBidFeedback(bid, { kind: 'placed' }, isTold, () => {});
   }
 
-  function tellFailure(failure: BidFailure) {
-    const isBarred = failure === 'notAllowed';
-    const message = isBarred ? StringConstants.notAllowedToBidMessage() : bidErrorText(failure);
-    // A dialog waits until it is read; the box at the foot does not.
-    const tell = (showThere: () => void) =>
-      showBidMessage(
-        known()?.lot ?? { lotId },
-        { message },
-        isAtLot() && (isBarred || isReadable()),
-        showThere,
+  const showFailure = (message: string, isSeen: boolean, showThere: () => void) =>
+    showBidMessage(known()?.lot ?? { lotId }, { message }, isSeen, showThere);
+
+  async function tellFailure(failure: BidFailure) {
+    // The box at the foot doesn't wait until it is read; a dialog does.
+    if (failure !== 'notAllowed') {
+      return showFailure(bidErrorText(failure), isAtLot() && isReadable(), () =>
+        setShown((before) => ({ error: failure, nr: (before?.nr ?? 0) + 1 })),
       );
-    tell(() => {
-      if (isBarred) void explainRefusedBid(props, tell);
-      else setShown((before) => ({ error: failure, nr: (before?.nr ?? 0) + 1 }));
-    });
+    }
+    // Who has gone on is led nowhere.
+    if (isAtLot() && (await explainRefusedBid(props))) return;
+    showFailure(StringConstants.notAllowedToBidMessage(), isAtLot(), () =>
+      props.openDialog('notAllowed'),
+    );
   }
   return (
     <View {...footGroup()}>
@@ -84,7 +84,7 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
         {...props}
         cover={isConnected ? undefined : texts.connectingToRealtimeUpdates()}
         onBidTaken={tellTaken}
-        onBidFailed={tellFailure}
+        onBidFailed={(failure) => void tellFailure(failure)}
       />
     </View>
   );

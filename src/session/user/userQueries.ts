@@ -9,7 +9,7 @@ import {
 import { captureException, codeLocation } from '@/core/errors/errorReporting';
 import { success, type Result } from '@/core/result';
 import { clientApiContext, runOperation, type OperationContext } from '../graphqlClient';
-import { sessionGuard } from '../sessionCounter';
+import { reportOnce } from '../reportOnce';
 
 const statusMessage = 'Error when trying to fetch User Status';
 
@@ -28,8 +28,7 @@ const withContact = <Profile extends UserProfile>(profile: Profile, hasGap: bool
 });
 
 /**
- * The four questions about the signed-in client. A failure is reported under the asker's name; they are
- * asked again and again during an outage, of which one report is enough.
+ * The four questions about the signed-in client. A failure is reported under the asker's name.
  */
 export function createUserQueries(file: string) {
   function ask<Data, Part>(
@@ -39,32 +38,26 @@ export function createUserQueries(file: string) {
     message: string,
     context?: OperationContext,
   ) {
-    let isReported = false;
+    const asked = reportOnce((error) =>
+      captureException(error, message, 'error', undefined, codeLocation(file, method)),
+    );
     return async (): Promise<Result<Part>> => {
-      const sameSession = sessionGuard();
       let hasContactGap = false;
-      const result = await runOperation(
-        operation,
-        {},
-        {
-          context,
-          fetchPolicy: 'network-only',
-          fillGaps(data, gaps) {
-            hasContactGap = gaps.some((path) => path.includes('contact'));
-            return data;
+      const result = await asked(
+        runOperation(
+          operation,
+          {},
+          {
+            context,
+            fetchPolicy: 'network-only',
+            fillGaps(data, gaps) {
+              hasContactGap = gaps.some((path) => path.includes('contact'));
+              return data;
+            },
           },
-        },
+        ),
       );
-      if (result.ok) {
-        isReported = false;
-        return success(part(result.value, hasContactGap));
-      }
-      // Nobody misses what a client has asked who has left.
-      if (!isReported && sameSession()) {
-        captureException(result.error, message, 'error', undefined, codeLocation(file, method));
-        isReported = true;
-      }
-      return result;
+      return result.ok ? success(part(result.value, hasContactGap)) : result;
     };
   }
 

@@ -46,12 +46,14 @@ export function PopUpModal(props: PopUpModalProps) {
   const [isShown, setShown] = useState(visible);
   if (visible && !isShown) setShown(true);
 
+  // One that is opened again while it hides stops its hiding, as does another that opens meanwhile.
+  const hidden = useEffectEvent(() => {
+    if (!visible) setShown(false);
+  });
   const hide = useEffectEvent(() => {
-    if (!isShown) return;
-    going().start(({ finished }) => (finished ? setShown(false) : undefined));
+    if (isShown) going().start(hidden);
   });
   useEffect(() => {
-    // A pop-up that is opened again while it hides stops its hiding here.
     if (visible) coming().start();
     else hide();
   }, [visible]);

@@ -112,6 +112,29 @@ test('a pop-up that is opened again while it hides stays', () => {
   expect(screen.queryByText('content')).toBeNull();
 });
 
+test('a pop-up goes for good although another one opens while it hides', () => {
+  const popUps = (isFirst: boolean) =>
+    ['first', 'second'].map((name) => (
+      <PopUpModal
+        key={name}
+        visible={(name === 'first') === isFirst}
+        label={name}
+        onClose={jest.fn()}
+        closeText="OK"
+      >
+        <Text>{name}</Text>
+      </PopUpModal>
+    ));
+  const { rerender } = render(<>{popUps(true)}</>);
+  pass(1000);
+  rerender(<>{popUps(false)}</>);
+  pass(2000);
+  expect(['first', 'second'].map((name) => Boolean(screen.queryByText(name)))).toEqual([
+    false,
+    true,
+  ]);
+});
+
 test('whatever closes the picker means "done", but Cancel', () => {
   const [done, cancel] = [jest.fn(), jest.fn()];
   render(

@@ -1,5 +1,5 @@
-import { getAppState, onAppStateChange } from '@/platform/appState';
-import { isCovered, onBackStepsChange } from '@/platform/backChain';
+import { getAppState, onAppStateChange } from './appState';
+import { isCovered, onBackStepsChange } from './backChain';
 
 /** Nobody hears or sees anything of an app behind another one, or of a page behind another tab. */
 export const isInFront = (): boolean => getAppState() === 'active';
