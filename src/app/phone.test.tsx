@@ -1,8 +1,9 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { hideAsync } from 'expo-splash-screen';
 import { StyleSheet } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { lotWith } from '@/auction/fixtures';
-import { dismissOverlay, showOverlay } from '@/navigation/commands';
+import { dismissOverlay, navigateToModal, showOverlay } from '@/navigation/commands';
 import { saleWith } from '@/room/fixture';
 import { App } from './App';
 // Compiled before the test begins: that takes longer than a client would wait for the first screen.
@@ -10,6 +11,10 @@ import * as screens from './screenRegistry';
 import { startApp } from './startUp';
 
 jest.mock('expo-audio', () => ({}));
+jest.mock('expo-splash-screen', () => ({
+  preventAutoHideAsync: async () => true,
+  hideAsync: jest.fn(async () => undefined),
+}));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('@/platform/notifications', () => ({
   getNotificationPermission: async () => 'denied',
@@ -38,6 +43,7 @@ it('starts on a phone: splash, first look around, lobby, home, and home again wh
   await tap('Skip');
   await tap('Start Browsing');
   expect(await screen.findByText('For You')).toBeTruthy();
+  expect(hideAsync).toHaveBeenCalledTimes(1);
 
   // Over every screen, without their surroundings.
   act(() => showOverlay({ component: { name: 'Currency', id: 'over all' } }));
@@ -48,6 +54,25 @@ it('starts on a phone: splash, first look around, lobby, home, and home again wh
   screen.unmount();
   render(<App />);
   expect(await screen.findByText('For You')).toBeTruthy();
+});
+
+it('works in the next window that iOS gives it, from under its launch screen', async () => {
+  const first = render(<App />);
+  await first.findByText('For You');
+  jest.mocked(hideAsync).mockClear();
+  const second = render(<App />);
+  await waitFor(() => expect(hideAsync).toHaveBeenCalledTimes(1));
+  // However late the screens of the old one leave.
+  first.unmount();
+  await act(() => navigateToModal('Language'));
+  expect(await screen.findByText('Français')).toBeTruthy();
+  // A pressed notification brings the next window, and asks the old one for its page.
+  act(() => {
+    void navigateToModal('Currency');
+    second.unmount();
+  });
+  render(<App />);
+  expect(await screen.findByText(/HKD/)).toBeTruthy();
 });
 
 const isNative = ({ type }: ReactTestInstance) => typeof type === 'string';

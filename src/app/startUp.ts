@@ -31,9 +31,6 @@ import {
   initPushNotifications,
 } from './startRoutine';
 
-/** How long the app's own splash takes to come in, in milliseconds. */
-const splashArrival = 500;
-
 /** The longest time that the first screens wait for what the device has stored. */
 const longestWait = 3000;
 
@@ -118,8 +115,8 @@ export async function startApp(): Promise<void> {
   }
 
   const leaveSplash = async () => ((await isIntroSeen) ? chooseInitialRoot() : showIntro());
-  // Until then the system's launch screen lies over it, or its logo would go and come again.
-  void setRoot(splashRoot(leaveSplash)).then(() => setTimeout(hideSplashScreen, splashArrival));
+  // The system's launch screen lies over it while it comes in, or its logo would go and come again.
+  void setRoot(splashRoot(leaveSplash)).then(hideSplashScreen);
   loadBarIcons().catch(() => undefined);
   initPushNotifications();
   await facts.isFormerForgotten;

@@ -6,4 +6,9 @@ const ignore = () => undefined;
 /** Keeps the system's launch screen until the app has something to show. */
 export const keepSplashScreen = (): void => void SplashScreen.preventAutoHideAsync().catch(ignore);
 
-export const hideSplashScreen = (): void => void SplashScreen.hideAsync().catch(ignore);
+/** How long a page that was just drawn takes to come in, in milliseconds. */
+const arrival = 500;
+
+/** Once the page beneath has come in: it would be seen to fade in over white. */
+export const hideSplashScreen = (): void =>
+  void setTimeout(() => SplashScreen.hideAsync().catch(ignore), arrival);

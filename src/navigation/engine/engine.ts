@@ -1,6 +1,7 @@
 import { createNavigationContainerRef } from '@react-navigation/native';
 import { observable } from '@/core/stores/observable';
 import { surfaceChanged } from '@/platform/secondPress';
+import { hideSplashScreen } from '@/platform/splashScreen';
 import type { ComponentLayout, ModalLayout, RootLayout, ScreenOptions } from '../options';
 import { addComponent, getComponent, removeComponent } from './components';
 import { componentAppeared, componentDisappeared, modalDismissed } from './events';
@@ -17,11 +18,11 @@ export const container = createNavigationContainerRef();
 
 /**
  * What the library's container is to begin with. Android draws the whole app anew when its text size
- * or language is changed, and then there is another one.
+ * or language is changed, iOS when the app has got another window: then there is another one.
  */
 let prepared: RootState = emptyState();
-let wasReady = false;
-const isContainerReady = () => wasReady && container.current !== null;
+let ready: typeof container.current = null;
+const isContainerReady = () => ready !== null && container.current === ready;
 let hasRoot = false;
 
 /** Commands that came before there was a screen to act on. */
@@ -43,10 +44,9 @@ const latest = (): RootState => coming ?? held();
 const untilDrawn = () => new Promise<void>((resolve) => waitingForDrawing.push(resolve));
 
 function hand(next: RootState): Promise<void> {
-  if (!isContainerReady()) {
-    prepared = next;
-    return untilDrawn();
-  }
+  // A container can go before it has drawn this: the next one does.
+  prepared = next;
+  if (!isContainerReady()) return untilDrawn();
   const isOnItsWay = coming !== undefined;
   const from = latest();
   coming = next;
@@ -80,7 +80,9 @@ function apply(change: (state: RootState) => RootState): Promise<void> {
 }
 
 export function containerIsReady(): void {
-  wasReady = true;
+  // iOS covers each window with the launch screen, and the start of the app uncovers the first alone.
+  if (ready) void untilDrawn().then(hideSplashScreen);
+  ready = container.current;
   container.resetRoot(prepared);
 }
 
