@@ -3,7 +3,8 @@ import type { Page } from 'playwright-core';
 import { openSale } from './calendar';
 import { middleOf } from './finger';
 import type { Journey } from './journey';
-import { button, pressEnter } from './onPage';
+import { button, pressEnter, sees } from './onPage';
+import { linkToLot } from './saleRoom';
 import { chooseClient, lookAround } from './signIn';
 import { until } from './until';
 
@@ -39,6 +40,19 @@ async function dragPicture(page: Page, distance: number, to: string) {
   await page.getByRole('button', { name: to, pressed: true }).waitFor();
 }
 
+/** As on a device whose clock was set by hand. */
+const setClockBack = (page: Page) =>
+  page.addInitScript(() => {
+    const { now } = Date;
+    const anHourAgo = () => now() - 3_600_000;
+    globalThis.Date = class extends Date {
+      constructor(...parts: []) {
+        super(...((parts.length > 0 ? parts : [anHourAgo()]) as []));
+      }
+      static override now = anHourAgo;
+    } as DateConstructor;
+  });
+
 /** The part of a picture that is in sight grows smaller as it is enlarged. */
 /** The house tells a lot but for one fact. */
 const loseProvenance = (page: Page) =>
@@ -57,6 +71,19 @@ const widthOf = async (page: Page) =>
   (await page.getByAltText('full screen image').boundingBox())?.width ?? 0;
 
 export const journeys: Journey[] = [
+  {
+    name: 'A lot counts down by the house’s clock, whatever the device’s own shows',
+    async run({ page, house, desk }) {
+      await setClockBack(page);
+      const link = await linkToLot(house, 'n10412', 22);
+      await page.goto(`${house}/?link=${encodeURIComponent(link)}`);
+      await lookAround(page);
+      await sees(page, 'LOT CLOSES IN');
+      await sees(page, /^00:1\d:\d\d$/);
+      await desk('clock', { minutes: 5 });
+      await sees(page, /^00:0\d:\d\d$/);
+    },
+  },
   {
     name: 'A visitor leafs through a lot’s pictures, enlarges one, and turns to the lots beside it',
     async run({ page, house }) {

@@ -25,7 +25,7 @@ const crossOrigin = {
     'authorization, content-type, cache-control, user-agent, x-qrv-auth, sentry-trace, baggage, ' +
     'quorlens-mobile-app, x-algolia-api-key, x-algolia-application-id',
   'access-control-allow-methods': 'GET, POST, PUT, DELETE',
-  'access-control-expose-headers': 'x-pelquin-trace-id, uber-trace-id',
+  'access-control-expose-headers': 'date, x-pelquin-trace-id, uber-trace-id',
   'access-control-max-age': '600',
 };
 

@@ -64,9 +64,9 @@ export function readDocument(schema: GraphQLSchema, text: string): DocumentNode 
   return document;
 }
 
-/** GraphQL over HTTP, for the viewer that the bearer token names. */
+/** GraphQL over HTTP, for the viewer that the bearer token names. Its answers tell the house's time. */
 export function graphqlEndpoint(schema: GraphQLSchema, traceHeader: string): Handler {
-  return async ({ house, request, url }) => {
+  const run: Handler = async ({ house, request, url }) => {
     const headers = { [traceHeader]: crypto.randomUUID() };
     const refuse = (status: number, message: string, code?: string) =>
       Response.json({ errors: [{ message, extensions: { code } }] }, { status, headers });
@@ -97,5 +97,12 @@ export function graphqlEndpoint(schema: GraphQLSchema, traceHeader: string): Han
       });
       return Response.json(result, { headers });
     });
+  };
+  return async (call) => {
+    const answer = await run(call);
+    const time = new Date(call.house.store.now()).toUTCString();
+    // A connection that closes has no headers to set.
+    if (answer.type !== 'error') answer.headers.set('date', time);
+    return answer;
   };
 }

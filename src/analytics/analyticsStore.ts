@@ -1,4 +1,5 @@
 import { known } from '@/core/enumeration';
+import { houseNow } from '@/core/houseTime';
 import { leftPad } from '@/core/utilities';
 import { getCustomerId, getPreferred, getUserId } from '@/session/user/analyticsUser';
 import type { Traits } from './client';
@@ -37,7 +38,7 @@ export function restrictedSaleProperties({
   auctionRestriction = false,
   restrictedDate,
   enrollmentStatus = '',
-  dateNow = new Date(),
+  dateNow = new Date(houseNow()),
 }: Restriction) {
   const hasPassed = restrictedDate ? dateNow > new Date(restrictedDate) : undefined;
   return {

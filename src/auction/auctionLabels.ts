@@ -2,6 +2,7 @@ import type { Auction, Lot } from '@/api/auction';
 import type { ColorName } from '@/core/colors';
 import { dateByDiscardingTimeZone, type DateInput } from '@/core/dates';
 import { formatDate } from '@/core/formatDate';
+import { houseNow } from '@/core/houseTime';
 import { toCapitals } from '@/core/textTools';
 import { formatAmount } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -18,7 +19,7 @@ const day = 86_400_000;
 const timedTags: Partial<Record<string, (closingTime: Date) => AuctionStateTag>> = {
   Closing: () => ({ label: texts.lotsAreClosing(), tagColor: 'RustyRed' }),
   Opened: (closingTime) =>
-    closingTime.getTime() - Date.now() < day
+    closingTime.getTime() - houseNow() < day
       ? { label: texts.closingSoon(), tagColor: 'SquashYellow' }
       : { label: texts.acceptingBids(), tagColor: 'PeaGreen' },
   Published: () => ({ label: texts.preview(), tagColor: 'Black' }),

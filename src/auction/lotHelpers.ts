@@ -1,5 +1,6 @@
 import type { Auction, BidStep, Lot } from '@/api/auction';
 import type { DateInput } from '@/core/dates';
+import { houseNow } from '@/core/houseTime';
 import { formatAmount } from '@/core/utilities';
 import type { AuctionType } from '@/core/vocabulary/apiEnums';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -19,10 +20,10 @@ export const isAcceptingBids = (auctionState: Auction['state'], lotState: Lot['s
 const minute = 60_000;
 
 /** The milliseconds left; 0 once the time has passed, and without one. */
-export const getClosingTimeDuration = (closingTime: DateInput, now = Date.now()): number =>
+export const getClosingTimeDuration = (closingTime: DateInput, now = houseNow()): number =>
   closingTime ? Math.max(0, new Date(closingTime).getTime() - now) || 0 : 0;
 
-export function isLotInClosingState(closingTime: DateInput, now = Date.now()): boolean {
+export function isLotInClosingState(closingTime: DateInput, now = houseNow()): boolean {
   const duration = getClosingTimeDuration(closingTime, now);
   return duration > 0 && duration < minute;
 }

@@ -1,5 +1,6 @@
 import type { Auction, Lot } from '@/api/auction';
 import type { ClosingPremiums, TimedAuctionEvent } from '@/api/timedEvents';
+import { houseNow } from '@/core/houseTime';
 import { maybeHighBidToLeader } from './bidding';
 import { createBidLog, mutateStoreAuctionLot, recordUserBid } from './lotChanges';
 
@@ -26,7 +27,7 @@ const fiveMinutes = 300_000;
 
 /** Within the last five minutes the sale closes with the lot that was extended last. */
 const closeAfterExtension = (close: string | undefined, newClosingTime: string) =>
-  close === undefined || Math.abs(Date.parse(close) - Date.now()) < fiveMinutes
+  close === undefined || Math.abs(Date.parse(close) - houseNow()) < fiveMinutes
     ? newClosingTime
     : close;
 

@@ -1,4 +1,5 @@
 import { timeZone } from './deviceClock';
+import { houseNow } from './houseTime';
 import { moment } from './moment';
 import { texts } from './ports';
 import { AuctionState, AuctionType } from './vocabulary/apiEnums';
@@ -41,7 +42,8 @@ export const formatIn = (zone: string, date: DateInput, pattern: string): string
   return parsed.isValid() ? parsed.tz(zone).format(pattern) : '';
 };
 
-export const now = (): Date => new Date();
+/** By the house's clock. */
+export const now = (): Date => new Date(houseNow());
 export const timestampToISOString = (time: number): string => new Date(time).toISOString();
 
 /** The device's zone, as a name such as "Asia/Singapore". */
@@ -200,10 +202,10 @@ export function sortDate(
   return direction * (Number(Boolean(first)) - Number(Boolean(second)));
 }
 
-export const fromNow = (date: DateInput): string => parse(date).fromNow();
+export const fromNow = (date: DateInput): string => parse(date).from(now());
 
 /** True once the date has passed. */
-export const isDateAfterNow = (date: DateInput): boolean => moment().isAfter(parse(date));
+export const isDateAfterNow = (date: DateInput): boolean => parse(date).isBefore(now());
 
 /** The day that an ISO text names, whatever its zone and the device's. */
 export const dateByDiscardingTimeZone = (text: string): string =>

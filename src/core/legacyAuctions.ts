@@ -1,4 +1,4 @@
-import { timestampToISOString } from './dates';
+import { now, timestampToISOString } from './dates';
 import { generateBrightspotImageUrl } from './utilities';
 import type { AuctionType } from './vocabulary/apiEnums';
 import { AUCTION_TYPES, REFINE_TYPES, type RefineType } from './vocabulary/appConstants';
@@ -126,7 +126,7 @@ export function getSortedFilterList(filter: string, options: FilterOption[]): Fi
 
 /** The months to choose from: those to come, or those gone by. */
 export function getMonths(refineType: RefineType, count = 6, years = 2) {
-  const today = new Date();
+  const today = now();
   const step = refineType === REFINE_TYPES.futureDate ? 1 : -1;
   const first = today.getMonth() + (step === 1 ? 0 : -1);
   const available = step === 1 ? 12 * years - first : 12 * (years - 1) + first + 1;

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { aheadOfDevice, houseNow } from './houseTime';
 
 const second = 1000;
 const minute = 60_000;
@@ -12,22 +13,26 @@ const every = (period: number) => (onTurn: () => void) => {
         onTurn();
         wait();
       },
-      period - (Date.now() % period),
+      period - (houseNow() % period),
     );
   };
   wait();
-  return () => clearTimeout(timer);
+  const stopListening = aheadOfDevice.subscribe(onTurn);
+  return () => {
+    stopListening();
+    clearTimeout(timer);
+  };
 };
 
 const clocks = { [second]: every(second), [minute]: every(minute) };
 const stopped = () => () => {};
 
 /**
- * The time in milliseconds at which the running second or minute began. The caller is drawn again
- * with every new one, unless its clock is stopped.
+ * The time in milliseconds at which the running second or minute began, on the house's clock. The
+ * caller is drawn again with every new one, unless its clock is stopped.
  */
 export const useClock = (period: keyof typeof clocks = second, isRunning = true): number =>
   useSyncExternalStore(isRunning ? clocks[period] : stopped, () => {
-    const now = Date.now();
+    const now = houseNow();
     return now - (now % period);
   });

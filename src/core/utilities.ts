@@ -3,6 +3,7 @@ import { showAlert } from '@/platform/alert';
 import { canOpenAddress, openAddress } from '@/platform/links';
 import { color } from './colors';
 import { isAndroid } from './devices';
+import { houseNow } from './houseTime';
 import { IMAGE_TYPE } from './imageUrls';
 import { texts } from './ports';
 import { isObject } from './records';
@@ -105,7 +106,7 @@ export function formatDuration(milliseconds: number): string {
 export const leftPad = (number: number): string => String(number).padStart(4, '0');
 
 /** A sale counts as live from half an hour before its start. */
-export const isAuctionlive = (startTime: number, isClosed: boolean, now = Date.now()): boolean =>
+export const isAuctionlive = (startTime: number, isClosed: boolean, now = houseNow()): boolean =>
   now >= startTime - THIRTY_MINUTES_TIMESTAMP && !isClosed;
 
 /** The text to show for a failed request. */

@@ -1,4 +1,5 @@
 import type { FeedActivity } from '@/api/aggregatedFeed';
+import { houseNow } from '@/core/houseTime';
 
 type Topic = { id: string; name: string };
 
@@ -16,7 +17,7 @@ type Facts = {
   retailItem: { id: string; title: string; slug: string; department: Topic; creator: Topic };
 };
 
-const inHours = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
+const inHours = (hours: number) => new Date(houseNow() + hours * 3_600_000).toISOString();
 
 /** As the feed would tell of them. */
 function samplesOf({ department, auction, lot, retailItem }: Facts): FeedActivity[] {

@@ -1,12 +1,13 @@
 import { useEffect } from 'react';
+import { aheadOfDevice, houseNow } from '@/core/houseTime';
 import { observable, useObservable } from '@/core/stores/observable';
 import { onAppStateChange } from '@/platform/appState';
 import type { Timeframe } from './searchState';
 
-const comparedTime = observable(Date.now());
+const comparedTime = observable(houseNow());
 
 /** To be called as a timeframe is chosen. */
-export const renewComparedTime = (): void => comparedTime.set(Date.now());
+export const renewComparedTime = (): void => comparedTime.set(houseNow());
 
 /**
  * The time with which "Upcoming" and "Past" compare: that of the latest choice, or of the app's latest
@@ -17,6 +18,7 @@ export function useComparedTime(): number {
     () => onAppStateChange((state) => (state === 'active' ? renewComparedTime() : undefined)),
     [],
   );
+  useEffect(() => aheadOfDevice.subscribe(renewComparedTime), []);
   return useObservable(comparedTime);
 }
 

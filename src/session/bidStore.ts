@@ -8,6 +8,7 @@ import {
   captureExceptionWithErrorMessage,
   codeLocation,
 } from '@/core/errors/errorReporting';
+import { now } from '@/core/dates';
 import { moment } from '@/core/moment';
 import { MakeStore } from '@/core/stores/makeStore';
 import { signedOut } from './events';
@@ -102,7 +103,7 @@ export function getBidsByAuction(bids: BidsV2Item[], filter: BidFilter): BidGrou
 }
 
 /** From six months before the day to three months after it. */
-export const getTimeFrameForBidRequest = (date = new Date()): [start: string, end: string] => [
+export const getTimeFrameForBidRequest = (date = now()): [start: string, end: string] => [
   moment(date).subtract(6, 'months').format(),
   moment(date).add(3, 'months').format(),
 ];

@@ -13,6 +13,7 @@ import {
   createTags,
 } from '@/core/errors/errorReporting';
 import { addBreadcrumb } from '@/core/errors/errorService';
+import { learnHouseTime } from '@/core/houseTime';
 import * as AppEnvironment from '@/core/settings/environment';
 import { usualLimit } from '@/core/timeLimit';
 import * as Auth from './authService';
@@ -203,6 +204,17 @@ const resendLink = new ApolloLink((operation, forward) =>
   ),
 );
 
+/** Each try by itself, without what the operation has waited for before. */
+const houseTimeLink = new ApolloLink((operation, forward) => {
+  const askedAt = Date.now();
+  return forward(operation).pipe(
+    tap(() => {
+      const { response } = operation.getContext() as { response?: Response };
+      learnHouseTime(response?.headers.get('date'), askedAt);
+    }),
+  );
+});
+
 /** The addresses are asked for every request, so a switch of environment needs no new client. */
 const httpLink = new HttpLink({ uri: (operation) => endpoint(operation.getContext()) });
 
@@ -216,5 +228,6 @@ export const links = ApolloLink.from([
   authLink,
   breadcrumbLink,
   resendLink,
+  houseTimeLink,
   httpLink,
 ]);

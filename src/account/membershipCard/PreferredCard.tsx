@@ -11,6 +11,7 @@ import {
 import { trackEvent } from '@/analytics/tracker';
 import type { UserStatus } from '@/api/user';
 import { ColorPalette } from '@/core/colors';
+import { now } from '@/core/dates';
 import { StringConstants } from '@/localisation/stringConstants';
 import { leave, mergeOptions } from '@/navigation/commands';
 import { orientationUnlocked } from '@/navigation/layouts';
@@ -76,7 +77,7 @@ export function PreferredCard(props: ScreenProps<'PreferredCard'>) {
     return () => trackEvent(contactsInteractionEvent(ContactsInteractionType.CLOSE));
   }, [showsContacts]);
 
-  const year = new Date().getFullYear();
+  const year = now().getFullYear();
   const card = {
     year,
     owner: fullName || 'Full Name',

@@ -19,7 +19,6 @@ export const trackContinued = (saleLot: SaleLot, bidAmount: number): void =>
     auctionRestriction: saleLot.auction.auctionRestriction !== undefined,
     restrictedDate: undefined,
     enrollmentStatus: saleLot.auction.enrollmentStatus,
-    dateNow: new Date(),
   });
 
 export const trackConfirmed = (saleLot: SaleLot, bidAmount: number): void =>

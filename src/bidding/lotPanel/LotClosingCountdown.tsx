@@ -22,7 +22,7 @@ type LotClosingCountdownProps = { closingTime?: string; lotState: Lot['state'] }
 
 /**
  * The last minute of a lot in a list, or all the time by which late bids have extended it. The house
- * says when a lot is closed, and its clock may be ahead of the device's or behind it.
+ * says when a lot is closed, which may be some seconds before or after the end of the countdown.
  */
 export function LotClosingCountdown({ closingTime, lotState }: LotClosingCountdownProps) {
   const isClosed = lotState === 'Closed';

@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 import Reanimated from 'react-native-reanimated';
+import { aheadOfDevice } from '@/core/houseTime';
+import { useObservable } from '@/core/stores/observable';
 import { useAnimatedNumber, useNativeDriver } from '@/ui/layers/motion';
 import { color, highlightedColor } from '@/ui/theme';
 import { getClosingTimeDuration } from '@/utils';
@@ -22,6 +24,7 @@ export function LotClosingProgressBar({
   isBiddingExtended,
 }: LotClosingProgressBarProps) {
   const progress = useAnimatedNumber(0);
+  const ahead = useObservable(aheadOfDevice);
   useEffect(() => {
     const length = isBiddingExtended ? 5 * minute : minute;
     const timeLeft = getClosingTimeDuration(closingTime);
@@ -38,7 +41,7 @@ export function LotClosingProgressBar({
     ]);
     running.start();
     return () => running.stop();
-  }, [closingTime, isBiddingExtended, progress]);
+  }, [closingTime, isBiddingExtended, progress, ahead]);
 
   const translateX = progress.interpolate({
     inputRange: [0, 1],

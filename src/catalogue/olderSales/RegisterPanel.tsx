@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ClientCarePhoneLine } from '@/bidding/dialogs/ClientCarePhoneLine';
+import { useClock } from '@/core/useClock';
 import { AUCTION_STATUS_CLOSED } from '@/core/vocabulary/appConstants';
 import { StringConstants } from '@/localisation/stringConstants';
 import type { LegacySale } from '@/session/globalStore/legacyContent';
@@ -22,13 +23,14 @@ type RegisterPanelProps = {
 export function RegisterPanelPure({ eventName, auction, children }: RegisterPanelProps) {
   const [showsNumbers, setShowsNumbers] = useState(false);
   const sides = useSideSpacing(94, 0);
+  const now = useClock(60_000);
   if (!auction) return null;
   const { hdStreamId, startDate, past = false, eventStatusPath } = auction;
   const isClosed = eventStatusPath === AUCTION_STATUS_CLOSED;
   return (
     <View style={styles.panel}>
       <View style={sides.margin}>
-        {hdStreamId && startDate && isAuctionlive(startDate, past || isClosed) ? (
+        {hdStreamId && startDate && isAuctionlive(startDate, past || isClosed, now) ? (
           <QuorlensButton
             title={StringConstants.watch()}
             buttonStyle="primary"

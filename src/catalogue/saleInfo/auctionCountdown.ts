@@ -1,5 +1,6 @@
 import type { Auction, Session } from '@/api/auction';
 import type { ColorName } from '@/core/colors';
+import { houseNow } from '@/core/houseTime';
 import { textsOf } from '@/localisation/translations';
 
 /** What an auction's timer says: how long until the next thing happens, or what is happening now. */
@@ -37,7 +38,7 @@ const day = 24 * hour;
 
 const countdown =
   (wholeDays: (days: number) => number) =>
-  (date: string, now = Date.now()): Countdown => {
+  (date: string, now = houseNow()): Countdown => {
     const left = stringToEpochTime(date) - now;
     if (left < 0) return { kind: 'Passed' };
     const days = left < day ? 0 : wholeDays(Math.floor(left / 1000) / (day / 1000));

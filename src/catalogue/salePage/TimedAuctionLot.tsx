@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { usePolledBid } from '@/bidding/lotPanel/usePolledBid';
+import { aheadOfDevice } from '@/core/houseTime';
+import { useObservable } from '@/core/stores/observable';
 import { getClosingTimeDuration, isAcceptingBids } from '@/utils';
 import { LotCell, type LotCellProps } from './LotCell';
 
@@ -21,10 +23,11 @@ const longestWait = 24 * 3_600_000;
 /** A lot that should have closed and hasn't: the news may have been missed. Asks three times. */
 function useMissedClosing(closingTime: string | undefined, refetch: () => unknown): void {
   const ask = useEffectEvent(refetch);
+  const ahead = useObservable(aheadOfDevice);
   useEffect(() => {
     const wait = getClosingTimeDuration(closingTime);
     if (!closingTime || wait > longestWait) return;
     const timers = [1, 2, 3].map((attempt) => setTimeout(() => ask(), wait + attempt * pause));
     return () => timers.forEach(clearTimeout);
-  }, [closingTime]);
+  }, [closingTime, ahead]);
 }

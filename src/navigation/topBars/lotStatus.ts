@@ -1,4 +1,5 @@
 import type { Auction } from '@/api/auction';
+import { houseNow } from '@/core/houseTime';
 import { moment, type Moment } from '@/core/moment';
 import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
@@ -31,7 +32,7 @@ const closingLabels: Partial<Record<string, () => string>> = {
 export function lotStatus(
   { state, auctionDates: { end } }: Sale,
   lot?: Lot,
-  now = Date.now(),
+  now = houseNow(),
 ): LotStatus | undefined {
   if (state === 'Closed') return { kind: 'text', first: StringConstants.auctionClosed() };
   // Whatever time its sale has left, nobody can bid on it.
