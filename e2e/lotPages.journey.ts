@@ -53,7 +53,6 @@ const setClockBack = (page: Page) =>
     } as DateConstructor;
   });
 
-/** The part of a picture that is in sight grows smaller as it is enlarged. */
 /** The house tells a lot but for one fact. */
 const loseProvenance = (page: Page) =>
   page.route('**/customer/graphql', async (route) => {
@@ -67,6 +66,7 @@ const loseProvenance = (page: Page) =>
     await page.unroute('**/customer/graphql');
   });
 
+/** The part of a picture that is in sight grows smaller as it is enlarged. */
 const widthOf = async (page: Page) =>
   (await page.getByAltText('full screen image').boundingBox())?.width ?? 0;
 
