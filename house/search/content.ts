@@ -161,7 +161,8 @@ const pageEntry = once((page: SitePage, store: Store) => {
       saleNumber,
       lotNumber,
     },
-    ends: () => dates?.to,
+    // What is left of a sale from before the app is over as long as that.
+    ends: () => dates?.to ?? store.olderAuctions.get(saleNumber ?? '')?.dates.close,
     isRestricted: () => page.isInternal,
   });
 });

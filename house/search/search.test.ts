@@ -121,6 +121,8 @@ test('a sale is found as it stands, and what is not for the public never', async
     filters: `endDate >= ${now}`,
   });
   expect(upcoming.hits.map(({ title }) => title)).not.toContain('Scandinavian Light');
+  const past = await searchContent({ query: 'lighthouse keeper', filters: `endDate < ${now}` });
+  expect(past.hits).toMatchObject([{ type: 'Auction', saleNumber: 'L14402' }]);
 });
 
 test('nothing is told without a key that holds, and visitors get one', async () => {

@@ -2,6 +2,7 @@ import { dateText, localText } from '../dates';
 import { lotUrl, pictureUrl, saleUrl, slugify } from '../addresses';
 import { notFound, readBody, routes, type Call, type Handler } from '../http';
 import { save, unsave } from '../saves';
+import { premiumsOn, totalsOf } from '../saleRooms/premiums';
 import { isPast } from '../saleRooms/programme';
 import type { Store } from '../store/store';
 import type { Auction, Client, Lot } from '../store/types';
@@ -24,6 +25,7 @@ const symbolIcon = (origin: string, symbol: string) =>
 
 function lotRecord(auction: Auction, lot: Lot, origin: string) {
   const { low, high, uponRequest } = lot.estimate;
+  const { hammerPrice } = lot;
   const makers = lot.objects.flatMap(({ creators }) => creators.map(({ name }) => name));
   const [object] = lot.objects;
   return {
@@ -73,7 +75,7 @@ function lotRecord(auction: Auction, lot: Lot, origin: string) {
     estimateOnRequest: uponRequest,
     currency: auction.currency,
     sold: lot.sold,
-    salePrice: lot.hammerPrice,
+    salePrice: hammerPrice && premiumsOn(hammerPrice).finalPrice,
     withdrawn: lot.withdrawn,
     lotSymbols: lot.symbols.map((symbol) => symbolIcon(origin, symbol)),
   };
@@ -99,7 +101,7 @@ function exhibitions({ exhibitions: places, timezone }: Auction, isOlder: boolea
 function saleRecord(auction: Auction, isOlder: boolean, origin: string) {
   const { sessions, lots } = auction;
   const start = startOf(auction);
-  const total = lots.reduce((sum, { hammerPrice = 0 }) => sum + hammerPrice, 0);
+  const { totalPrice } = totalsOf(lots);
   return {
     id: auction.id,
     title: auction.title,
@@ -121,8 +123,8 @@ function saleRecord(auction: Auction, isOlder: boolean, origin: string) {
     state: auction.state,
     eventStatusPath: isPast(auction) ? 'CLS' : 'SCH',
     past: isPast(auction),
-    saleTotal: `${total.toLocaleString('en')} ${auction.currency}`,
-    aggregated: { totalPrice: total },
+    saleTotal: `${totalPrice.toLocaleString('en')} ${auction.currency}`,
+    aggregated: { totalPrice },
     currency: auction.currency,
     showSalesResult: auction.showSalesResult,
     overview: auction.overview,

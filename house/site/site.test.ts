@@ -154,6 +154,21 @@ test('the older interface pages a sale’s lots by fields that stand in the path
   expect((await page('L10409', { authorization: 'Basic d3Jvbmc=' })).status).toBe(401);
 });
 
+test('older sales tell prices with the premium, and the sum of them', async () => {
+  const { ask } = open();
+  const answer = await ask('/site/api/web/lots.json/saleNumber=L14402&itemsPerPage=99');
+  type Lot = { sold: boolean; salePrice?: number };
+  const { lots, sale } = (await answer.json()) as { lots: Lot[]; sale: { saleTotal: string } };
+  const prices = lots.flatMap(({ salePrice }) => salePrice ?? []);
+  expect(lots.map(({ salePrice }) => salePrice !== undefined)).toEqual(
+    lots.map(({ sold }) => sold),
+  );
+  // A lot that was knocked down at 14,000.
+  expect(prices[0]).toBe(16_940);
+  const total = prices.reduce((sum, price) => sum + price, 0);
+  expect(sale.saleTotal).toBe(`${total.toLocaleString('en')} GBP`);
+});
+
 test('favourites are the client’s own, and the same that the hearts show', async () => {
   const { house, ask, send, authorisation, query } = open();
   const { webUserId } = house.store.clients.get('gold')!;

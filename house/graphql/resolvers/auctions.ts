@@ -3,7 +3,7 @@ import { saleUrl } from '../../addresses';
 import { capOf } from '../../saleRooms/caps';
 import { selectableSteps } from '../../saleRooms/bidTable';
 import { toldPaddle } from '../../saleRooms/enrolment';
-import { premiumsOn } from '../../saleRooms/premiums';
+import { premiumsOn, totalsOf } from '../../saleRooms/premiums';
 import { nextSession, sessionUnderWay } from '../../saleRooms/rostrum';
 import { rates } from '../../seed/money';
 import type { Auction, Language, Lot, Session } from '../../store/types';
@@ -33,15 +33,6 @@ function lotNrRange(sessionId: number, lots: Lot[]) {
   return first && last
     ? { __typename: 'LotsInSession', sessionId, fromLotNr: first.nr, toLotNr: last.nr }
     : { __typename: 'NoLotsInSession', sessionId };
-}
-
-function totals(lots: Lot[]) {
-  const hammerPrice = lots.reduce((sum, lot) => sum + (lot.hammerPrice ?? 0), 0);
-  const totalPrice = lots.reduce(
-    (sum, lot) => sum + (lot.hammerPrice ? premiumsOn(lot.hammerPrice).finalPrice : 0),
-    0,
-  );
-  return { hammerPrice, totalPrice, buyersPremium: totalPrice - hammerPrice };
 }
 
 function auctionView(auction: Auction, sight: Sight, now: number) {
@@ -81,7 +72,7 @@ function auctionView(auction: Auction, sight: Sight, now: number) {
     bidAcceptanceConfig: auction.bidAcceptance,
     departmentNames: auction.departments,
     get aggregated() {
-      return totals(auction.lots);
+      return totalsOf(auction.lots);
     },
     auctionDates: datesOf(auction),
     auctionRestriction: auction.restricted && {
