@@ -35,15 +35,19 @@ it.each([
   );
 });
 
-it.each(['ios', 'android'] as const)(
-  'shows a push that arrives in front of %s once, and tells of it once',
-  async (system) => {
+it.each([
+  ['ios', 'the feed', sent],
+  ['android', 'the feed', sent],
+  ['android', 'a sale room', { auctionId: '7' }],
+] as const)(
+  'shows a push that arrives in front of %s from %s once, and tells of it once',
+  async (system, _, data) => {
     jest.replaceProperty(Platform, 'OS', system);
     const told = jest.fn();
     onNotification((push) => {
       told(push.title);
       // As the app does with pushes of its feed.
-      if (system === 'android') void showLocalNotification({ title: push.title });
+      if (system === 'android' && data === sent) void showLocalNotification({ title: push.title });
     });
     const shown: (string | null)[] = [];
     const tell = jest.mocked(Notifications.addNotificationReceivedListener).mock.lastCall![0];
@@ -59,7 +63,8 @@ it.each(['ios', 'android'] as const)(
       if (own.length < 9) own.push(arrive({ date: 0, request } as Notifications.Notification));
       return '';
     });
-    await arrive({ date: 0, request: { content, trigger: { type: 'push' } } } as never);
+    const request = { content: { ...content, data }, trigger: { type: 'push' } };
+    await arrive({ date: 0, request } as never);
     await Promise.all(own);
     expect(told.mock.calls).toEqual([['A title']]);
     expect(shown).toEqual(['A title']);

@@ -5,7 +5,7 @@ import { developmentToken, listenToDevelopmentPushes } from './developmentPushes
 import { deviceInfo } from './deviceInfo';
 import { getItem, setItem } from './keyValueStore';
 import { createListeners } from './listeners';
-import type { PushListener, RawNotification } from './rawNotification';
+import { isFeedCampaign, type PushListener, type RawNotification } from './rawNotification';
 
 export type PushToken = { token: string; os: string };
 
@@ -121,11 +121,14 @@ export async function showLocalNotification(fields: RawNotification): Promise<vo
 
 Notifications.setNotificationHandler({
   handleNotification: async (notification) => {
-    // On Android the app itself shows a copy of what was sent while it is in front.
-    const isShown = Platform.OS !== 'android' || isOwn(notification);
+    // Of these the app itself shows a copy.
+    const isCopied =
+      Platform.OS === 'android' &&
+      !isOwn(notification) &&
+      isFeedCampaign(dataOf(notification.request)?.campaign);
     return {
-      shouldShowBanner: isShown,
-      shouldShowList: isShown,
+      shouldShowBanner: !isCopied,
+      shouldShowList: !isCopied,
       shouldPlaySound: false,
       shouldSetBadge: false,
     };

@@ -10,4 +10,8 @@ export type RawNotification = {
   [key: string]: unknown;
 };
 
+/** The house's feed names its pushes so; on Android the app itself shows those that come while it is in front. */
+export const isFeedCampaign = (campaign: unknown): campaign is string =>
+  typeof campaign === 'string' && campaign.startsWith('Feed_Notification');
+
 export type PushListener = (notification: RawNotification) => void;

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 import { capitalizeOnlyFirstLetter } from '@/core/textTools';
-import type { RawNotification } from '@/platform/rawNotification';
+import { isFeedCampaign, type RawNotification } from '@/platform/rawNotification';
 
 type FeedNotification<Kind extends string, Field extends string> = Record<Field, string> & {
   feedNotificationType: Kind;
@@ -53,8 +53,8 @@ const kinds = {
 
 function payloadOf(raw: RawNotification): FeedNotificationPayload | undefined {
   const fields = Platform.OS === 'ios' ? dataOf(raw) : { ...raw, ...dataOf(raw) };
-  const campaign = textOf(fields.campaign);
-  if (!campaign.startsWith('Feed_Notification')) return undefined;
+  const { campaign } = fields;
+  if (!isFeedCampaign(campaign)) return undefined;
   const type = textOf(fields.feedNotificationType);
   const kind = Object.hasOwn(kinds, type) ? (type as keyof typeof kinds) : 'multi';
   return {

@@ -106,7 +106,7 @@ export async function openFeedNotification(payload: FeedNotificationPayload): Pr
   }
 }
 
-/** Android does not show what arrives while the app is in front. */
+/** Android does not show these while the app is in front (`platform/notifications.ts`). */
 export function showFeedNotification(push: ParsedPushNotification): void {
   const { title, message, payload, foreground } = push;
   if (isAndroid && payload && foreground) void displayLocalNotification(title, message, payload);
