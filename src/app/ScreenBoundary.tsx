@@ -29,7 +29,7 @@ export class ScreenBoundary extends Component<Props, { hasFailed: boolean }> {
     if (this.props.isInBar) return null;
     return (
       <RetryOverlay
-        message={StringConstants.errorUnknown()}
+        message={StringConstants.unknownError()}
         onRetry={() => this.setState({ hasFailed: false })}
       />
     );

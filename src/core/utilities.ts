@@ -110,10 +110,10 @@ export const isAuctionlive = (startTime: number, isClosed: boolean, now = houseN
   now >= startTime - THIRTY_MINUTES_TIMESTAMP && !isClosed;
 
 /** The text to show for a failed request. */
-export function mapError(error: unknown): string {
-  const { partialNetworkError, errorNetwork, errorUnknown } = texts.get();
+export function mapError(error: unknown, otherwise = texts.get().errorUnknown()): string {
+  const { partialNetworkError, errorNetwork } = texts.get();
   const message = isObject(error) ? String(error.message) : '';
-  return message.includes(partialNetworkError()) ? errorNetwork() : errorUnknown();
+  return message.includes(partialNetworkError()) ? errorNetwork() : otherwise;
 }
 
 export function contentNotFoundAlert(onPress?: () => unknown): void {

@@ -6,7 +6,7 @@ import { AppText } from '@/ui/AppText';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
 import { Button } from '@/ui/buttons/Button';
 import { AlertIcon } from '@/ui/icons';
-import { mapError } from '@/utils';
+import { retryMessage } from '@/ui/loading/retryMessage';
 
 type EmptyDataWidgetProps = {
   title: string;
@@ -47,7 +47,7 @@ export const FailedBlock = ({ error, onRetry, ...block }: FailedBlockProps) => (
   <EmptyDataWidget
     {...block}
     icon={<AlertIcon />}
-    description={mapError(error)}
+    description={retryMessage(error)}
     buttonText={StringConstants.retry()}
     onCTAPress={onRetry}
   />

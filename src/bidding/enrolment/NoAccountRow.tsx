@@ -5,10 +5,10 @@ import { AppText } from '@/ui/AppText';
 import { HouseButton } from '@/ui/buttons/HouseButton';
 import { BottomSheet } from '@/ui/layers/BottomSheet';
 import { LiveRegion } from '@/ui/LiveRegion';
+import { retryMessage } from '@/ui/loading/retryMessage';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { HeadlineBold24 } from '@/ui/typography';
-import { mapError } from '@/utils';
 import { BidDepartmentContacts } from '../dialogs/BidDepartmentContacts';
 
 const sheetHeight = 300;
@@ -24,7 +24,7 @@ type Props = {
 export function NoAccountRow({ auctionLocation, refetch, failure }: Props) {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
-  const message = failure && mapError(failure);
+  const message = failure && retryMessage(failure);
   const text = message ?? StringConstants.noAccountFound() + StringConstants.contactQuorlens();
   return (
     <LiveRegion role="alert" text={text} style={styles.row}>

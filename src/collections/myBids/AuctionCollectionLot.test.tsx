@@ -81,6 +81,9 @@ it('shows what is known of a lot, and opens one that is still there', () => {
   expect(onPress).toHaveBeenCalledWith('1');
   onPress.mockClear();
   rerender(<></>);
+  show('Outbid', { bidState: { ...bidding, reserveMet: undefined } });
+  screen.getByText('1 Bid');
+  screen.unmount();
   show('Outbid', { withdrawnState: withdrawn }, false);
   expect(screen.queryByText('You have been outbid')).toBeNull();
   fireEvent.press(screen.getByTestId('AuctionCollectionLot'));

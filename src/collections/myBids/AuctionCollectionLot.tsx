@@ -130,8 +130,10 @@ function priceOf({ bidState, amountV2 }: MyBidsLotBid, { bidState: lot }: MyBids
 function biddingOn({ bidState }: MyBidsLot): string {
   if (bidState?.numberOfBids === undefined) return '';
   const { numberOfBids: count, reserveMet } = bidState;
-  const reserve = reserveMet ? StringConstants.reserveMet() : StringConstants.reserveNotMet();
-  return `${count} ${bidOrBids(count)}, ${reserve}`;
+  const bids = `${count} ${bidOrBids(count)}`;
+  // The house can't always tell.
+  if (reserveMet === undefined) return bids;
+  return `${bids}, ${reserveMet ? StringConstants.reserveMet() : StringConstants.reserveNotMet()}`;
 }
 
 type StateLabelProps = { bid: MyBidsLotBid; lot: MyBidsLot; shown: string; isStale?: boolean };

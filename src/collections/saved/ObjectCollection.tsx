@@ -18,8 +18,9 @@ function useColumns(): number {
   return height >= width ? 3 : 4;
 }
 
-function taglineOf({ filter, pages }: SavedListProps['list']): string {
+function taglineOf({ filter, pages }: SavedListProps['list']): string | undefined {
   const count = countOf(pages, filter);
+  if (!count) return undefined;
   if (count === 1) return StringConstants.collectionsObjectsOneObjectTagline();
   const isByClosingDate = filter === 'upcoming' || filter === 'past';
   const order = isByClosingDate

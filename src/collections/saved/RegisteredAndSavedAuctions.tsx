@@ -12,8 +12,9 @@ import { inRows, range } from '@/utils';
 import { countOf } from './collectionsState';
 import { EmptyTab, SavedThingsList, type SavedListProps } from './SavedThingsList';
 
-function taglineOf({ filter, pages }: SavedListProps['list']): string {
+function taglineOf({ filter, pages }: SavedListProps['list']): string | undefined {
   const count = countOf(pages, filter);
+  if (!count) return undefined;
   if (count === 1) return `1 ${StringConstants.savedOrRegisteredAuction()}`;
   const order =
     filter === 'all'

@@ -26,8 +26,8 @@ type SavedThingsListProps<Row> = SavedListProps & {
   rows: readonly Row[];
   keyOf: (row: Row) => string;
   renderRow: (row: Row) => ReactElement;
-  /** How many things there are. */
-  tagline: string;
+  /** How many things there are, where that is known. */
+  tagline?: string;
   placeholders: ReactElement;
   /** Says that nothing is saved. */
   empty: ReactElement;
@@ -58,7 +58,7 @@ export function SavedThingsList<Row>(props: SavedThingsListProps<Row>) {
           {loading ? (
             <ShimmerBox style={styles.tagline} />
           ) : (
-            props.rows.length > 0 && <FavoritesTabTagline text={props.tagline} />
+            props.rows.length > 0 && props.tagline && <FavoritesTabTagline text={props.tagline} />
           )}
         </>
       }

@@ -1,6 +1,7 @@
 import type { SavedObject } from '@/api/savedObjects';
 import { failure, success } from '@/core/result';
 import {
+  countOf,
   firstCollections,
   isLoading,
   pillRowOf,
@@ -29,7 +30,7 @@ function open() {
       loads.push(...step.loads);
     }
   };
-  const answer = (load: Load, ids: string, counts: Counts = { past: 3 }, next?: string) =>
+  const answer = (load: Load, ids: string, counts?: Counts, next?: string) =>
     dispatch({
       kind: 'answered',
       load,
@@ -120,6 +121,19 @@ it('offers pills for several kinds only, and drops a filter whose kind is gone',
   expect(pillRowOf(screen.state())).toMatchObject({ isLoading: true });
   screen.answer(screen.asked()[0]!, '', { buyNow: 0, past: 2 });
   expect(screen.asked()).toMatchObject([{ of: 'Objects', filter: 'all' }]);
+});
+
+it('counts nothing without the house’s numbers, and keeps the pills of former ones', () => {
+  const screen = opened();
+  const objects = () => screen.state().lists.Objects.pages;
+  expect(countOf(objects(), 'all')).toBeUndefined();
+  screen.dispatch({ kind: 'pulled' });
+  screen.answer(screen.asked()[0]!, 'ab', { buyNow: 1, past: 1, upcoming: 0 });
+  expect(countOf(objects(), 'all')).toBe(2);
+  screen.dispatch({ kind: 'pillPressed', filter: 'past' });
+  screen.answer(screen.asked()[0]!, 'a');
+  expect(pillRowOf(screen.state())).toMatchObject({ pills: ['all', 'buyNow', 'past'] });
+  expect([screen.asked(), screen.ids()]).toEqual([[], ['a']]);
 });
 
 it('keeps what is there when a page fails, and tries again only when told to', () => {

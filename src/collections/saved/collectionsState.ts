@@ -78,15 +78,16 @@ const kinds = [
   ObjectFilterTypes.Past,
 ] as const;
 
-/** How many things the client has saved that a filter shows. */
-export const countOf = ({ facts = {} }: SavedList['pages'], filter: Filter): number =>
-  filter === ObjectFilterTypes.All
-    ? kinds.reduce((sum, kind) => sum + (facts[kind] ?? 0), 0)
-    : (facts[filter] ?? 0);
+/** How many things the client has saved that a filter shows, if the house could tell. */
+export function countOf({ facts = {} }: SavedList['pages'], filter: Filter): number | undefined {
+  const counts = filter === ObjectFilterTypes.All ? Object.values(facts) : [facts[filter]];
+  if (counts.length === 0 || counts.includes(undefined)) return undefined;
+  return counts.reduce<number>((sum, count = 0) => sum + count, 0);
+}
 
 /** The filters that tell things apart: none unless there are things of several kinds. */
 function pillsOf({ pages }: SavedList): Filter[] {
-  const present = kinds.filter((kind) => countOf(pages, kind) > 0);
+  const present = kinds.filter((kind) => countOf(pages, kind));
   return present.length > 1 ? [ObjectFilterTypes.All, ...present] : [];
 }
 
@@ -255,10 +256,12 @@ function answered(
   answer: Result<Page<SavedThing, Counts>>,
 ): Step {
   const list = state.lists[of];
-  const pages = answer.ok
+  const latest = answer.ok
     ? pageArrived(list.pages, request, answer.value, idOfThing)
     : pageFailed(list.pages, request, answer.error);
-  if (pages === list.pages) return only(state);
+  if (latest === list.pages) return only(state);
+  // Numbers that an answer lacks are still those of the one before.
+  const pages = { ...latest, facts: latest.facts ?? list.pages.facts };
   const next = withList(state, of, { pages });
   // The last thing of its kind is gone, and the pill with it.
   const isOver =

@@ -45,9 +45,9 @@ export async function readSavedAuctions(
       enrollmentStatus: node.enrollmentStatus,
     })),
     ...endOfPage(auctions.pageInfo.hasNextPage, auctions.pageInfo.endCursor),
-    facts: {
-      upcoming: analytic?.numberOfSavedAndRegisteredUpcomingAuctions,
-      past: analytic?.numberOfSavedAndRegisteredPastAuctions,
+    facts: analytic && {
+      upcoming: analytic.numberOfSavedAndRegisteredUpcomingAuctions,
+      past: analytic.numberOfSavedAndRegisteredPastAuctions,
     },
   });
 }
@@ -89,10 +89,10 @@ export async function readSavedObjects(
     ...(filter === 'buyNow'
       ? endOfPage(hasPreviousPage, startCursor)
       : endOfPage(hasNextPage, endCursor)),
-    facts: {
-      buyNow: analytic?.numberOfSavedRetailItems,
-      upcoming: analytic?.numberOfSavedUpcomingLots,
-      past: analytic?.numberOfSavedPastLots,
+    facts: analytic && {
+      buyNow: analytic.numberOfSavedRetailItems,
+      upcoming: analytic.numberOfSavedUpcomingLots,
+      past: analytic.numberOfSavedPastLots,
     },
   });
 }

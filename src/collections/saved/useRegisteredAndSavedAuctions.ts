@@ -17,7 +17,7 @@ export async function readToLastUpcoming(): Promise<Result<Page<SavedAuction>>> 
     const { next, isCutOff, facts } = page.value;
     items.push(...page.value.items);
     const upcoming = items.filter(({ state }) => state !== AuctionState.Closed).length;
-    const hasAll = upcoming >= (facts?.upcoming ?? 0);
+    const hasAll = upcoming >= (facts?.upcoming ?? Infinity);
     if (hasAll || !next || next === cursor) {
       return success({ items, isCutOff: isCutOff && !hasAll });
     }

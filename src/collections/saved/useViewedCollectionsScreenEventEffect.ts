@@ -5,7 +5,7 @@ import type { FavoritesScreenTab } from '@/analytics/enums';
 import { useFollowedTopics } from '@/following/follows';
 import { useIsLoggedIn } from '@/session/auth';
 import { useIsInView } from '@/ui/layers/pageInView';
-import { countOf, isLoading, type Collections } from './collectionsState';
+import { countOf, isLoading, type Collections, type SavedList } from './collectionsState';
 
 /**
  * Tells of each appearance of the screen, and of each tab that is shown meanwhile, once it is known
@@ -30,11 +30,12 @@ export function useViewedCollectionsScreenEventEffect(
     if (hasBeenTold.current) return;
     hasBeenTold.current = true;
     const has = (is: boolean) => isLoggedIn && is;
+    const hasAny = ({ pages }: SavedList) => has((countOf(pages, 'all') ?? pages.items.length) > 0);
     trackEvent(
       viewedCollectionsScreenEvent(
         isLoggedIn,
-        has(countOf(lists.Objects.pages, 'all') > 0),
-        has(countOf(lists.Auctions.pages, 'all') > 0),
+        hasAny(lists.Objects),
+        hasAny(lists.Auctions),
         has(follows.hasFollows),
         shown,
       ),

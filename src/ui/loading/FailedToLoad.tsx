@@ -1,11 +1,11 @@
 import { useEffectEvent, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { mapError } from '@/core/utilities';
 import { StringConstants } from '@/localisation/stringConstants';
 import { onResume } from '@/core/onResume';
 import { PrimaryButton } from '../buttons/PressableButton';
 import { LiveRegion } from '../LiveRegion';
 import { BodyRegular15 } from '../typography';
+import { retryMessage } from './retryMessage';
 
 type FailedToLoadProps = { error: unknown; onRetry: () => void };
 
@@ -14,7 +14,7 @@ export function FailedToLoad({ error, onRetry }: FailedToLoadProps) {
   const tryAgain = useEffectEvent(onRetry);
   // Before anybody can see it: the connection may be back in the next moment.
   useLayoutEffect(() => onResume(() => tryAgain()), []);
-  const message = mapError(error);
+  const message = retryMessage(error);
   return (
     <LiveRegion role="alert" text={message} style={styles.box}>
       <BodyRegular15 style={styles.message}>{message}</BodyRegular15>
