@@ -142,6 +142,27 @@ export const journeys: Journey[] = [
     },
   },
   {
+    name: 'A visitor who looks for saved lots signs in there and finds theirs; the sale can be shared offline',
+    async run({ page, house }) {
+      await visitSale(page, house, 'Prints & Multiples');
+      await press(page, 'Saved');
+      await sees(page, 'You have not saved any lots in this auction.');
+      await page.getByRole('button', { name: /^Save: / }).click();
+      // The client is told anew what the visitor was told.
+      const address = page.waitForResponse((response) =>
+        Boolean(response.request().postData()?.includes('AuctionShareLink')),
+      );
+      await chooseClient(page, 'Felix Ardenvale');
+      await lotRows(page).getByText('The Ferry Landing in Fog').waitFor();
+      assert.equal(await lotRows(page).count(), 1);
+
+      await address;
+      await page.context().setOffline(true);
+      await press(page, 'Share');
+      await sees(page, 'Link copied');
+    },
+  },
+  {
     name: 'A sale that could not be had is there at the next try',
     async run({ page, house, desk }) {
       const retry = page.getByRole('button', { name: 'Retry' });

@@ -220,8 +220,7 @@ const tables: Record<string, Row[]> = {
       brings: lotRows,
     },
     {
-      open: sale('m10416'),
-      act: press(button('Share')),
+      open: inOrder(sale('m10416'), press(button('Share'))),
       request: 'AuctionShareLink',
       says: noConnection,
       retry: press(button('Share')),
@@ -233,8 +232,7 @@ const tables: Record<string, Row[]> = {
 
   'a lot': [
     {
-      open: lot('m10416', 5),
-      act: press(button('Share')),
+      open: inOrder(lot('m10416', 5), press(button('Share'))),
       request: 'LotShareLink',
       says: noConnection,
       retry: press(button('Share')),

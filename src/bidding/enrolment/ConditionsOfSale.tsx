@@ -8,7 +8,7 @@ import { updateTitle } from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { useTopBarButtons } from '@/navigation/screenLifecycle';
 import { buttonType } from '@/navigation/topBar';
-import { shareAuction } from '@/navigation/topBars/shareSale';
+import { useShareAuction } from '@/navigation/topBars/shareSale';
 import { useOperation } from '@/session/graphqlClient';
 import { useFailure } from '@/session/useFailure';
 import { QuorlensActivityIndicator } from '@/ui/loading/QuorlensActivityIndicator';
@@ -32,8 +32,9 @@ export function ConditionsOfSale({
   const answer = useOperation(ConditionsOfSaleQuery, { auctionId }, { autoRetry: true });
 
   useEffect(() => updateTitle('Light', modalTitle, componentId), [modalTitle, componentId]);
+  const { share } = useShareAuction({ auctionId });
   useTopBarButtons((buttonId) => {
-    if (buttonId === buttonType.Share) void shareAuction(auctionId);
+    if (buttonId === buttonType.Share) void share();
   });
 
   useFailure(answer, (error) =>

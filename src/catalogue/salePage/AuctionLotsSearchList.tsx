@@ -30,11 +30,12 @@ import { PinnedRowList } from './PinnedRowList';
 import { TimedAuctionLot } from './TimedAuctionLot';
 import type { LotSearch } from './useLotSearch';
 import { useOpenRows, type LotRow } from './useOpenRows';
-import { useQuickFilters } from './useQuickFilters';
+import { useQuickFilters, type QuickFilterChoice } from './useQuickFilters';
 
 type AuctionLotsSearchListProps = {
   auction: Auction;
   lotSearch: LotSearch;
+  quickFilter: QuickFilterChoice;
   isFilterModalOpen: boolean;
   setFilterModalOpen: (isOpen: boolean) => void;
   refresh: () => Promise<boolean>;
@@ -46,7 +47,7 @@ type AuctionLotsSearchListProps = {
 export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
   const { auction, lotSearch, setFilterModalOpen, refresh, onPressLot } = props;
   const lots = mergeLotsWithHits(lotSearch.hits, auction.lots, getLanguage());
-  const quickFilters = useQuickFilters(auction.auctionId, lots);
+  const quickFilters = useQuickFilters(auction.auctionId, lots, props.quickFilter);
   const { activeIdx, data, error } = quickFilters;
   // Another try after a failed first search has no lots to show meanwhile, either.
   const loading = quickFilters.loading || (lotSearch.searching && !lotSearch.results);

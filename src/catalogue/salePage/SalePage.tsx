@@ -20,7 +20,9 @@ import { AuctionDetailsPlaceholder } from '@/ui/loading/skeletons';
 import { AuctionOverviewPage } from '../saleInfo/AuctionOverviewPage';
 import { TestAuctionBanner } from '../saleInfo/TestAuctionBanner';
 import { AuctionLotsSearchList } from './AuctionLotsSearchList';
+import { ALL_FILTER_IDX } from './lotFilters';
 import { useLotSearch } from './useLotSearch';
+import type { QuickFilterChoice } from './useQuickFilters';
 
 type SalePageProps = {
   auctionId: string;
@@ -40,6 +42,7 @@ export function SalePage(props: SalePageProps) {
   const { auctionId, auction, sale, source } = props;
   // Kept here: a login takes the sale away for a moment, but not what the client was looking for.
   const [searchState, setSearchState] = useState<SearchState>({});
+  const quickFilter = useState(ALL_FILTER_IDX);
   useProductListViewed(auction, source);
   useEffect(() => saveAuctionView(auctionId), [auctionId]);
   const clients = useClientsGone();
@@ -52,7 +55,9 @@ export function SalePage(props: SalePageProps) {
   }
   if (auction.lots.length === 0) return <AuctionOverviewPage auction={auction} />;
   // Which of the lots are the last client's is not for the next one.
-  return <Lots key={clients} {...props} {...{ auction, searchState, setSearchState }} />;
+  return (
+    <Lots key={clients} {...props} {...{ auction, searchState, setSearchState, quickFilter }} />
+  );
 }
 
 /** Tells once that the client has seen the lots of a sale. */
@@ -96,7 +101,10 @@ const turns: Partial<Record<string, string>> = {
   Closed: 'Auction has been closed',
 };
 
-function Lots(props: SalePageProps & ControlledSearch & { auction: Auction }) {
+type LotsProps = SalePageProps &
+  ControlledSearch & { auction: Auction; quickFilter: QuickFilterChoice };
+
+function Lots(props: LotsProps) {
   const { auction, sale, hideFilters, searchState, setSearchState } = props;
   const [isFilterModalOpen, setFilterModalOpen] = useState(false);
   const lotSearch = useLotSearch({
@@ -137,6 +145,7 @@ function Lots(props: SalePageProps & ControlledSearch & { auction: Auction }) {
           <AuctionLotsSearchList
             auction={auction}
             lotSearch={lotSearch}
+            quickFilter={props.quickFilter}
             isFilterModalOpen={isFilterModalOpen}
             setFilterModalOpen={setFilterModalOpen}
             refresh={refresh}

@@ -51,7 +51,7 @@ function setUp() {
     return <SearchRoot search={search as unknown as Search}>{children}</SearchRoot>;
   };
   const { result, rerender } = renderHook(
-    () => useQuickFilters('n1', lots.slice(0, 2 * state.pages)),
+    () => useQuickFilters('n1', lots.slice(0, 2 * state.pages), useState(ALL)),
     { wrapper: Page },
   );
   const choose = (index: number) => act(async () => result.current.changeFilter(index));

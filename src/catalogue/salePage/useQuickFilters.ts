@@ -5,13 +5,16 @@ import { FilteredItemsDocument } from '@/api/search';
 import type { LotCardFilter } from '@/core/vocabulary/apiEnums';
 import { useVisit } from '@/navigation/useVisit';
 import { useSearchRoot } from '@/search/SearchRoot';
-import { chosenValues, refined, type SearchState } from '@/search/searchState';
+import { refined, type SearchState } from '@/search/searchState';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
 import {
   FILTERS,
   QUICK_FILTER_ALGOLIA_ATTRIBUTE as lotState,
   SHOULD_FILTER_ON_ALGOLIA,
 } from './lotFilters';
+
+/** Place of the chosen filter in FILTERS, and how to set it. */
+export type QuickFilterChoice = readonly [activeIdx: number, choose: (index: number) => void];
 
 /** The lots that the quick filter above a list leaves, and how to change it. */
 export type QuickFilters<Lot> = {
@@ -39,12 +42,9 @@ type Answer = { request: string; key: LotCardFilter; ids?: ReadonlySet<string>; 
 export function useQuickFilters<Lot extends { lotId: string }>(
   auctionId: string,
   hits: Lot[],
+  [activeIdx, choose]: QuickFilterChoice,
 ): QuickFilters<Lot> {
   const { hasMore, searching, ...search } = useSearchRoot();
-  const [activeIdx, setActiveIdx] = useState(() => {
-    const [chosen] = chosenValues(search.searchState, lotState);
-    return FILTERS.findIndex(({ facetValue }) => facetValue === chosen);
-  });
   /** The hits are still those of another choice. */
   const [isStale, setStale] = useState(true);
   if (isStale && !searching) setStale(false);
@@ -106,7 +106,7 @@ export function useQuickFilters<Lot extends { lotId: string }>(
     changeFilter: (index) => {
       const { event, facetValue = '' } = FILTERS[index]!;
       if (event) trackEvent(adpFilterApplied(event));
-      setActiveIdx(index);
+      choose(index);
       // Lots may have been saved since it was last asked for.
       setAnswer(undefined);
       searchAnew({ refinementList: { ...refinementList, [lotState]: [facetValue] } });

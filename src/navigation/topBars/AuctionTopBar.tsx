@@ -1,19 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 import type { AuctionPageArguments } from '../auctionNavigation';
 import { SaleButtons } from './SaleButtons';
-import { shareAuction } from './shareSale';
+import { useShareAuction } from './shareSale';
 
 /** The bar of an auction's page; one that was opened by its sale number has nothing to save. */
 export function AuctionTopBar({ auction }: AuctionPageArguments) {
+  const { share } = useShareAuction({ auctionId: auction?.auctionId });
   if (!auction) return null;
-  const { auctionId } = auction;
   return (
     <View style={styles.bar}>
       <SaleButtons
-        itemId={auctionId}
+        itemId={auction.auctionId}
         saveableType="Auction"
         origin="auction details"
-        onShare={() => void shareAuction(auctionId)}
+        onShare={() => void share()}
       />
     </View>
   );

@@ -2,7 +2,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { isAndroid } from '@/core/devices';
 import { useFadeAnimation } from '../screenLifecycle';
 import { SaleButtons } from './SaleButtons';
-import { shareLot } from './shareSale';
+import { useShareLot } from './shareSale';
 import { LotTitle, TimedLotTitle } from './TimedLotTitle';
 
 type TimedNavigationHeaderProps = {
@@ -23,6 +23,7 @@ export function TimedNavigationHeader({
   ...title
 }: TimedNavigationHeaderProps) {
   const opacity = useFadeAnimation();
+  const { share } = useShareLot({ lotId: showActionButtons ? lotId : undefined });
   return (
     <Animated.View style={[styles.bar, { opacity }]}>
       <View style={styles.title}>
@@ -33,7 +34,7 @@ export function TimedNavigationHeader({
           itemId={lotId}
           saveableType="Lot"
           origin="lot page"
-          onShare={() => void shareLot(lotId)}
+          onShare={() => void share()}
         />
       ) : (
         <View style={styles.noButtons} />
