@@ -8,5 +8,8 @@ test('the icons of the older service name the symbols of today', () => {
   expect(getSymbol(parse('sign_Diamond_small.png'))?.id).toBe('InBondAvailableDutyPaid');
   expect(getSymbol(parse('sign_Sigma_small.png'))?.name).toBe('Sigma');
   expect(getSymbol(parse('DoubleDagger_small.png'))).toBeUndefined();
+  for (const file of ['', 'sign_.png', 'sign__small.png']) {
+    expect(getSymbol(parse(file))).toBeUndefined();
+  }
   expect(parseRezedaradiSymbolURLs()).toEqual([]);
 });

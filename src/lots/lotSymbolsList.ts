@@ -115,8 +115,8 @@ export const getSymbol = (id: string): LotSymbol | undefined =>
 
 const idsByLegacyName = new Map<string, string>([
   ['Diamond', 'VATAppliesToHammerPriceandBuyersPremiumHollandOnly'],
-  ...rows.flatMap(([id, , , , names = '']) =>
-    names.split(' ').map((name): [string, string] => [name, id]),
+  ...rows.flatMap(([id, , , , names]) =>
+    (names?.split(' ') ?? []).map((name): [string, string] => [name, id]),
   ),
 ]);
 
