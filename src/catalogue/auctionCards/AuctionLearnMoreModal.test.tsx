@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { getBidDepartmentContactForAuctionLocation } from '@/core/vocabulary/bidDepartments';
 import { AppText } from '@/ui/AppText';
 import { useLearnMore } from './AuctionLearnMoreModal';
@@ -27,7 +27,11 @@ it('names the department of the sale, and tells once of each use', () => {
   const [, phone] = getBidDepartmentContactForAuctionLocation('Geneva');
   fireEvent.press(screen.getByText(phone));
   const understood = screen.getByText('I understand');
-  fireEvent.press(understood);
+  // A sheet that is dragged down reports its close several times before it is drawn anew.
+  act(() => {
+    fireEvent.press(understood);
+    fireEvent.press(understood);
+  });
   fireEvent.press(understood);
   const told = mockTrack.mock.calls.map(([{ name, payload }]) => [
     name,

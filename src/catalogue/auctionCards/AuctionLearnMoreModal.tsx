@@ -13,6 +13,7 @@ import { Button } from '@/ui/buttons/Button';
 import { EmailIcon, TelephoneIcon } from '@/ui/icons';
 import { BottomSheet } from '@/ui/layers/BottomSheet';
 import { SheetPanel } from '@/ui/layers/SheetPanel';
+import { useCloseOnce } from '@/ui/layers/useCloseOnce';
 import { Touchable } from '@/ui/Touchable';
 import { BodyRegular15, HeadlineBold24, HeadlineMedium16 } from '@/ui/typography';
 import { isTablet } from '@/utils';
@@ -80,11 +81,10 @@ function AuctionLearnMoreModal(props: AuctionLearnMoreModalProps) {
         interactionType,
       }),
     );
-  const close = () => {
-    // A sheet that is going down can report so once more.
-    if (isVisible) track(EventInteractionType.CTA);
+  const close = useCloseOnce(isVisible, () => {
+    track(EventInteractionType.CTA);
     onClose();
-  };
+  });
   return (
     <BottomSheet
       isModalOpen={isVisible}

@@ -17,6 +17,7 @@ import { canOpenAddress, openAddress } from '@/platform/links';
 import { BottomSheet, maxHeight } from '@/ui/layers/BottomSheet';
 import { useAnimatedNumber, useNativeDriver } from '@/ui/layers/motion';
 import { SheetPanel } from '@/ui/layers/SheetPanel';
+import { useCloseOnce } from '@/ui/layers/useCloseOnce';
 import { isAndroid, isIOS, isTablet } from '@/utils';
 import { neverAskForReviewAgain, setReviewModalShowAgain } from '../reviewConditions';
 import { FeedbackStep } from './FeedbackStep';
@@ -73,16 +74,14 @@ export function ReviewEngagementModal({ isVisible, onClose }: ReviewEngagementMo
     });
   };
 
-  const close = () => {
-    // A sheet that is going down can report so once more.
-    if (!isVisible) return;
+  const close = useCloseOnce(isVisible, () => {
     if (step !== Step.FeedbackRecievedStep) trackEvent(reviewEngagementSkippedEvent(grade, step));
     if (step === Step.GradeExperienceStep && !isTurning.current) {
       setReviewModalShowAgain().catch(() => undefined);
     }
     Keyboard.dismiss();
     onClose();
-  };
+  });
   const rate = (chosen: Grade) => {
     if (isTurning.current) return;
     const isHappy = chosen === Grade.POSITIVE;
