@@ -3,8 +3,10 @@ import { hideAsync } from 'expo-splash-screen';
 import { StyleSheet } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { lotWith } from '@/auction/fixtures';
+import { isAndroid } from '@/core/devices';
 import { dismissOverlay, navigateToModal, showOverlay } from '@/navigation/commands';
 import { saleWith } from '@/room/fixture';
+import { marketingUserChanged } from '@/session/events';
 import { App } from './App';
 // Compiled before the test begins: that takes longer than a client would wait for the first screen.
 import * as screens from './screenRegistry';
@@ -38,12 +40,16 @@ const tap = async (text: string) => {
 };
 
 it('starts on a phone: splash, first look around, lobby, home, and home again when it is drawn anew', async () => {
+  const marketed = jest.fn();
+  marketingUserChanged.subscribe(({ tarnelId }) => marketed(tarnelId));
   render(<App />);
   void startApp();
   await tap('Skip');
   await tap('Start Browsing');
   expect(await screen.findByText('For You')).toBeTruthy();
   expect(hideAsync).toHaveBeenCalledTimes(1);
+  // On Android the native side says so.
+  expect(marketed.mock.calls).toEqual(isAndroid ? [] : [['loggedOutUser']]);
 
   // Over every screen, without their surroundings.
   act(() => showOverlay({ component: { name: 'Currency', id: 'over all' } }));

@@ -12,9 +12,15 @@ import {
 } from '@/navigation/commands';
 import { navigateToHome } from '@/navigation/layouts';
 import { keepFeedOpen } from '@/session/activityFeed';
-import { reactiveAuthState, tokenInitIsInProgress, type AuthState } from '@/session/authIndex';
+import {
+  isRefreshPending,
+  reactiveAuthState,
+  tokenInitIsInProgress,
+  type AuthState,
+} from '@/session/authIndex';
 import { clearHistory } from '@/search/tab/searchHistory';
 import { clientLeft, duplicateAccountFound, signedOut } from '@/session/events';
+import { changeUser } from '@/session/user/userContext';
 import { firstScreen } from './firstScreen';
 
 /** Clients are asked there what they want to follow: for nobody else is there a way on. */
@@ -32,11 +38,16 @@ async function showDedupeNotice(): Promise<void> {
   await startFlow(() => navigateToModal('DedupeNotice'));
 }
 
-/** A native build of our own has parts that differ for clients. On iOS they only hear of a sign-in. */
+/**
+ * A native build of our own has parts that differ for clients. On Android they also see to it that messages
+ * of the marketing service reach a visitor as one.
+ */
 function tellNativeSide(state: AuthState): void {
   if (tokenInitIsInProgress(state)) return;
   const isClient = state === 'authenticated';
   if (isAndroid || isClient) UserLoggedInModule?.setIsUserLoggedIn(isClient);
+  // Who only lacks a token for now is no visitor.
+  else if (!isRefreshPending()) changeUser('loggedOutUser');
 }
 
 /**

@@ -318,6 +318,8 @@ it('takes a login code only for a login that was started here', async () => {
   trouble = async () => reply({ error: 'access_denied' }, 403);
   await expect(auth.login('code')).rejects.toEqual({ error: 'access_denied' });
   expect(failed).toHaveBeenCalledTimes(1);
+  const reported = mockReport.mock.calls.map(([{ error }]) => error.message);
+  expect(reported).toEqual(['No login was started', 'access_denied']);
   trouble = undefined;
   expect((await auth.login('code')).accessToken).toBe('access-1');
 });

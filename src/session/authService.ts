@@ -93,6 +93,7 @@ export async function login(code?: string): Promise<TokenInfo> {
   try {
     return await exchange(code);
   } catch (error) {
+    log(error, 'Failed to log in');
     loginFailed.emit();
     throw error;
   }

@@ -7,10 +7,15 @@ type GraphqlFailure = {
   response: { status: number };
 };
 
-/** A failed operation that was captured as JSON text; nothing when it names no operation. */
+/**
+ * A failed operation that was captured as JSON text; nothing when it names no operation. The errors of an
+ * answer come as a list, which says enough by itself.
+ */
 function nameGraphqlFailure(event: ErrorEvent, captured: string): ErrorEvent | undefined {
   try {
-    const failure: GraphqlFailure | undefined = JSON.parse(captured)._0;
+    const record = JSON.parse(captured);
+    if (Array.isArray(record)) return event;
+    const failure: GraphqlFailure | undefined = record._0;
     if (!failure?.name) return undefined;
     const [first] = failure.result.errors;
     const status = failure.response.status;

@@ -98,8 +98,11 @@ it('names failed operations of the API, and drops those without a name', async (
   };
   Errors.captureException({ TAG: 'GRAPHQL', _0: failure });
   Errors.captureException({ TAG: 'GRAPHQL', _0: {} });
-  expect((await sent()).map(({ transaction }) => transaction)).toEqual([
-    '[GraphQL Error] AuctionQuery: Not found. Status Code: 404',
+  const errors = [{ message: 'No such field', extensions: { code: 'GRAPHQL_VALIDATION_FAILED' } }];
+  Errors.captureException(errors, 'GraphQL Error');
+  expect(await sent()).toMatchObject([
+    { transaction: '[GraphQL Error] AuctionQuery: Not found. Status Code: 404' },
+    { message: JSON.stringify(errors) },
   ]);
 });
 
