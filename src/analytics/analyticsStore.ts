@@ -13,7 +13,8 @@ export const userTraits = (): Traits => ({
 });
 
 /** The sale's number and the lot's number, as the house's books join them. */
-export const getProductId = (saleNumber = '', lotNr = 0): string => saleNumber + leftPad(lotNr);
+export const getProductId = (saleNumber = '', lotNr: number | string = 0): string =>
+  saleNumber + leftPad(lotNr);
 
 /** Sessions count from 1, and only sales of the type "live" tell theirs. */
 export const getLotSessionId = (sessionIndex?: number, saleType?: string): number | undefined =>

@@ -23,7 +23,8 @@ import { auctionRoomSource } from './waysIn';
 export type TrackedLot = {
   testRecord: boolean | undefined;
   sapAuctionSaleNumber: string | undefined;
-  lotNr: number | undefined;
+  /** Older lots have texts, such as "12A". */
+  lotNr: number | string | undefined;
 };
 type NamedLot = TrackedLot & {
   lotId: string;

@@ -15,7 +15,7 @@ it('formats amounts, durations and numbers', () => {
   expect(Utilities.formatAmount(1234567.5)).toBe('1,234,568');
   expect(Utilities.formatAmountWithDecimals(1234.5)).toBe('1,234.50');
   expect(Utilities.formatDuration((((24 + 1) * 60 + 1) * 60 + 1) * 1000)).toBe('01:01:01');
-  expect([7, 12345].map(Utilities.leftPad)).toEqual(['0007', '12345']);
+  expect([7, 12345, '12A'].map(Utilities.leftPad)).toEqual(['0007', '12345', '012A']);
 });
 
 it('counts a sale as live from half an hour before its start', () => {

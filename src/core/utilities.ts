@@ -103,7 +103,7 @@ export function formatDuration(milliseconds: number): string {
     .join(':');
 }
 
-export const leftPad = (number: number): string => String(number).padStart(4, '0');
+export const leftPad = (number: number | string): string => String(number).padStart(4, '0');
 
 /** A sale counts as live from half an hour before its start. */
 export const isAuctionlive = (startTime: number, isClosed: boolean, now = houseNow()): boolean =>

@@ -86,7 +86,7 @@ export function retailItemViewed(item: RetailItem & ItemOfSale): void {
   const { retailId, title, source } = item;
   productViewed({
     sapAuctionSaleNumber: item.saleNumber ?? '',
-    lotNr: Number(item.lotNumber) || undefined,
+    lotNr: item.lotNumber,
     departmentNames: item.departments ?? [],
     testRecord: false,
     augmentedRealityEnabled: false,

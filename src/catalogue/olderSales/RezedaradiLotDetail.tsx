@@ -62,7 +62,7 @@ function LotPage({ lot, componentId, saleNumber, source }: LotPageProps) {
       : undefined;
   const product = {
     sapAuctionSaleNumber: auctionSaleNumber,
-    lotNr: Number.parseInt(lot.lotNumber ?? '', 10) || undefined,
+    lotNr: lot.lotNumber,
     testRecord: false,
   };
 

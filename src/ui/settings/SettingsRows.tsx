@@ -2,6 +2,7 @@
 import type { ReactNode } from 'react';
 import { Image, Platform, StyleSheet, Switch as Toggle, TextInput, View } from 'react-native';
 import type { ImageSourcePropType } from 'react-native';
+import { addTouchBreadcrumb } from '@/core/errors/errorReporting';
 import { AppText } from '../AppText';
 import { images } from '../images';
 import { color, fontFamily, largestScale } from '../theme';
@@ -58,7 +59,10 @@ export function Switch(props: SwitchProps) {
         accessibilityLabel={title}
         value={value}
         disabled={disabled}
-        onValueChange={onValueChange}
+        onValueChange={(next) => {
+          addTouchBreadcrumb(`Switch - ${title}`);
+          onValueChange(next);
+        }}
         trackColor={track}
         thumbColor={color.white}
         // A browser has a colour of its own for a switch that is on.
