@@ -194,5 +194,6 @@ export const {
   getPreviousFeedItem,
   getPreviousFeedItemBySeqNr,
   useSale,
+  useIsCaughtUp,
   useOpenSale,
 } = createLiveAuctionStore(saleServices);

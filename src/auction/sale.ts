@@ -1,7 +1,9 @@
 import { AuctionQuery, type Auction } from '@/api/auction';
 import type { Path } from '@/api/findHoles';
 import { isConnectionLost } from '@/core/connectionLost';
+import { Section } from '@/core/errors/errorReporting';
 import { failure, success, type Result } from '@/core/result';
+import { createEvent } from '@/core/stores/event';
 import { MakeStore, type Store } from '@/core/stores/makeStore';
 import { getContentTranslationLanguage } from '@/localisation/language';
 import { getAppState, onAppStateChange } from '@/platform/appState';
@@ -27,7 +29,10 @@ export type SaleState = {
   /** What the last answer left out. */
   lacks?: Lack;
   subscriptionConnected: boolean;
-  /** Since the room was last cut off, the house has told what has happened meanwhile. */
+  /**
+   * The room stands, and since it was last cut off the house has told what has happened meanwhile.
+   * Before, rivals may have bid unheard: whoever claims that the client leads asks here first.
+   */
   isCaughtUp?: boolean;
   hasSubscriptionError: boolean;
   /** The lot that the screens are on. */
@@ -84,6 +89,9 @@ export type SaleKind<State extends SaleState, Data> = {
   turnToLot?: (sale: Sale<State>, lotId: string) => void;
 };
 
+/** A sale that was followed is so no longer: what was asked of the house before may be over. */
+export const gapBegan = createEvent(Section.Socket);
+
 const pauseBeforeNextLot = 1000;
 
 /** Without a confirmed subscription for so long, the house is asked all the same. */
@@ -101,6 +109,10 @@ export function createSale<State extends SaleState, Data>(
   const store = MakeStore({ initialState: kind.initialState });
   const { getState, update } = store;
   const patch = (change: Partial<SaleState>) => update({ ...getState(), ...change });
+  function cutOff(change: Partial<SaleState> = {}) {
+    if (getState().isCaughtUp) gapBegan.emit();
+    patch({ subscriptionConnected: false, isCaughtUp: false, ...change });
+  }
 
   function hold(state: Held<State>, askedAt = performance.now()) {
     update(state);
@@ -251,12 +263,7 @@ export function createSale<State extends SaleState, Data>(
       connecting?.end();
       kind.fetchMore?.(sale);
     },
-    onFailed: (failures) =>
-      patch({
-        subscriptionConnected: false,
-        isCaughtUp: false,
-        hasSubscriptionError: failures >= kind.patience,
-      }),
+    onFailed: (failures) => cutOff({ hasSubscriptionError: failures >= kind.patience }),
     onEvent: (data, holes) => {
       // The house knows of something that it couldn't tell at all.
       if (!data) return makeUpForEvent();
@@ -273,7 +280,8 @@ export function createSale<State extends SaleState, Data>(
       if (!isHeld(state)) return missing.length > 0 ? makeUpForEvent() : undefined;
       const { state: next, refetch, moveOnFrom, lacks } = effectOn(state);
       if (lacks) makeUpForEvent();
-      if (next !== state) hold(next);
+      // Before the sale is caught up with, an event makes nothing new of a lead from before.
+      if (next !== state) (next.isCaughtUp ? hold : update)(next);
       if (refetch) refetching.start();
       moveOnSoon(moveOnFrom);
     },
@@ -300,6 +308,7 @@ export function createSale<State extends SaleState, Data>(
     if (!stopWatching || isResting()) return;
     connecting?.end();
     connecting = startConnecting();
+    cutOff();
     link.connect();
   };
   const disconnectSocket = () => {
@@ -307,7 +316,7 @@ export function createSale<State extends SaleState, Data>(
     refetching.stop();
     stopCompleting();
     connecting?.end();
-    patch({ subscriptionConnected: false, isCaughtUp: false, hasSubscriptionError: false });
+    cutOff({ hasSubscriptionError: false });
   };
 
   const sale: Sale<State> = {

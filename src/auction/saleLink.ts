@@ -6,6 +6,7 @@ import {
   createTags,
 } from '@/core/errors/errorReporting';
 import { retryDelay } from '@/core/retryDelay';
+import { createPulse } from './pulse';
 import {
   broken,
   connectSocket,
@@ -53,6 +54,7 @@ export function createSaleLink<Data>(
   /** A house that speaks in new words goes on doing so on a new socket. */
   let unreadableFrames = 0;
   let isReported = false;
+  const pulse = createPulse();
   const tags = createTags(type === 'Timed' ? 'timed' : 'live', 'socket');
 
   function leave() {
@@ -70,7 +72,7 @@ export function createSaleLink<Data>(
       const fresh = await getToken(refused);
       if (!isCurrent()) return;
       token = fresh;
-      socket = connectSocket(openSocket(), subscription, auctionId, token, receive);
+      socket = connectSocket(openSocket(), subscription, auctionId, token, pulse, receive);
     } catch (error) {
       if (isCurrent()) fail(() => reportToken(error));
     }

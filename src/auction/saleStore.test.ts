@@ -11,6 +11,7 @@ import { auctionWith, lotWith } from './fixtures';
 import { getNextIncrement } from './bidding';
 import { fillHoles } from './holes';
 import { createLiveAuctionStore, getNextLot } from './liveAuctionStore';
+import { createPulse } from './pulse';
 import type { SaleServices } from './sale';
 import { connectSocket } from './socketClient';
 import { createTimedAuctionStore } from './timedAuctionStore';
@@ -513,56 +514,85 @@ test('a new line waits for nothing that was asked over the old one', async () =>
   store.unregister('room');
 });
 
-test('a room comes back with the connection, however long it has waited before', async () => {
-  let tell = (_isConnected: boolean) => {};
+test('a room comes back with the connection, be it over another network, and knows nothing before it is told anew', async () => {
+  let tell = (_isConnected: boolean, _network?: string) => {};
   jest.spyOn(connectivity, 'onConnectivityChange').mockImplementation((listener) => {
     tell = listener;
     return () => {};
   });
-  const { services, sockets } = openLine();
-  const store = createLiveAuctionStore(services);
+  const { services, sockets, queries } = openLine();
+  const learn = jest.fn();
+  const store = createLiveAuctionStore({ ...services, learn });
   store.register('a', undefined, 'room');
   await settle();
+  const isCaughtUp = () => store.getState().isCaughtUp;
+  const answer = async (query: number) => {
+    queries[query]!.answer({});
+    await settle();
+    return isCaughtUp();
+  };
   sockets[0]!.say(confirmed);
+  expect(await answer(0)).toBe(true);
+  tell(true, 'wifi');
   tell(false);
   await settle();
   expect(sockets).toHaveLength(1);
-  tell(true);
-  await settle();
-  expect(sockets).toHaveLength(2);
-  expect(sockets[0]!.close).toHaveBeenCalled();
+  for (const [socket, network] of ['wifi', 'cellular'].entries()) {
+    void store.fetchAuction('a');
+    tell(true, network);
+    expect(store.getState()).toMatchObject({ subscriptionConnected: false, isCaughtUp: false });
+    await settle();
+    expect(sockets).toHaveLength(socket + 2);
+    expect(sockets[socket]!.close).toHaveBeenCalled();
+    sockets[socket + 1]!.say(confirmed);
+    // It was asked over the former network.
+    expect(await answer(queries.length - 2)).toBe(false);
+    learn.mockClear();
+    const event = { __typename: 'StartingBidUpdated', lotId: 'lot', startingBid: 700 };
+    sockets[socket + 1]!.say({ data: { liveAuctionFeed: { auctionId: 'a', ...event } } });
+    expect(store.getAuction()?.lots[0]?.startingBid).toBe(700);
+    expect(learn).not.toHaveBeenCalled();
+    expect(await answer(queries.length - 1)).toBe(true);
+    expect(learn).toHaveBeenCalled();
+  }
   store.unregister('room');
 });
 
 test('a socket that says nothing of its subscription, or falls silent later, is replaced', async () => {
   const { services, sockets } = openLine();
   const store = createTimedAuctionStore(services);
+  const sign = () => sockets.at(-1)!.say({ timestamp: 1 });
+  /** After how many seconds the latest is replaced, if it is at all. */
+  async function lifetime() {
+    const { length } = sockets;
+    for (let second = 1; second <= 300; second += 1) {
+      // The next socket is opened a moment after the last was given up.
+      await jest.advanceTimersByTimeAsync(1001);
+      if (sockets.length > length) return second;
+    }
+    return Infinity;
+  }
+  const confirm = () => {
+    sockets.at(-1)!.say(confirmed);
+    return lifetime();
+  };
   store.register('a', undefined, 'page');
   await settle();
-  sockets[0]!.say({ timestamp: 1 });
-  await jest.advanceTimersByTimeAsync(11_000);
-  expect(sockets).toHaveLength(2);
-  sockets[1]!.say(confirmed);
+  sign();
+  expect(await lifetime()).toBe(10);
   // Some houses give no signs of life.
-  await jest.advanceTimersByTimeAsync(300_000);
-  expect(sockets).toHaveLength(2);
-  sockets[1]!.say({ timestamp: 1 });
+  expect(await confirm()).toBe(Infinity);
+  sign();
   await jest.advanceTimersByTimeAsync(10_000);
-  sockets[1]!.say({ timestamp: 2 });
-  await jest.advanceTimersByTimeAsync(29_000);
-  expect(sockets).toHaveLength(2);
-  await jest.advanceTimersByTimeAsync(11_000);
-  expect(sockets).toHaveLength(3);
-  sockets[2]!.say(confirmed);
-  sockets[2]!.say({ timestamp: 3 });
-  await jest.advanceTimersByTimeAsync(211_000);
-  expect(sockets).toHaveLength(4);
-  sockets[3]!.say(confirmed);
-  // Held up by a slow line, these come together.
-  sockets[3]!.say({ timestamp: 4 });
-  sockets[3]!.say({ timestamp: 5 });
-  await jest.advanceTimersByTimeAsync(17_000);
-  expect(sockets).toHaveLength(4);
+  sign();
+  expect(await lifetime()).toBe(35);
+  // What was learnt holds for the next, which dies before its first sign.
+  expect(await confirm()).toBe(35);
+  expect(await confirm()).toBe(Infinity);
+  // Held up by a slow line, these come together: the house gives them more rarely.
+  sign();
+  sign();
+  expect([await lifetime(), await confirm(), await confirm()]).toEqual([18, 18, Infinity]);
   store.unregister('page');
 });
 
@@ -608,7 +638,7 @@ test('a line that has died is noticed soon, also after a hiccup or a sleep', asy
   await settle();
   expect(sockets).toHaveLength(2);
   // Timers stand still while Android sleeps.
-  jest.setSystemTime(Date.now() + 300_000);
+  jest.setSystemTime(Date.now() + 10_000);
   wakeUp();
   await settle();
   expect(sockets).toHaveLength(3);
@@ -717,7 +747,7 @@ test.each([
 
 test('a line that opens only after it was given up is closed then, as Android asks', () => {
   const socket = { close: jest.fn(), send: jest.fn() } as unknown as WebSocket;
-  connectSocket(socket, {} as never, 'a', undefined, jest.fn()).close();
+  connectSocket(socket, {} as never, 'a', undefined, createPulse(), jest.fn()).close();
   jest.mocked(socket.close).mockClear();
   socket.onopen?.({} as Event);
   expect(socket.close).toHaveBeenCalledTimes(1);

@@ -129,6 +129,10 @@ export function createSaleStore<State extends SaleState, Data>(
       isEqual?: (known: Selected, next: Selected) => boolean,
     ): Selected => useStore(saleOf(auctionId).store, select, isEqual),
 
+    /** Whether what is known of the sale is how it stands now: see `isCaughtUp` of its state. */
+    useIsCaughtUp: (auctionId: string): boolean =>
+      useStore(saleOf(auctionId).store, ({ isCaughtUp }) => isCaughtUp === true),
+
     /**
      * Keeps a sale open and current while a component is mounted. What another one keeps current is
      * not asked for again.

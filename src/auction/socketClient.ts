@@ -1,5 +1,6 @@
 import type { Operation } from '@/api/codec';
 import { findHoles, type Path } from '@/api/findHoles';
+import type { Pulse } from './pulse';
 
 /** What a sale room says: a sign of life, the answer to the subscription, or an event. */
 export type SocketMessage<Data> =
@@ -67,14 +68,8 @@ const failed = (reason: string, error: unknown): SocketMessage<never> => ({
 const openingLimit = 4000;
 /** A house that takes the line and says nothing of the subscription keeps nobody waiting. */
 const confirmationLimit = 10_000;
-/** Where the app slept between two signs of life, their distance says nothing of the house. */
-const longestInterval = 60_000;
-/** So does that of two which a slow line or a busy device has held up: they come together. */
-const shortestInterval = 5000;
 /** A socket is given up when it has missed as many of its keep-alives. */
 const missedKeepAlives = 3;
-/** A slow line now and then holds one up. That is forgotten after as many others. */
-const rememberedIntervals = 4;
 
 export type SaleSocket = { close: () => void; isConnected: () => boolean };
 
@@ -87,13 +82,14 @@ export function connectSocket<Data>(
   subscription: SaleSubscription<Data>,
   auctionId: string,
   token: string | undefined,
+  pulse: Pulse,
   onMessage: (message: SocketMessage<Data>) => void,
 ): SaleSocket {
   let beginning = setTimeout(() => fail('Not open in time'), openingLimit);
   let isConfirmed = false;
   let watchdog: ReturnType<typeof setTimeout> | undefined;
   let lastKeepAlive: number | undefined;
-  let intervals: number[] = [];
+  let heardAt = Date.now();
 
   const close = () => {
     clearTimeout(beginning);
@@ -107,21 +103,18 @@ export function connectSocket<Data>(
     close();
     onMessage(failed(broken, error));
   };
-  /** How often the house gives a sign of life is learnt from the house itself, with the second one. */
-  const patience = () => {
-    const interval = intervals.length > 0 ? Math.max(...intervals) : longestInterval;
-    return (
-      Math.min(Math.max(interval, shortestInterval), longestInterval) * (missedKeepAlives + 0.5)
-    );
-  };
   const watch = () => {
-    const now = Date.now();
-    if (lastKeepAlive !== undefined) {
-      intervals = [now - lastKeepAlive, ...intervals].slice(0, rememberedIntervals);
-    }
-    lastKeepAlive = now;
     clearTimeout(watchdog);
-    watchdog = setTimeout(() => fail('Silent'), patience());
+    watchdog = setTimeout(() => {
+      // The house may be slower than was learnt: the next connection is to live until its first sign.
+      if (lastKeepAlive === undefined) pulse.forget();
+      fail('Silent');
+    }, pulse.timeFor(missedKeepAlives));
+  };
+  const keepAlive = () => {
+    if (lastKeepAlive !== undefined) pulse.learn(heardAt - lastKeepAlive);
+    lastKeepAlive = heardAt;
+    watch();
   };
 
   socket.binaryType = 'arraybuffer';
@@ -131,16 +124,18 @@ export function connectSocket<Data>(
     socket.send(genSubscriptionPayload(subscription, auctionId, token));
   };
   socket.onmessage = ({ data }) => {
+    heardAt = Date.now();
     let message: SocketMessage<Data>;
     try {
       message = parseFrame(subscription, data, isConfirmed);
     } catch (error) {
       return onMessage(failed(unreadable, error));
     }
-    if (message.kind === 'Ping') watch();
-    else {
+    if (message.kind === 'Ping') keepAlive();
+    else if (!isConfirmed) {
       clearTimeout(beginning);
       isConfirmed = true;
+      if (pulse.isKnown()) watch();
     }
     onMessage(message);
   };
@@ -149,8 +144,8 @@ export function connectSocket<Data>(
 
   return {
     close,
-    // While Android sleeps, timers stand still, and the system calls a line open that is long dead.
-    isConnected: () =>
-      socket.readyState === socket.OPEN && Date.now() - (lastKeepAlive ?? Date.now()) < patience(),
+    // While a phone sleeps, timers stand still, and the system calls a line open that is long dead. Who
+    // asks has come back: a sign of life that was slept through is reason enough for a new connection.
+    isConnected: () => socket.readyState === socket.OPEN && Date.now() - heardAt < pulse.timeFor(1),
   };
 }

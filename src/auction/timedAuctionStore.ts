@@ -55,5 +55,6 @@ export const {
   getState,
   getAuction,
   useSale,
+  useIsCaughtUp,
   useOpenSale,
 } = createTimedAuctionStore(saleServices);
