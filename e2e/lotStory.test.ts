@@ -91,11 +91,11 @@ function placesOf({ auction, feed }: Room, houseWord: string | undefined) {
   const [lot] = auction.lots as [Lot];
   const { auctionType, currency = '', paddleId } = auction;
   const { withdrawn } = lot;
-  const standing = standingOn(lot, undefined, auction);
+  const standing = standingOn(lot, {}, auction, true);
   // Pages of timed lots ask the house for the client's bid.
   const isPolled = auctionType === 'Timed' && houseWord !== undefined;
-  const latestBid = isPolled ? ({ bidState: houseWord } as LotV2LatestBid) : undefined;
-  const banner = bannerOf(auction, lot, latestBid);
+  const lotV2LatestBid = isPolled ? ({ bidState: houseWord } as LotV2LatestBid) : undefined;
+  const banner = bannerOf(auction, lot, true, { lotV2LatestBid });
   const isWinning = isUserWinning(banner.bidState, lot.reserveMet, auctionType);
   const isWithYou = isCurrentBidWithYou(lot.effectOnUser, auction.bidAcceptanceConfig, false);
   const bar = chooseBar(auction, lot, true);

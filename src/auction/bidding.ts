@@ -147,7 +147,7 @@ const settledTexts = {
 export type Standing = {
   code: LotBidStateCode;
   isBidAhead: boolean;
-  /** The house can't be asked whether the user still leads. */
+  /** Nobody knows whether the user still leads. */
   isLeadDoubtful?: boolean;
 };
 

@@ -65,7 +65,8 @@ function learn(bids: ToldBid[], askedAt: number): void {
   if (news.length > 0) store.update(new Map([...known, ...news]));
 }
 
-const leads: (string | undefined)[] = [
+/** In these words the house says that the client leads. */
+export const leads: (string | undefined)[] = [
   UserBidState.CurrentBid,
   UserBidState.MaxBid,
   UserBidState.ReserveNotMet,

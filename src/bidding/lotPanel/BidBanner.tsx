@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { Animated, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Auction, Lot, Metadata } from '@/api/auction';
-import type { LotV2LatestBid } from '@/api/lotBid';
 import {
   consignorBidsEnabled,
   isBidAheadOfYou,
@@ -16,7 +15,7 @@ import { ImageTable } from '@/ui/images';
 import { useNativeDriver } from '@/ui/layers/motion';
 import { color, colorToText, type ColorName } from '@/ui/theme';
 import { formatAmount, getBidAmount } from '@/utils';
-import { standingOn } from './lotBidding';
+import { standingOn, type PolledBid } from './lotBidding';
 
 export type BidBannerProps = {
   bidState: LotBidStateCode;
@@ -41,16 +40,17 @@ export function bannerOf(
     'state' | 'auctionType' | 'metadata' | 'currency' | 'absenteeBiddingEnabled'
   >,
   lot: Lot,
-  latestBid?: LotV2LatestBid,
+  isSaleCaughtUp: boolean,
+  polled: PolledBid = {},
   currentBid = lot.currentBid ?? 0,
 ): BidBannerProps {
   const { auctionType, metadata, currency = '' } = auction;
   const { state, reserveMet, leader, myLatestBid, absenteeBid } = lot;
-  const { code } = standingOn(lot, latestBid, auction);
+  const { code, isLeadDoubtful } = standingOn(lot, polled, auction, isSaleCaughtUp);
   const isWinning = isUserWinning(code, reserveMet, auctionType);
   const bidAmount =
     code === LotBidStateCode.IrrevocableBid
-      ? Number(latestBid?.amountV2?.amount)
+      ? Number(polled.lotV2LatestBid?.amountV2?.amount)
       : getBidAmount(state, isWinning, currentBid, myLatestBid);
   return {
     bidState: code,
@@ -64,6 +64,7 @@ export function bannerOf(
     myLatestBidAmount: myLatestBid?.amount ?? 0,
     absenteeBid: absenteeBid?.absenteeBidAmount ?? 0,
     currency,
+    isLeadDoubtful,
   };
 }
 
@@ -131,7 +132,7 @@ export const hasBidBanner = ({
   bidState,
   lotState,
   auctionType,
-  isLeadDoubtful = false,
+  isLeadDoubtful,
 }: Pick<BidBannerProps, 'bidState' | 'lotState' | 'auctionType' | 'isLeadDoubtful'>): boolean =>
   bidState !== LotBidStateCode.NoBid &&
   bidState !== LotBidStateCode.Unknown &&

@@ -31,7 +31,7 @@ export type BidStateProps = PolledBid & {
   /** In lists of a closing sale: the lot's last minute. */
   shouldRenderClosingBidInfo?: boolean;
   absenteeBiddingEnabled?: boolean;
-  isLeadDoubtful?: boolean;
+  isSaleCaughtUp: boolean;
 };
 
 /** The price of a lot, and what there is to say of the bidding on it. */
@@ -89,13 +89,13 @@ function OwnStanding({
   auctionState,
   auctionMetadata,
   absenteeBiddingEnabled = false,
-  lotV2LatestBid,
-  isLeadDoubtful,
+  isSaleCaughtUp,
   reserveMet,
+  ...polled
 }: BidStateProps & { reserveMet: boolean }) {
-  const standing = standingOn(lot, lotV2LatestBid, { state: auctionState, absenteeBiddingEnabled });
+  const sale = { state: auctionState, absenteeBiddingEnabled };
   const [text, textColor] = getBidStatusTextAndColorJs(
-    { ...standing, isLeadDoubtful },
+    standingOn(lot, polled, sale, isSaleCaughtUp),
     { auctionType, metadata: auctionMetadata },
     { state: lot.state, reserveMet },
   );

@@ -22,7 +22,7 @@ type LotBidPriceInfoProps = Pick<
   | 'lot'
   | 'currency'
   | 'absenteeBiddingEnabled'
-  | 'isLeadDoubtful'
+  | 'isSaleCaughtUp'
 > & {
   /** Whether the sale tells its results. */
   showSalesResult: boolean;

@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { LoginScreenSource } from '@/analytics/enums';
 import { eventFactsOf, placeBidButtonJs } from '@/analytics/screenAnalytics';
 import type { Auction, Lot } from '@/api/auction';
-import type { LotV2LatestBid } from '@/api/lotBid';
 import { canDisplayBidPanelContentJs, isUserWinning, LotBidStateCode } from '@/auction/bidding';
 import { warnIfStale } from '@/navigation/alertBanners/showAlertBanner';
 import { useIsStillInView } from '@/navigation/useVisit';
@@ -13,6 +12,7 @@ import { LotDetailPlaceholder } from '@/ui/loading/skeletons';
 import { color } from '@/ui/theme';
 import { usePullToRefresh } from '@/ui/usePullToRefresh';
 import { useSideSpacing } from '@/ui/useSideSpacing';
+import { saleStores } from '../bidFlow/saleStores';
 import { NotAllowedToBidModal } from '../dialogs/NotAllowedToBidModal';
 import { PremiumLotAdvisoryModal } from '../dialogs/PremiumLotAdvisoryModal';
 import {
@@ -26,12 +26,12 @@ import {
 import { LoginToViewResults } from './LoginToViewResults';
 import { LotBidPriceInfo } from './LotBidPriceInfo';
 import { LotAnnouncer } from './LotAnnouncer';
+import type { PolledBid } from './lotBidding';
 import type { LotPageLot } from './lotPageLot';
 import type { PageAnimation } from './pageAnimation';
 import { bidQuickly } from './quickBid/bidQuickly';
 import { BidPanelContainer } from './quickBid/BidPanelContainer';
 import { QuickBidPanel } from './quickBid/QuickBidPanel';
-import { useIsLeadDoubtful } from './useIsLeadDoubtful';
 import { useWonLot } from './useWonLot';
 import { WonLotOverlay } from './WonLotOverlay';
 
@@ -50,7 +50,7 @@ export type LotBiddingProps = {
 
 type LotDetailBiddingProps = LotBiddingProps & {
   /** As the house was last asked, where it is: the sale's own record may lag behind. */
-  latestBid?: LotV2LatestBid;
+  polled?: PolledBid;
   price?: number;
   isBidCapReached?: boolean;
   /** Dialogs of one type of sale alone. */
@@ -60,7 +60,7 @@ type LotDetailBiddingProps = LotBiddingProps & {
 /** The body of a lot's page: it tells of the bidding, and takes part in it. */
 export function LotDetailBidding(props: LotDetailBiddingProps) {
   const sides = useSideSpacing();
-  const { auction, lot, latestBid, isBidCapReached = false, onRefresh } = props;
+  const { auction, lot, polled, isBidCapReached = false, onRefresh } = props;
   const { auctionType, location = '', currency = '', metadata } = auction;
   const { bidPlaced, reserveMet } = lot;
   const { price = lot.currentBid } = props;
@@ -73,11 +73,11 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
   const hasWon = useWonLot(lot);
   const closeDialog = () => setDialog(undefined);
   useClientLeft(closeDialog);
-  const isLeadDoubtful = useIsLeadDoubtful(auction);
+  const isSaleCaughtUp = saleStores[auctionType].useIsCaughtUp(auction.auctionId);
 
   if (isLoggingIn) return <LotDetailPlaceholder />;
 
-  const banner = { ...bannerOf(auction, lot, latestBid, currentBid), isLeadDoubtful };
+  const banner = bannerOf(auction, lot, isSaleCaughtUp, polled, currentBid);
   const hasIrrevocableBid = banner.bidState === LotBidStateCode.IrrevocableBid;
   const isWinning = isUserWinning(banner.bidState, reserveMet, auctionType);
   const isBannerShown = !lot.withdrawn && hasBidBanner(banner);
@@ -105,7 +105,7 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
           lot={lot}
           isBidding={bidPlaced}
           currency={currency}
-          isLeadDoubtful={isLeadDoubtful}
+          isSaleCaughtUp={isSaleCaughtUp}
           pageAnimation={props.pageAnimation}
           onPremiumInfoViewPress={() => setDialog('premiumLot')}
         />

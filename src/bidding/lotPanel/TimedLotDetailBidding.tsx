@@ -21,7 +21,8 @@ export const TimedLotDetailBidding = (props: TimedLotDetailBiddingProps) => (
 function TimedLot({ navigateFromWithdrawnModal, ...props }: TimedLotDetailBiddingProps) {
   const { auction, lot, onRefresh } = props;
   const { withdrawn } = lot;
-  const { lotV2BidState, lotV2LatestBid } = usePolledBid(lot);
+  const polled = usePolledBid(lot);
+  const { lotV2BidState, lotV2LatestBid } = polled;
   const isTold = lotV2BidState !== undefined;
 
   useChange(auction.state, onRefresh);
@@ -41,7 +42,7 @@ function TimedLot({ navigateFromWithdrawnModal, ...props }: TimedLotDetailBiddin
     <LotDetailBidding
       {...props}
       auction={{ ...auction, absenteeBiddingEnabled: false }}
-      latestBid={irrevocable ?? lotV2LatestBid}
+      polled={irrevocable ? { ...polled, lotV2LatestBid: irrevocable } : polled}
       price={lotFacts(lot, lotV2BidState).currentBid}
     >
       <LotWithdrawnModal

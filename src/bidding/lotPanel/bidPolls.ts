@@ -1,11 +1,12 @@
 import { GetLotBidQuery } from '@/api/lotBid';
-import { learnOwnBids, ownBidOf } from '@/auction/ownBids';
+import { leads, learnOwnBids, ownBidOf } from '@/auction/ownBids';
+import { gapBegan } from '@/auction/sale';
 import { isConnectionLost } from '@/core/connectionLost';
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
+import { onResume } from '@/core/onResume';
 import { retryDelay } from '@/core/retryDelay';
 import { onceAtRest } from '@/core/scrollRest';
 import { isSame } from '@/core/stores/isSame';
-import { observable } from '@/core/stores/observable';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
 import type { PolledBid } from './lotBidding';
 
@@ -23,7 +24,18 @@ const isNeeded = (field: unknown) => field === 'latestBid' || field === 'current
 const polls = new Map<string, ReturnType<typeof startPoll>>();
 
 /** The house has given the last poll no answer. That is reported once, not by every lot in sight. */
-export const isPollMute = observable(false);
+let isMute = false;
+
+/**
+ * How often no answer came, the client was away, or a sale's room was cut off. What was asked before
+ * tells no lead any longer: each lot waits for its own next answer.
+ */
+let gaps = 0;
+function beginGap() {
+  gaps += 1;
+  polls.forEach(({ doubtLead }) => doubtLead());
+}
+let stops: (() => void)[] = [];
 
 /** While the house gives no answer, one lot (its followers) asks for all: the others wait for it. */
 let asker: object | undefined;
@@ -43,11 +55,21 @@ function startPoll(lotId: string) {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isOver = false;
 
+  function tell(answer: Answer) {
+    if (isSame(answer, latest)) return;
+    latest = answer;
+    followers.forEach((follower) => follower.tell(answer));
+  }
+  function doubtLead() {
+    if (latest) tell({ ...latest, bid: { ...latest.bid, isLeadTold: false } });
+  }
+
   async function ask(): Promise<void> {
     if (asker && asker !== followers) return void waiting.add(ask);
     const [first] = followers;
     const facts = first?.getFacts() ?? '';
     const askedAt = performance.now();
+    const gapsBefore = gaps;
     const result = await runOperation(
       GetLotBidQuery,
       { lotId },
@@ -61,33 +83,39 @@ function startPoll(lotId: string) {
     if (isOver) return;
     if (result.ok) {
       failures = 0;
-      isPollMute.set(false);
+      isMute = false;
       if (asker) endOutage();
       const { lotV2 } = result.value;
       const isKnown = lotV2?.__typename === 'LotV2';
-      const bid = isKnown
-        ? { lotV2LatestBid: lotV2.latestBid?.bid, lotV2BidState: lotV2.bidState }
+      const bid: PolledBid = isKnown
+        ? {
+            lotV2LatestBid: lotV2.latestBid?.bid,
+            lotV2BidState: lotV2.bidState,
+            isLeadTold: gaps === gapsBefore && leads.includes(lotV2.latestBid?.bid?.bidState),
+          }
         : {};
       if (bid.lotV2LatestBid) {
         learnOwnBids([[lotId, ownBidOf(bid.lotV2LatestBid, bid.lotV2BidState)]], askedAt);
       }
-      const answer = { lotId, facts, bid };
-      if (!isSame(answer, latest)) {
-        latest = answer;
-        followers.forEach(({ tell }) => tell(answer));
-      }
+      tell({ lotId, facts, bid });
     } else {
-      if (failures === 0 && !isPollMute.get()) report(result.error);
+      if (failures === 0 && !isMute) report(result.error);
       failures += 1;
-      isPollMute.set(true);
-      if (isConnectionLost(result.error)) asker ??= followers;
-      else if (asker === followers) endOutage();
+      isMute = true;
+      if (isConnectionLost(result.error)) {
+        asker ??= followers;
+        beginGap();
+      } else {
+        doubtLead();
+        if (asker === followers) endOutage();
+      }
     }
     timer = setTimeout(ask, failures === 0 ? pause : Math.max(pause, retryDelay(failures)));
   }
 
   const callOff = onceAtRest(() => void ask());
   return {
+    doubtLead,
     join(follower: Follower) {
       followers.add(follower);
       if (latest) follower.tell(latest);
@@ -117,10 +145,12 @@ const report = (error: Error) =>
 export function followBid(lotId: string, hasToken: boolean, follower: Follower): () => void {
   // A client and a visitor are told different things.
   const key = `${lotId} ${hasToken}`;
+  if (polls.size === 0) stops = [onResume(beginGap), gapBegan.subscribe(beginGap)];
   const poll = polls.get(key) ?? startPoll(lotId);
   polls.set(key, poll);
   poll.join(follower);
   return () => {
     if (poll.leave(follower)) polls.delete(key);
+    if (polls.size === 0) stops.forEach((stop) => stop());
   };
 }

@@ -25,16 +25,29 @@ const codes: Partial<Record<string, Code>> = {
 export const getNewBidState = (latestBid: LotV2LatestBid | undefined): Code | undefined =>
   latestBid && codes[latestBid.bidState];
 
-export type PolledBid = { lotV2LatestBid?: LotV2LatestBid; lotV2BidState?: LotV2BidState };
+export type PolledBid = {
+  lotV2LatestBid?: LotV2LatestBid;
+  lotV2BidState?: LotV2BidState;
+  /** The house has just said that the user leads. */
+  isLeadTold?: boolean;
+};
 
-/** The user's standing on a lot. */
+/**
+ * The user's standing on a lot. While the sale isn't caught up with, rivals may have bid unheard: then
+ * nobody shall go on reading that the bid is theirs, unless the poll says so.
+ */
 export function standingOn(
   lot: Lot,
-  latestBid: LotV2LatestBid | undefined,
+  { lotV2LatestBid, isLeadTold = false }: PolledBid,
   sale: Pick<Auction, 'state' | 'absenteeBiddingEnabled'>,
+  isSaleCaughtUp: boolean,
 ): Standing {
-  const code = getNewBidState(latestBid) ?? getLotBidState(sale, lot);
-  return { code, isBidAhead: isBidAheadOfYou(lot.myLatestBid?.amount ?? 0, lot.currentBid, code) };
+  const code = getNewBidState(lotV2LatestBid) ?? getLotBidState(sale, lot);
+  return {
+    code,
+    isBidAhead: isBidAheadOfYou(lot.myLatestBid?.amount ?? 0, lot.currentBid, code),
+    isLeadDoubtful: !isSaleCaughtUp && !isLeadTold,
+  };
 }
 
 const amountOf = (money: { amount: string } | undefined) => Number(money?.amount) || undefined;

@@ -1,7 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import type { Lot } from '@/api/auction';
 import { lotWith } from '@/auction/fixtures';
 import { useOwnBid } from '@/auction/ownBids';
+import { gapBegan } from '@/auction/sale';
 import { connectionLost } from '@/core/connectionLost';
 import * as errorReporting from '@/core/errors/errorReporting';
 import { failure, success } from '@/core/result';
@@ -16,12 +18,12 @@ jest.useFakeTimers();
 const reported = jest.spyOn(errorReporting, 'logException').mockImplementation(() => {});
 const asked = jest.spyOn(graphqlClient, 'runOperation');
 
-const answer = (numberOfBids: number) =>
+const answer = (numberOfBids: number, bidState = 'Outbid') =>
   success({
     lotV2: {
       __typename: 'LotV2',
       id: 'lot',
-      latestBid: { bid: { bidState: 'Outbid' } },
+      latestBid: { bid: { bidState } },
       bidState: { numberOfBids },
     },
   }) as never;
@@ -96,6 +98,37 @@ test('through an outage one lot asks for all, ever more rarely, and reports it o
   asked.mockResolvedValue(answer(1));
   await wait(33_000);
   for (const { result } of rows) expect(result.current.lotV2BidState?.numberOfBids).toBe(1);
+  rows.forEach(({ unmount }) => unmount());
+});
+
+const comeBack = () =>
+  jest.mocked(AppState.addEventListener).mock.calls.forEach(([, listener]) => listener('active'));
+
+test.each([
+  ['the client was away', comeBack],
+  ['a sale’s room was cut off', () => gapBegan.emit()],
+])('once %s each lot waits for its own next answer before it claims a lead', async (_, cutOff) => {
+  const answers: (() => void)[] = [];
+  const askSlowly = () =>
+    asked.mockImplementation(
+      () => new Promise((resolve) => answers.push(() => resolve(answer(1, 'CurrentBid')))),
+    );
+  asked.mockResolvedValue(answer(1, 'CurrentBid'));
+  const rows = ['one', 'two', 'three'].map((lotId) => follow(lotWith({ lotId })));
+  const leads = () => rows.map(({ result }) => result.current.isLeadTold);
+  await wait(200);
+  expect(leads()).toEqual([true, true, true]);
+  askSlowly();
+  await wait(3000);
+  act(() => void cutOff());
+  expect(leads()).toEqual([false, false, false]);
+  // These were asked for before.
+  answers.splice(0).forEach((tell) => tell());
+  await wait(3000);
+  expect(leads()).toEqual([false, false, false]);
+  answers[0]!();
+  await wait(0);
+  expect(leads()).toEqual([true, false, false]);
   rows.forEach(({ unmount }) => unmount());
 });
 

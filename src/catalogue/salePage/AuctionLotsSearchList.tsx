@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { searchInputActivated } from '@/analytics/searchAnalytics';
 import type { Auction } from '@/api/auction';
-import { useIsLeadDoubtful } from '@/bidding/lotPanel/useIsLeadDoubtful';
+import { saleStores } from '@/bidding/bidFlow/saleStores';
 import { PremiumLotAdvisoryModal } from '@/bidding/dialogs/PremiumLotAdvisoryModal';
 import { LotCardFilter } from '@/core/vocabulary/apiEnums';
 import { getLanguage } from '@/localisation/translations';
@@ -66,7 +66,7 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
 
   const isLoggedIn = useIsLoggedIn();
   const sale = saleOfCell(auction, isLoggedIn);
-  const isLeadDoubtful = useIsLeadDoubtful(auction);
+  const isSaleCaughtUp = saleStores[auction.auctionType].useIsCaughtUp(auction.auctionId);
   const [isAdvisoryShown, setAdvisoryShown] = useState(false);
   const showAdvisory = () => setAdvisoryShown(true);
 
@@ -144,7 +144,7 @@ export function AuctionLotsSearchList(props: AuctionLotsSearchListProps) {
           const cell = {
             sale,
             lot: item,
-            isLeadDoubtful,
+            isSaleCaughtUp,
             onPress: onPressLot,
             displayPremiumLotAdvisoryModal: showAdvisory,
           };

@@ -43,7 +43,7 @@ type SaleOfCell = Pick<
 export type LotCellProps = PolledBid & {
   sale: SaleOfCell;
   lot: ListedLot;
-  isLeadDoubtful?: boolean;
+  isSaleCaughtUp: boolean;
   onPress: (lotId: string) => void;
   displayPremiumLotAdvisoryModal: () => void;
 };
@@ -127,14 +127,14 @@ const LotPicture = ({ side, imageId, isFaded }: LotPictureProps) => (
 
 type LotFactsProps = LotCellProps & { isRoomy: boolean };
 
-function LotFacts({ sale, lot, isLeadDoubtful, isRoomy, ...polled }: LotFactsProps) {
+function LotFacts({ sale, lot, isSaleCaughtUp, isRoomy, ...polled }: LotFactsProps) {
   const { lotV2LatestBid, lotV2BidState } = polled;
   const currency = sale.currency ?? '';
   const hasBid =
     lot.bidPlaced || (getNewBidState(lotV2LatestBid) !== undefined && sale.state !== 'Published');
   const isPriceHidden = shouldHideBidState(sale, lot, hasBid);
   const [status, statusColor] = getBidStatusTextAndColorJs(
-    { ...standingOn(lot, lotV2LatestBid, sale), isLeadDoubtful },
+    standingOn(lot, polled, sale, isSaleCaughtUp),
     sale,
     { state: lot.state, reserveMet: lotV2BidState?.reserveMet || lot.reserveMet },
   );
@@ -165,6 +165,7 @@ function LotFacts({ sale, lot, isLeadDoubtful, isRoomy, ...polled }: LotFactsPro
       {!isPriceHidden && sale.showSalesResult && (
         <BidState
           {...polled}
+          isSaleCaughtUp={isSaleCaughtUp}
           lot={lot}
           auctionType={sale.auctionType}
           auctionState={sale.state}
