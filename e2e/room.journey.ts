@@ -27,6 +27,18 @@ const offer = async (page: Page) =>
 const connecting = (page: Page) => page.getByText('Connecting to realtime updates...').first();
 const sees = (page: Page, text: string) => page.getByLabel(text).waitFor();
 
+/** Notes all that the bar's button is called from now on. */
+async function noteOffers(page: Page): Promise<() => Promise<string[]>> {
+  const offers = await bidButton(page).evaluateHandle((element) => {
+    const said: string[] = [];
+    new MutationObserver(() => said.push(element.ariaLabel ?? '')).observe(element, {
+      attributeFilter: ['aria-label'],
+    });
+    return said;
+  });
+  return () => offers.jsonValue();
+}
+
 /** On how many lines each of these texts stands. */
 const linesOf = (texts: Locator) =>
   texts.evaluateAll((elements) =>
@@ -82,12 +94,14 @@ export const journeys: Journey[] = [
       await commander(desk)('bid');
       await page.getByText('Room', { exact: true }).waitFor();
       assert.equal(await offer(page), shown, 'the amount stands still while the bid is on its way');
-      const missed = button(page, 'You just missed the current bid!');
-      await missed.waitFor();
+      const words = 'You just missed the current bid!';
+      // Keys would reach the button beneath, which offers nothing then.
+      await button(page, words).and(bidButton(page)).waitFor();
+      const missed = button(page, words).filter({ hasText: words });
       // It stands for two seconds, and a busy machine's hand may be later.
       await missed.click({ force: true, timeout: 2000 }).catch(() => undefined);
-      assert.notEqual(await offer(page), shown);
       await missed.waitFor({ state: 'detached' });
+      assert.notEqual(await offer(page), shown);
       await hold(page);
       await sees(page, 'You have the bid for');
     },
@@ -213,9 +227,13 @@ export const journeys: Journey[] = [
     async run({ page, house, desk }) {
       await holdOpenLot(desk);
       await enterRoom(page, house, 'Felix Ardenvale');
+      await hold(page);
+      await sees(page, 'You have the bid for');
       await page.context().setOffline(true);
       await desk('sockets/drop', {});
       await connecting(page).waitFor();
+      const offers = await noteOffers(page);
+      await desk('faults', { target: 'AuctionQuery', effect: 'delay', times: 9 });
       await commander(desk)('bid', { amount: 7_000_000 });
       // The token has ended as well, and the first try to renew it fails.
       await desk('clients/arden/expire-tokens', {});
@@ -227,6 +245,12 @@ export const journeys: Journey[] = [
       await renewal;
       await page.getByText('7,000,000 USD').first().waitFor();
       await connecting(page).waitFor({ state: 'detached' });
+      await sees(page, 'Place bid for 7,');
+      // Nobody reads that they still lead before the sale is told.
+      assert.deepEqual(
+        (await offers()).filter((words) => words.includes('You have')),
+        [],
+      );
       await hold(page);
       await sees(page, 'You have the bid for');
     },

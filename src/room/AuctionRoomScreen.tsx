@@ -20,7 +20,7 @@ import { AuctionRoom } from './AuctionRoom';
 import { useClosingNotices } from './closing/useClosingNotices';
 import { ConnectingBox, ConnectionErrorBox } from './ConnectionBoxes';
 import { trackEntered, trackLotListOpened, trackPending } from './roomEvents';
-import { getRoomView, type RoomView } from './roomFacts';
+import { getRoomView, isBarCovered, type RoomView } from './roomFacts';
 import { findSaleLot } from './saleLot';
 
 declare module '@/navigation/screenArguments' {
@@ -88,13 +88,11 @@ function LiveRoom({ auctionId, lotId, auctionLocation, componentId }: Props) {
   useEffect(() => LiveAuctionStore.enterRoom(auctionId), [auctionId]);
   const sale = LiveAuctionStore.useOpenSale(auctionId, componentId, { lotId });
   const isUserLoggedIn = useIsLoggedIn();
-  const { isConnected, hasFailed } = LiveAuctionStore.useSale(
+  const isCovered = LiveAuctionStore.useSale(auctionId, isBarCovered);
+  const hasFailed = LiveAuctionStore.useSale(
     auctionId,
-    ({ subscriptionConnected, hasSubscriptionError }) => ({
-      isConnected: subscriptionConnected,
-      hasFailed: hasSubscriptionError && !subscriptionConnected,
-    }),
-    isSameRecord,
+    ({ subscriptionConnected, hasSubscriptionError }) =>
+      hasSubscriptionError && !subscriptionConnected,
   );
   const view = LiveAuctionStore.useSale(
     auctionId,
@@ -165,7 +163,7 @@ function LiveRoom({ auctionId, lotId, auctionLocation, componentId }: Props) {
         }
         setDialog={setDialog}
       />
-      {isConnected ? null : <ConnectingBox />}
+      {isCovered ? <ConnectingBox /> : null}
     </View>
   );
 }

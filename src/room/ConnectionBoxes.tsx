@@ -8,7 +8,7 @@ import { useAnnounceInRoom } from './roomAnnouncements';
 
 const texts = textsOf('AuctionRoom');
 
-/** Covers the bar while the room hears nothing from the sale. */
+/** Covers the bar: see `isBarCovered`. */
 export function ConnectingBox() {
   useAnnounceInRoom(texts.connectingToRealtimeUpdates());
   return (

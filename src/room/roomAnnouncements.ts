@@ -20,8 +20,8 @@ import { findSaleLot, getSaleLot } from './saleLot';
  */
 
 /** Reads out a text that has come, or has taken the place of another. */
-export function useAnnounceInRoom(text: string, tell = announce): void {
-  const isHeard = useIsInFlow();
+export function useAnnounceInRoom(text: string, tell = announce, isShown = true): void {
+  const isHeard = useIsInFlow() && isShown;
   const told = useRef('');
   const read = useEffectEvent(() => {
     if (!isHeard || text === told.current) return;

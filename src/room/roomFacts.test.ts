@@ -1,7 +1,7 @@
 import type { Auction, Lot } from '@/api/auction';
 import { lotWith } from '@/auction/fixtures';
 import { saleWith } from './fixture';
-import { chooseBar, getRoomView, isLiveOnlineBiddingAvailable } from './roomFacts';
+import { chooseBar, getRoomView, isBarCovered, isLiveOnlineBiddingAvailable } from './roomFacts';
 
 const leader = { __typename: 'LotLeader', highBid: 5 } as const;
 const sessions = [
@@ -57,3 +57,24 @@ it('blames missing online bids on the session under way alone', () => {
   expect(isLiveOnlineBiddingAvailable(auction, lotWith({ sessionId: 1 }))).toBe(true);
   expect(isLiveOnlineBiddingAvailable({ ...auction, sessions: [] }, lotWith())).toBe(false);
 });
+
+const absenteeBid = { __typename: 'AbsenteeBid', absenteeBidAmount: 900 } as const;
+
+it.each<[isCovered: boolean, lot: Partial<Lot>, isConnected?: boolean, isCaughtUp?: boolean]>([
+  [true, {}, false],
+  [false, {}],
+  [true, { leader }],
+  [false, { leader }, true, true],
+  [true, { effectOnUser: 'CurrentBidWithYou' }],
+  [true, { absenteeBid, currentBid: 800 }],
+  [false, { absenteeBid, currentBid: 1000 }],
+  [true, { state: 'Closed', sold: true, leader }],
+])(
+  'after a gap the bar is covered: %s, with %j',
+  (isCovered, facts, subscriptionConnected = true, isCaughtUp = false) => {
+    const lot = { ...live, ...facts };
+    const state = { auction: saleWith({ lots: [lot] }), lotId: lot.lotId, feed: [] };
+    const line = { subscriptionConnected, isCaughtUp, hasSubscriptionError: false };
+    expect(isBarCovered({ ...state, ...line })).toBe(isCovered);
+  },
+);

@@ -1,5 +1,6 @@
 import type { Auction, LiveStream, Lot } from '@/api/auction';
-import { getActiveLiveLot } from '@/auction/bidding';
+import { getActiveLiveLot, isCurrentBidWithYou } from '@/auction/bidding';
+import type { LiveAuctionStoreState } from '@/auction/liveAuctionStore';
 import {
   getSessionTitleFromId,
   hasMultipleSessions,
@@ -8,8 +9,8 @@ import {
 } from '@/auction/sessionUtils';
 import { isUnknown } from '@/auction/unknown';
 import { StringConstants } from '@/localisation/stringConstants';
-import { isBidCapReached } from './bidBar/liveBid';
-import type { SaleLot } from './saleLot';
+import { checkIfAbsenteeBid, isBidCapReached } from './bidBar/liveBid';
+import { findSaleLot, type SaleLot } from './saleLot';
 
 /** What the room makes of the sale for the lot that it is on. */
 
@@ -70,6 +71,23 @@ export function chooseBar(
   if (!liveLot || !isLiveOnlineBiddingAvailable(auction, lot)) return undefined;
   if (liveLot.premium && !liveLot.userIsPremiumLotWhitelisted) return 'PremiumLotLabel';
   return liveLot.lotId === lot.lotId && !withdrawn ? 'liveBid' : undefined;
+}
+
+/** Whether the lot, or its price, is the client's as far as is known: others could take it from them. */
+export const isWithClient = ({ auction, lot }: SaleLot): boolean =>
+  lot.leader !== undefined ||
+  checkIfAbsenteeBid(lot) ||
+  isCurrentBidWithYou(lot.effectOnUser, auction.bidAcceptanceConfig, false);
+
+/**
+ * Whether the bar is covered: the room hears nothing from the sale, or has yet to learn whether what was
+ * the client's still is. All others may bid as soon as the line is up, since the house takes no bid that
+ * is too low.
+ */
+export function isBarCovered(state: LiveAuctionStoreState): boolean {
+  if (!state.subscriptionConnected) return true;
+  const shown = state.isCaughtUp ? undefined : findSaleLot(state);
+  return shown !== undefined && isWithClient(shown);
 }
 
 /**

@@ -1,4 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
+import * as LiveAuctionStore from '@/auction/liveAuctionStore';
+import { StringConstants } from '@/localisation/stringConstants';
 import { textsOf } from '@/localisation/translations';
 import { AppText } from '@/ui/AppText';
 import { ImageTable } from '@/ui/images';
@@ -12,13 +14,14 @@ const texts = textsOf('AuctionRoomAbsenteeBidCell');
 /** Reminds the user of an absentee bid that the bidding has not reached. */
 export function AuctionRoomAbsenteeBidCell(props: { auctionId: string; lotId: string }) {
   const { auction, lot } = useSaleLot(props.auctionId, props.lotId) ?? {};
+  const isCaughtUp = LiveAuctionStore.useIsCaughtUp(props.auctionId);
   if (!lot?.absenteeBid || !checkIfAbsenteeBid(lot)) return null;
   const amount = formatAmount(lot.absenteeBid.absenteeBidAmount);
   const currency = auction?.currency ?? '';
   return (
     <View style={styles.cell}>
       <AppText font="BentonSansMedium" color={color.black70}>
-        {texts.pending()}
+        {isCaughtUp ? texts.pending() : StringConstants.loading()}
       </AppText>
       <View style={styles.bid}>
         <AppText font="BentonSansMedium" style={styles.right}>

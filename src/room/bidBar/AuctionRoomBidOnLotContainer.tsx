@@ -22,16 +22,18 @@ function getAdvanceOffer({ auction, lot }: SaleLot) {
   return [texts.placeBidFor_string(), getNextBid(auction, lot)] as const;
 }
 
+type BidOnLotProps = { auctionId: string; lotId: string; isCovered: boolean };
+
 /** The bar of a lot whose session has not begun: it leads to a bid in advance. */
-export function AuctionRoomBidOnLotContainer(props: { auctionId: string; lotId: string }) {
-  const saleLot = useSaleLot(props.auctionId, props.lotId);
+export function AuctionRoomBidOnLotContainer({ auctionId, lotId, isCovered }: BidOnLotProps) {
+  const saleLot = useSaleLot(auctionId, lotId);
   if (!saleLot) return null;
   const { auction, lot } = saleLot;
   const [message, amount] = getAdvanceOffer(saleLot);
   const hasBid = lot.absenteeBid || lot.leader || isUnknown(lot, 'absenteeBid', 'leader');
   const label = hasBid ? texts.increaseBid_string() : StringConstants.placeBid();
   return (
-    <BidOffer message={message} amount={offerText(saleLot, amount)}>
+    <BidOffer message={message} amount={offerText(saleLot, amount)} isCovered={isCovered}>
       <Touchable
         style={[barButtonStyles.box, barButtonStyles.plain]}
         touchLabel={label}

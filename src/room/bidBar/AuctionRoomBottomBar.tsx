@@ -16,7 +16,7 @@ import { color } from '@/ui/theme';
 import { footGroup } from '@/ui/footGroup';
 import { capitalizeEachWord } from '@/utils';
 import { explainRefusedBid, startAccountSteps, type BidderPlace } from '../accountSteps';
-import type { RoomBar } from '../roomFacts';
+import { isBarCovered, type RoomBar } from '../roomFacts';
 import { useAnnounceInRoom } from '../roomAnnouncements';
 import { getSaleLot } from '../saleLot';
 import { AuctionRoomBidOnLotContainer } from './AuctionRoomBidOnLotContainer';
@@ -36,11 +36,10 @@ type AuctionRoomBottomBarProps = BidderPlace & {
 /** The foot of the room. What is said of a bid that has failed outlasts the lot and its bar. */
 export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
   const [shown, setShown] = useState<{ error: BidError; nr: number }>();
-  const isConnected = LiveAuctionStore.useSale(
-    props.auctionId,
-    ({ subscriptionConnected }) => subscriptionConnected,
-  );
   const { auctionId, lotId } = props;
+  const isCovered = LiveAuctionStore.useSale(auctionId, isBarCovered);
+  /** That box lies over the bar. */
+  const missed = shown?.error === 'justMissed' ? bidErrorText(shown.error) : undefined;
   const isStillInView = useIsStillInView();
   /** The client may have left, and the room may have gone on to the next lot. */
   const isAtLot = () => isStillInView() && LiveAuctionStore.getState(auctionId).lotId === lotId;
@@ -76,13 +75,13 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
         <BidErrorBox
           key={shown.nr}
           error={shown.error}
-          footHeight={Math.max(props.bar ? barHeight : 0, isConnected ? 0 : coverHeight)}
+          footHeight={Math.max(props.bar ? barHeight : 0, isCovered ? coverHeight : 0)}
           onGone={() => setShown(undefined)}
         />
       ) : null}
       <Bar
         {...props}
-        cover={isConnected ? undefined : texts.connectingToRealtimeUpdates()}
+        cover={isCovered ? texts.connectingToRealtimeUpdates() : missed}
         onBidTaken={tellTaken}
         onBidFailed={(failure) => void tellFailure(failure)}
       />
@@ -91,6 +90,7 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
 }
 
 type BarProps = AuctionRoomBottomBarProps & {
+  /** What is said by what covers the bar, if anything does. Nobody is to hear the words beneath. */
   cover: string | undefined;
   onBidTaken: (amount: number) => void;
   onBidFailed: (failure: BidFailure) => void;
@@ -107,15 +107,27 @@ function Bar({
   ...place
 }: BarProps) {
   const { auctionId, lotId, openDialog } = place;
+  const isCovered = cover !== undefined;
   switch (bar) {
     case undefined:
       return null;
     case 'WonThisLotLabel':
       return (
-        <Notice text={texts.youHaveWonThisLot()} paint={color.navy100} tell={announceUrgent} />
+        <Notice
+          text={texts.youHaveWonThisLot()}
+          paint={color.navy100}
+          tell={announceUrgent}
+          isCovered={isCovered}
+        />
       );
     case 'LostThisLotLabel':
-      return <Notice text={texts.youHaveLostThisLot_string()} tell={announceUrgent} />;
+      return (
+        <Notice
+          text={texts.youHaveLostThisLot_string()}
+          tell={announceUrgent}
+          isCovered={isCovered}
+        />
+      );
     case 'ConfirmingResultsLabel':
       return <Notice text={texts.confirmingResults()} isWaiting />;
     case 'loading':
@@ -130,7 +142,9 @@ function Bar({
     case 'accountButton':
       return <AccountButton {...place} isUserLoggedIn={isUserLoggedIn} />;
     case 'advanceBid':
-      return <AuctionRoomBidOnLotContainer auctionId={auctionId} lotId={lotId} />;
+      return (
+        <AuctionRoomBidOnLotContainer auctionId={auctionId} lotId={lotId} isCovered={isCovered} />
+      );
     case 'liveBid':
       return (
         <AuctionRoomPlaceBidButtonContainer
@@ -164,12 +178,14 @@ type NoticeProps = {
   paint?: string;
   isWaiting?: boolean;
   tell?: typeof announceUrgent;
+  isCovered?: boolean;
 };
 
-function Notice({ text, detail = '', paint = color.black80, isWaiting, tell }: NoticeProps) {
-  useAnnounceInRoom(text + detail, tell);
+function Notice({ text, detail = '', paint = color.black80, ...props }: NoticeProps) {
+  const { isWaiting, tell, isCovered = false } = props;
+  useAnnounceInRoom(text + detail, tell, !isCovered);
   return (
-    <View style={[barStyles.bar, barStyles.notice]}>
+    <View style={[barStyles.bar, barStyles.notice]} aria-hidden={isCovered}>
       {isWaiting ? <TurningArrows /> : null}
       <AppText size={16} color={paint}>
         {capitalizeEachWord(text) + detail}

@@ -61,10 +61,7 @@ function LiveBar({
   const [message, amount] = getButtonSideMessageAndAmount(lot, bid.amount, bid.phase === 'withYou');
   const offer = offerText({ auction, lot }, amount);
   const label = `${message} ${offer}`.trim();
-  const isCaughtUp = LiveAuctionStore.useSale(
-    auction.auctionId,
-    (state) => state.isCaughtUp === true,
-  );
+  const isCaughtUp = LiveAuctionStore.useIsCaughtUp(auction.auctionId);
   useAnnounceStanding(lot, { message, label, isWithYou: bid.phase === 'withYou', isCaughtUp });
 
   return (

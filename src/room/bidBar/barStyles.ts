@@ -6,7 +6,7 @@ import { isiPhoneWithNotch } from '@/utils';
 export const systemStrip = isiPhoneWithNotch ? 20 : 0;
 export const barHeight = 80 + systemStrip;
 
-/** What covers the bar while the room hears nothing from the sale. */
+/** The box that covers the bar while the room is being connected. */
 export const coverHeight = 98;
 
 /** What all bars at the foot of the room have in common. */

@@ -43,6 +43,7 @@ function BrowseLots({ auction, componentId, onPress, onClose }: Props & { auctio
     () => new Set(sessions.filter(({ state }) => state !== 'Open').map(({ id }) => id)),
   );
   const entries = getEntries(auction, collapsed);
+  const isCaughtUp = LiveAuctionStore.useIsCaughtUp(auction.auctionId);
 
   const toggle = (id: number) => {
     const next = new Set(collapsed);
@@ -87,6 +88,7 @@ function BrowseLots({ auction, componentId, onPress, onClose }: Props & { auctio
               lot={item.lot}
               currency={currency}
               saleState={auction.state}
+              isCaughtUp={isCaughtUp}
               useCreatorSplit={useCreatorSplit}
               onPress={choose}
             />

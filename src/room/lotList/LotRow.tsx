@@ -96,6 +96,8 @@ const kinds: Partial<Record<Lot['state'], RowKind>> = {
 
 type LotRowProps = Facts & {
   saleState: Auction['state'];
+  /** Before, nobody knows what has become of the user's bids. */
+  isCaughtUp: boolean;
   useCreatorSplit: boolean;
   onPress: (lot: Lot) => void;
 };
@@ -162,14 +164,14 @@ const RedDotLiveIndicator = () => (
   />
 );
 
-type LabelProps = Pick<LotRowProps, 'lot' | 'currency' | 'saleState'> & {
+type LabelProps = Pick<LotRowProps, 'lot' | 'currency' | 'saleState' | 'isCaughtUp'> & {
   shown: BrowseLotsLabel['kind'][];
 };
 
 /** What the user has to do with the lot, where the row's kind has a place for it. */
-function Label({ lot, currency, saleState, shown }: LabelProps) {
+function Label({ lot, currency, saleState, isCaughtUp, shown }: LabelProps) {
   const label = getAuctionRoomBrowseLotsLabel(saleState, lot);
-  if (!shown.includes(label.kind)) return null;
+  if (!isCaughtUp || !shown.includes(label.kind)) return null;
   const [text, textColor]: [ReactNode, string] =
     label.kind === 'AbsenteeBid'
       ? [
