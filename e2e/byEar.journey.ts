@@ -60,7 +60,7 @@ export const journeys: Journey[] = [
       assert.deepEqual(sent, []);
       // The amount that was read out is no longer due.
       await command('bid');
-      await hears(page, /^Room [\d,]+ USD$/);
+      await hears(page, /^Room [\d,]+ USD\. Place bid for [\d,]+ USD$/);
       await pressUnseen(bidButton(page));
       const next = (await hears(page, /Press again to confirm/)).at(-1)?.split('.')[0] ?? '';
       assert.notEqual(next, offer);
@@ -70,7 +70,7 @@ export const journeys: Journey[] = [
       assert.equal(sent.length, 1);
 
       for (const amount of [100_000, 110_000, 120_000]) await command('bid', { amount });
-      const run = await hears(page, /^Room 120,000 USD$/);
+      const run = await hears(page, /^Room 120,000 USD/);
       assert.ok(run.some((text) => /^You have been outbid\. Place bid for/.test(text)));
       assert.equal(
         run.filter((text) => text.startsWith('Room')).length,

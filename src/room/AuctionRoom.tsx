@@ -47,7 +47,7 @@ export function AuctionRoom(props: AuctionRoomProps) {
   const forPicture = hasPicture
     ? getRoomForPicture(streamPlace, window, isLow)
     : { below: 0, beside: 0 };
-  useAnnounceFeed(auctionId);
+  useAnnounceFeed(auctionId, bar === 'liveBid' && !bidCapReached);
 
   const lotInfo = <LotInfo auctionId={auctionId} lotId={lotId} isTight={isLow} />;
 

@@ -17,21 +17,25 @@ const heard = () => {
   return said.mock.calls.splice(0).map(([words]) => words);
 };
 
-it('tells of the lot on show as it happens, not what had become of a closed one before', () => {
-  let state: LiveAuctionStore.LiveAuctionStoreState;
-  const show = (lotId: string, lotState: Lot['state'], ...feed: LiveAuctionFeedEvent[]) => {
-    const lots = [lotWith({ lotId, lotNr: 7, title: 'Vase', state: lotState })];
-    const auction = saleWith({ lots });
-    state = { auction, lotId, feed, subscriptionConnected: true, hasSubscriptionError: false };
-  };
-  const event = (kind: 'OpenedLot' | 'ClosedLot', seqNr: number) =>
-    ({ __typename: kind, lotId: '7', seqNr, sold: true }) as LiveAuctionFeedEvent;
+let state: LiveAuctionStore.LiveAuctionStoreState;
+const showLot = (lot: Partial<Lot>, ...feed: LiveAuctionFeedEvent[]) => {
+  const auction = saleWith({ currency: 'USD', lots: [lotWith({ lotId: '7', ...lot })] });
+  const lotId = lot.lotId ?? '7';
+  state = { auction, lotId, feed, subscriptionConnected: true, hasSubscriptionError: false };
+};
+beforeEach(() => {
   jest.spyOn(LiveAuctionStore, 'useSale').mockImplementation((_, select) => select(state));
   jest.spyOn(LiveAuctionStore, 'getState').mockImplementation(() => state);
   jest.spyOn(LiveAuctionStore, 'getAuction').mockImplementation(() => state.auction);
+});
 
+it('tells of the lot on show as it happens, not what had become of a closed one before', () => {
+  const show = (lotId: string, lotState: Lot['state'], ...feed: LiveAuctionFeedEvent[]) =>
+    showLot({ lotId, lotNr: 7, title: 'Vase', state: lotState }, ...feed);
+  const event = (kind: 'OpenedLot' | 'ClosedLot', seqNr: number) =>
+    ({ __typename: kind, lotId: '7', seqNr, sold: true }) as LiveAuctionFeedEvent;
   show('7', 'Closed');
-  const { rerender } = renderHook(() => useAnnounceFeed('sale'));
+  const { rerender } = renderHook(() => useAnnounceFeed('sale', false));
   const then = (...change: Parameters<typeof show>) => {
     show(...change);
     rerender({});
@@ -49,6 +53,38 @@ it('tells of the lot on show as it happens, not what had become of a closed one 
   expect(then('7', 'Closed', closedAgain, reopened, closed)).toEqual(['Sold!']);
   expect(then('8', 'Closed')).toEqual(['Lot 7, Vase']);
   expect(then('8', 'Closed', closed)).toEqual([]);
+});
+
+it('names the next amount with each price while others bid, unless the client can’t bid it or was just outbid', () => {
+  const bid = (currentBid: number, own: Partial<Lot> = {}) =>
+    showLot({ state: 'Opened', currentBid, customBidAsk: currentBid + 50, ...own }, {
+      __typename: 'AdminBid',
+      lotId: '7',
+      seqNr: currentBid,
+      currentBid,
+      bidType: 'Floor',
+    } as LiveAuctionFeedEvent);
+  bid(500);
+  const { rerender } = renderHook((canBid: boolean) => useAnnounceFeed('sale', canBid), {
+    initialProps: true,
+  });
+  const hears = (canBid = true) => {
+    rerender(canBid);
+    return heard();
+  };
+  bid(600);
+  expect(hears()).toEqual(['Room 600 USD. Place bid for 650 USD']);
+  bid(700);
+  expect(hears(false)).toEqual(['Room 700 USD']);
+  bid(800, { leader: { __typename: 'LotLeader', highBid: 900 } });
+  expect(hears()).toEqual(['Room 800 USD']);
+  bid(1000);
+  expect(hears()).toEqual(['Room 1,000 USD']);
+  bid(1100);
+  expect(hears()).toEqual(['Room 1,100 USD. Place bid for 1,150 USD']);
+  // The feed knows of it before the lot does.
+  bid(1200, { currentBid: 1100 });
+  expect(hears()).toEqual(['Room 1,200 USD']);
 });
 
 it('says what the bar offers by then, again once the line stands, and who has the bid at once', () => {

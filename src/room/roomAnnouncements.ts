@@ -11,8 +11,10 @@ import { useAnnounceChanges } from '@/platform/useAnnounceChanges';
 import { ImageTable } from '@/ui/images';
 import { capitalizeFirstLetter, isSameRecord } from '@/utils';
 import { amountText } from './bidBar/BidOffer';
+import { calculateBidAmount, getButtonSideMessageAndAmount } from './bidBar/liveBid';
 import { feedKeyExtractor, getFeedItem, isTold } from './feed/feedItem';
-import { findSaleLot, getSaleLot } from './saleLot';
+import { isWithClient } from './roomFacts';
+import { findSaleLot, getSaleLot, type SaleLot } from './saleLot';
 
 /**
  * What the room reads out to those who don't see it. Once a link or a notification covers it, it is
@@ -80,22 +82,37 @@ export function useAnnounceCurrentLot(auctionId: string, lotId: string | undefin
   useAnnounceInRoom(name && `${AuctionRoomStrings.live()}: ${name}`, announceLot);
 }
 
-/** Reads out the latest of the feed, and the lot when the room goes on to another. */
-export function useAnnounceFeed(auctionId: string): void {
-  const { lotId, eventKey, isClosed } = LiveAuctionStore.useSale(
+/** What the live bar offers after others have bid a price; empty when that is nothing. */
+function offerAfter(price: number | undefined, { auction, lot }: SaleLot): string {
+  // When a lost line is back, the feed can be ahead of the lot.
+  const isNext = price !== undefined && price === lot.currentBid && !isWithClient({ auction, lot });
+  const amount = isNext ? calculateBidAmount(auction, lot) : undefined;
+  if (amount === undefined) return '';
+  const [message] = getButtonSideMessageAndAmount(lot, amount, false);
+  return `${message} ${amountText(amount, auction.currency ?? '')}`;
+}
+
+/**
+ * Reads out the latest of the feed, and the lot when the room goes on to another. With the price of who
+ * bids against others comes the next amount, where the client may bid it.
+ */
+export function useAnnounceFeed(auctionId: string, canBid: boolean): void {
+  const { lotId, eventKey, isClosed, isLeading } = LiveAuctionStore.useSale(
     auctionId,
     (state) => {
       const event = state.feed.find(isTold);
+      const shown = findSaleLot(state);
       return {
         lotId: state.lotId,
         eventKey: event && feedKeyExtractor(event),
-        isClosed: findSaleLot(state)?.lot.state === 'Closed',
+        isClosed: shown?.lot.state === 'Closed',
+        isLeading: shown !== undefined && isWithClient(shown),
       };
     },
     isSameRecord,
   );
 
-  const tellEvent = useEffectEvent(() => {
+  const tellEvent = useEffectEvent((wasLeading: boolean) => {
     const event = LiveAuctionStore.getState(auctionId).feed.find(isTold);
     const { auction, lot } = getSaleLot(auctionId, lotId ?? '') ?? {};
     if (!event || !auction) return;
@@ -109,7 +126,10 @@ export function useAnnounceFeed(auctionId: string): void {
     if (!row?.message || row.image === ImageTable.iconUser) return;
     if (event.__typename === 'FairWarningLot') return announce(row.message);
     const amount = row.amount === undefined ? '' : ` ${amountText(row.amount, currency)}`;
-    announceLatest(row.image ? 'bid' : event.__typename, row.message + amount);
+    // Who was outbid just now hears the next amount with that.
+    const offer = lot && canBid && !wasLeading ? offerAfter(row.amount, { auction, lot }) : '';
+    const news = [row.message + amount, offer].filter(Boolean).join('. ');
+    announceLatest(row.image ? 'bid' : event.__typename, news);
   });
   const tellLot = useEffectEvent(() => {
     const name = nameOf(auctionId, lotId ?? '');
@@ -117,7 +137,7 @@ export function useAnnounceFeed(auctionId: string): void {
   });
 
   // What the room shows when it opens is read with its page.
-  const last = useRef({ lotId, eventKey, isOver: isClosed });
+  const last = useRef({ lotId, eventKey, isOver: isClosed, isLeading });
   const isHeard = useIsInFlow();
   useEffect(() => {
     if (!isHeard) return;
@@ -125,8 +145,8 @@ export function useAnnounceFeed(auctionId: string): void {
     const isSameLot = before.lotId === lotId;
     // What has happened to a lot that was closed before the room turned to it is no news.
     const isOver = isClosed && (before.isOver || !isSameLot);
-    last.current = { lotId, eventKey, isOver };
+    last.current = { lotId, eventKey, isOver, isLeading };
     if (!isSameLot) tellLot();
-    if (before.eventKey !== eventKey && !isOver) tellEvent();
-  }, [isHeard, lotId, eventKey, isClosed]);
+    if (before.eventKey !== eventKey && !isOver) tellEvent(before.isLeading);
+  }, [isHeard, lotId, eventKey, isClosed, isLeading]);
 }
