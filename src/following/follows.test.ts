@@ -11,7 +11,7 @@ import { startNextSession } from '@/session/sessionCounter';
 import { refreshFollows, setFollowing, useFollowedTopics } from './follows';
 
 jest.mock('@/session/graphqlClient', () => ({ runOperation: jest.fn(), clientApiContext: {} }));
-jest.mock('@/core/onResume', () => ({ onResume: jest.fn() }));
+jest.mock('@/core/onResume', () => ({ onResume: jest.fn(() => () => {}) }));
 const comeBack = jest.mocked(onResume).mock.lastCall![0];
 jest.mock('@/core/errors/errorReporting', () => ({
   ...jest.requireActual<object>('@/core/errors/errorReporting'),

@@ -322,6 +322,14 @@ it('goes on asking where a page wants that, and shows nothing of it before there
   const { length } = sent;
   await wait(25_000);
   expect(sent.length).toBeGreaterThan(length + 1);
+  // Some refusals stand: by and by it asks less often.
+  const asked: number[] = [];
+  for (let minute = 0; minute < 3; minute += 1) {
+    const { length: before } = sent;
+    for (let step = 0; step < 20; step += 1) await wait(3000);
+    asked.push(sent.length - before);
+  }
+  expect(asked[2]! * 2).toBeLessThan(asked[0]!);
   expect([...new Set(seen)]).toEqual(['failed']);
   // Whoever asks for another try sees that it is under way.
   answer = () => late().then(() => ({ data: ann }));

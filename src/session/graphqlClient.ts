@@ -214,8 +214,8 @@ export function useOperation<Variables, Data>(
   const [kept, keep] = useState<Error>();
   const error = answer.error ?? kept;
   const known = data ?? (errorPolicy === 'all' ? partIn(error)?.data : undefined);
-  useAutoRetry(autoRetry && known === undefined ? answer.error : undefined, () => {
-    keep(answer.error);
+  useAutoRetry(autoRetry && known === undefined ? error : undefined, () => {
+    keep(error);
     void ask().then(() => keep(undefined));
   });
   const common = {

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { getAppState } from '@/platform/appState';
+import { onResume } from '@/core/onResume';
+import { isInFront } from '@/platform/timeInFront';
 import { useIsInView } from './layers/pageInView';
 
 /** After so many, the pauses are longer: pages are left open, and some refusals stand. */
@@ -14,24 +15,36 @@ function untilNextTry(failures: number): number {
   return pause - (performance.now() % pause);
 }
 
+/** By then, pages that try by themselves at once have begun to. */
+const afterReturn = 500;
+
 /**
  * Asks again some seconds after each failure, for as long as the client looks at the page: nothing tells the
- * device that the house is back. Nobody waits for such a try, so it must not show before there is an answer.
+ * device that the house is back. Who comes back to the app, or is connected again, has it tried at once.
+ * Nobody waits for such a try, so it must not show before there is an answer. Each failure is an object of its
+ * own, which stands until the next one: by these the tries are counted.
  */
 export function useAutoRetry(failure: object | undefined, ask: () => void): void {
   const isInView = useIsInView();
   const failures = useRef(0);
   const askNow = useEffectEvent(() => {
-    // Who comes back to the app has it tried at once (`onResume`).
-    if (getAppState() === 'active') ask();
+    if (isInFront()) ask();
   });
   useEffect(() => {
     if (!failure || !isInView) {
       failures.current = 0;
       return undefined;
     }
-    const timer = setTimeout(askNow, untilNextTry(failures.current));
+    let timer = setTimeout(askNow, untilNextTry(failures.current));
     failures.current += 1;
-    return () => clearTimeout(timer);
+    const stop = onResume(() => {
+      clearTimeout(timer);
+      timer = setTimeout(askNow, afterReturn);
+      failures.current = 1;
+    });
+    return () => {
+      clearTimeout(timer);
+      stop();
+    };
   }, [failure, isInView]);
 }
