@@ -37,8 +37,8 @@ export const journeys: Journey[] = [
       await desk('sales/l10415/bid', { lotId: 'l10415-3', amount: 90_000 });
       await desk('faults', { target: 'GetMyBids', effect: 'delay', milliseconds: 6000 });
       await openHome(page);
-      // The bids stay while the house is asked again.
-      await runner.getByText('The bid is with you').waitFor();
+      // The bids stay while the house is asked again, if not what they tell of a lead for long.
+      await runner.waitFor();
       await runner.getByText('You have been outbid').waitFor();
 
       await runInside(page, "the('logout', 'getUserProfile')()");

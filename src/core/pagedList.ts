@@ -10,6 +10,8 @@ export type Page<Item, Facts = unknown> = {
   /** There is a following one, and nobody could say where it begins. */
   isCutOff?: boolean;
   facts?: Facts;
+  /** When it was asked for, where that matters. */
+  askedAt?: number;
 };
 
 /** How a page ends by what the house tells beside it. */
@@ -39,7 +41,9 @@ export type PagedList<Item, Facts = unknown> = {
    * unasked (`retryFailedPage`), this stays.
    */
   failed?: { page: 'first' | 'next'; error: Error };
-  /** No page has arrived since one has failed: what is here may be over. */
+  /** When the latest first page was asked for: with it comes the state of all that was there. */
+  askedAt?: number;
+  /** No first page has arrived since one has failed, or for long: what is here may be over. */
   isStale?: boolean;
 };
 
@@ -90,13 +94,14 @@ export const retryFailedPage = <Item, Facts>(
 export function pageArrived<Item, Facts>(
   list: PagedList<Item, Facts>,
   request: number,
-  { items, next, isCutOff, facts }: Page<Item, Facts>,
+  { items, next, isCutOff, facts, askedAt }: Page<Item, Facts>,
   idOf: (item: Item) => string,
 ): PagedList<Item, Facts> {
   if (request !== list.request || !list.asking) return list;
   const isNext = list.asking === 'next';
   const all = isNext ? [...list.items, ...items] : items;
-  const known = { items: onceEach(all, idOf), facts, isKnown: true, request };
+  const age = isNext ? { askedAt: list.askedAt, isStale: list.isStale } : { askedAt };
+  const known = { items: onceEach(all, idOf), facts, isKnown: true, request, ...age };
   if (isCutOff) {
     const error = new Error('The page does not tell where the next one begins');
     return { ...known, next: isNext ? list.next : undefined, failed: { page: 'next', error } };
@@ -111,5 +116,6 @@ export function pageFailed<Item, Facts>(
   error: Error,
 ): PagedList<Item, Facts> {
   if (request !== list.request || !list.asking) return list;
-  return { ...list, asking: undefined, failed: { page: list.asking, error }, isStale: true };
+  const isStale = list.isStale || list.asking === 'first';
+  return { ...list, asking: undefined, failed: { page: list.asking, error }, isStale };
 }

@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { Page } from '@/core/pagedList';
 import { failure, success, type Result } from '@/core/result';
+import * as appState from '@/platform/appState';
 import { reactiveAuthState, reactiveTokenInfo } from './authService';
 import { signedOut } from './events';
 import { usePersonalPages } from './personalPages';
@@ -129,4 +130,46 @@ it('renews as many items as the client looks at, and then goes on if they came t
   await questions[3]!.answer(failure(new Error('No connection')));
   await act(async () => void pages.current.retry());
   expect(lengths.slice(-2)).toEqual([undefined, 2]);
+});
+
+it('vouches for what it has read for 20 seconds, of which a sleep takes its part', async () => {
+  let comeBack = () => {};
+  const listened = jest.spyOn(appState, 'onAppStateChange').mockImplementation((listener) => {
+    const others = comeBack;
+    comeBack = () => [others, () => listener('active')].forEach((tell) => tell());
+    return () => {};
+  });
+  jest.useFakeTimers();
+  const pages = open();
+  await setToken('ann');
+  const arrive = () => questions.at(-1)!.answer(success({ items: ['a'], next: 'a' }));
+  const wait = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+  await arrive();
+  await wait(19);
+  expect(pages.current.isStale).toBeFalsy();
+  // Another page says nothing of this one.
+  await act(async () => void pages.current.loadNext());
+  await questions.at(-1)!.answer(success({ items: ['b'] }));
+  await wait(1);
+  expect(pages.current).toMatchObject({ items: ['a', 'b'], isStale: true });
+
+  await act(async () => void pages.current.freshen());
+  expect(pages.current.isStale).toBe(true);
+  await arrive();
+  expect(pages.current.isStale).toBeFalsy();
+  jest.setSystemTime(Date.now() + 60_000);
+  await act(async () => comeBack());
+  expect(pages.current.isStale).toBe(true);
+  jest.useRealTimers();
+  listened.mockRestore();
+});
+
+it('leaves to its own tries what has failed', async () => {
+  const pages = open();
+  await setToken('ann');
+  await questions[0]!.answer(success({ items: ['a'] }));
+  await act(async () => void pages.current.freshen());
+  await questions[1]!.answer(failure(new Error('No connection')));
+  await act(async () => void pages.current.freshen());
+  expect(questions).toHaveLength(2);
 });

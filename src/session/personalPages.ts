@@ -34,10 +34,15 @@ export type PersonalPages<Item, Facts = unknown> = PagedList<Item, Facts> & {
   refresh: () => Promise<boolean>;
   /** As `refresh`, but with as many items as there are: what the client looks at keeps its place. */
   renew: () => Promise<boolean>;
+  /** Renews what is there, unless that is under way or has failed: then it is asked for by itself. */
+  freshen: () => Promise<boolean>;
   loadNext: () => Promise<void>;
   /** Asks once more for the page that has failed. */
   retry: () => Promise<void>;
 };
+
+/** Rivals go on: for so long an answer tells how the client stands. */
+const validFor = 20_000;
 
 const withoutToken = { page: 'first', error: connectionLost() } as const;
 
@@ -63,6 +68,8 @@ export function usePersonalPages<Item, Facts>(
     atLeast?: number,
     /** Items stand on the screen meanwhile. */
     isShown?: boolean,
+    /** Has failed before, and nobody has asked for another try. */
+    isUnasked?: boolean,
   ) => Promise<Result<Page<Item, Facts>>>,
   idOf: (item: Item) => string,
   /** Of several lists on a page, the client looks at one. */
@@ -81,16 +88,22 @@ export function usePersonalPages<Item, Facts>(
     }
     if (asking === kept.get()) return true;
     kept.set(asking);
-    const answer = await read(cursor, atLeast, asking.items.length > 0);
+    // By the clock, which goes on while the device sleeps.
+    const askedAt = Date.now();
+    const answer = await read(cursor, atLeast, asking.items.length > 0, Boolean(asking.failed));
     kept.set(
       answer.ok
-        ? pageArrived(kept.get(), asking.request, answer.value, idOf)
+        ? pageArrived(kept.get(), asking.request, { ...answer.value, askedAt }, idOf)
         : pageFailed(kept.get(), asking.request, answer.error),
     );
     return answer.ok;
   };
   const refresh = () => ask(requestFirstPage(kept.get()));
   const renew = () => ask(requestFirstPage(kept.get()), undefined, kept.get().items.length);
+  const freshen = async () => {
+    const { isKnown, asking, failed } = kept.get();
+    return !isKnown || Boolean(asking ?? failed) || renew();
+  };
   const loadNext = async () => {
     const { asking, isKnown } = kept.get();
     // A list tells of its end once, also while it is being renewed.
@@ -112,9 +125,22 @@ export function usePersonalPages<Item, Facts>(
     if (token && !isAsked) void start();
   }, [token, isAsked]);
 
+  const { askedAt = 0 } = list;
+  const outdate = useEffectEvent(() => kept.set({ ...kept.get(), isStale: true }));
+  useEffect(() => {
+    if (!askedAt) return undefined;
+    const timer = setTimeout(outdate, askedAt + validFor - Date.now());
+    return () => clearTimeout(timer);
+  }, [askedAt]);
+
   const goOn = useEffectEvent(retry);
   useEffect(() => void goOn(), [token]);
-  useEffect(() => onResume(() => void goOn()), []);
+  const resume = useEffectEvent(() => {
+    // No timer has run while the device slept.
+    if (askedAt && Date.now() - askedAt >= validFor) outdate();
+    void goOn();
+  });
+  useEffect(() => onResume(() => resume()), []);
   useAutoRetry(isChosen ? list.failed : undefined, () => {
     const { failed, next, items } = kept.get();
     // The next token comes by itself, and brings the list.
@@ -136,6 +162,7 @@ export function usePersonalPages<Item, Facts>(
     isVisitor: client === 'visitor',
     refresh,
     renew,
+    freshen,
     loadNext,
     retry,
   };

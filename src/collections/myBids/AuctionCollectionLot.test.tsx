@@ -92,7 +92,7 @@ it('shows what is known of a lot, and opens one that is still there', () => {
 
 it('says what other pages have learnt since, and claims no lead that cannot be confirmed', () => {
   show('MaxBid', {}, true, true);
-  expect(screen.queryByTestId('label')).toBeNull();
+  expect(screen.getByTestId('label')).toHaveTextContent(/^\s*$/);
   learnOwnBids([['2', { bidState: 'Outbid', currentBid: 60_000 }]], 1);
   show('MaxBid', { lotId: '2' });
   screen.getByText('Highest bid is now 60,000\u00A0USD');

@@ -12,7 +12,13 @@ import { BodyRegular14, HeadlineMedium16, LabelMedium12 } from '@/ui/typography'
 import { bidOrBids, formatAmount } from '@/utils';
 import { BidLabel } from './BidLabel';
 import { BidAnnouncer } from './BidAnnouncer';
-import { getBidLabelText, getBidLabelTextStyles, getBidLotTitle, shownBidState } from './bidLabels';
+import {
+  getBidLabelText,
+  getBidLabelTextStyles,
+  getBidLotTitle,
+  noBreak,
+  shownBidState,
+} from './bidLabels';
 
 type AuctionCollectionLotProps = {
   bid: MyBidsLotBid;
@@ -105,8 +111,6 @@ function tellMoney({ amount, currency }: Money = {}, blank = ' '): string {
   return value && currency ? `${formatAmount(value)}${blank}${currency}` : '';
 }
 
-const noBreak = '\u00A0';
-
 function estimateOf(estimate: NonNullable<MyBidsLot['estimate']>, currency?: string): string {
   if (estimate.__typename !== 'LowHighEstimate') return StringConstants.estimateUponRequest();
   const { lowEstimate: low, highEstimate: high } = estimate;
@@ -142,11 +146,13 @@ function StateLabel({ bid, lot, shown, isStale }: StateLabelProps) {
   const { bidState } = bid;
   if (bidState === UserBidState.Won || bidState === UserBidState.Lost) return null;
   if (bidState === UserBidState.Outbid) {
-    const highest = isStale ? '' : tellMoney(lot.bidState?.currentBidV2, noBreak);
+    const highest = tellMoney(lot.bidState?.currentBidV2, noBreak);
     return (
       <Label
         labelText={getBidLabelText(bidState)}
-        secondaryText={highest && `${StringConstants.highestBid()} ${highest}`}
+        secondaryText={
+          highest && (isStale ? noBreak : `${StringConstants.highestBid()} ${highest}`)
+        }
         textStyles={{ paddingHorizontal: 12 }}
         containerStyles={[styles.label, styles.outbid, getBidLabelTextStyles(bidState)]}
       />

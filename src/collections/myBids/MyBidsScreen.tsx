@@ -20,7 +20,7 @@ import { BodyRegular14 } from '@/ui/typography';
 import { AuctionCollectionList } from './AuctionCollectionList';
 import { IncompleteProfileView } from './IncompleteProfileView';
 import { myBidsTabs } from './myBidsTabs';
-import { newestCounts, useMyBidsWithAuction, type MyBidsPaging } from './useMyBidsWithAuction';
+import { newestCounts, useMyBidsWithAuction } from './useMyBidsWithAuction';
 
 declare module '@/navigation/screenArguments' {
   interface ScreenArguments {
@@ -39,7 +39,7 @@ export function MyBidsScreen({ componentId }: ScreenProps<'MyBidsScreen'>) {
   const tab = myBidsTabs[tabIndex]!;
   const bids = pagings[tabIndex]!;
   useOnResume(() => pagings.forEach((paging) => void paging.renew()));
-  usePolling(() => freshen(bids));
+  usePolling(() => void bids.freshen());
 
   const [scrolls] = useState(() => myBidsTabs.map(() => new Animated.Value(0)));
   const isProfileComplete = useStore(UserStore, ({ status }) => !isBasicUser(status));
@@ -51,7 +51,7 @@ export function MyBidsScreen({ componentId }: ScreenProps<'MyBidsScreen'>) {
     setTabIndex(index);
     // A lot that has just left one tab stands in another.
     if (chosen.failed) void chosen.retry();
-    else freshen(chosen);
+    else void chosen.freshen();
     trackEvent(bidsPageTabSwitchEvent(next.title, counts?.[next.count] ?? 0));
   };
   return (
@@ -110,11 +110,6 @@ export function MyBidsScreen({ componentId }: ScreenProps<'MyBidsScreen'>) {
       </TabScreenLayout>
     </SafeAreaContainer>
   );
-}
-
-/** What has failed says so, and goes on asking by itself. */
-function freshen({ isKnown, asking, failed, renew }: MyBidsPaging) {
-  if (isKnown && !asking && !failed) void renew();
 }
 
 type MyBidsUnderTabsProps = {

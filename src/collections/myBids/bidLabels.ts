@@ -3,8 +3,14 @@ import { ColorPalette } from '@/core/colors';
 import { UserBidState } from '@/core/vocabulary/apiEnums';
 import { StringConstants } from '@/localisation/stringConstants';
 
-/** A lot that was withdrawn after the client had bid on it. */
-export const UserBidStateExtension = { Withdrawn: 'Withdrawn' } as const;
+export const noBreak = '\u00A0';
+
+export const UserBidStateExtension = {
+  /** The lot was withdrawn after the client had bid on it. */
+  Withdrawn: 'Withdrawn',
+  /** The client led, and the house could not confirm that lately. */
+  Unconfirmed: 'Unconfirmed',
+} as const;
 
 type Look = {
   text: () => string;
@@ -24,7 +30,7 @@ const leading: Look = {
 };
 const onTurquoise = { backgroundColor: ColorPalette.turq60, color: ColorPalette.white };
 
-const looks: Record<UserBidState | 'Withdrawn', Look> = {
+const looks: Record<UserBidState | keyof typeof UserBidStateExtension, Look> = {
   [UserBidState.Outbid]: outbid,
   [UserBidState.BidAheadOfYou]: outbid,
   [UserBidState.MaxBid]: leading,
@@ -48,6 +54,7 @@ const looks: Record<UserBidState | 'Withdrawn', Look> = {
     style: { backgroundColor: ColorPalette.red20 },
   },
   [UserBidState.Cancelled]: { text: () => '' },
+  [UserBidStateExtension.Unconfirmed]: { text: () => '' },
   [UserBidStateExtension.Withdrawn]: {
     // English in every language.
     text: () => 'Lot withdrawn',
@@ -69,7 +76,7 @@ export function shownBidState(
   isStale = false,
 ): string {
   if (withdrawnState?.state === 'Withdrawn') return UserBidStateExtension.Withdrawn;
-  return isStale && lookOf(bidState)?.isLead ? '' : bidState;
+  return isStale && lookOf(bidState)?.isLead ? UserBidStateExtension.Unconfirmed : bidState;
 }
 
 type NamedLot = { title?: string; creators: readonly { displayName: string }[] };

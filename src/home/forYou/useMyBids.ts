@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { GetMyBidsDocument, type ActiveBid } from '@/api/myBids';
 import { learnOwnBids } from '@/auction/ownBids';
 import { askForBids } from '@/collections/myBids/askForBids';
@@ -9,17 +9,27 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import { usePolling, useIsStillInView, useOnResume } from '@/navigation/useVisit';
 import { usePersonalPages } from '@/session/personalPages';
+import { reportOnce } from '@/session/reportOnce';
 import { useRefresh } from '@/ui/pageRefresh';
 import { useHomeFact } from '../homeEvent';
+
+const asked = reportOnce((error) =>
+  logException({
+    error,
+    errorMessage: 'Failed to fetch User Bids',
+    metadata: { level: Severity.Info, tags: { section: Section.User_Bids } },
+  }),
+);
 
 /** All of them are one page. */
 async function readBids(
   _cursor?: string,
   _atLeast?: number,
   isShown?: boolean,
+  isUnasked?: boolean,
 ): Promise<Result<Page<ActiveBid>>> {
   const askedAt = performance.now();
-  const answer = await askForBids(GetMyBidsDocument, {}, isShown);
+  const answer = await asked(askForBids(GetMyBidsDocument, {}, isShown, isUnasked));
   if (!answer.ok) return answer;
   const items = answer.value.me.activeBids;
   learnOwnBids(
@@ -43,28 +53,18 @@ export function useMyBids() {
   useEffect(() => {
     if (!isStale) isTold.current = false;
   }, [isStale]);
-  const renew = async () => {
-    const isNew = await list.renew();
+  const tellFailure = async (renewed: Promise<boolean>) => {
+    const isNew = await renewed;
     // What is there stays, and must not pass for the latest. Who is elsewhere has it renewed on return.
     if (isNew || isTold.current || items.length === 0 || !isStillInView()) return;
     isTold.current = true;
     showAlertBanner(StringConstants.errorNetworkWithContext());
   };
   useRefresh(list.refresh);
-  useOnResume(() => void renew());
+  useOnResume(() => void tellFailure(list.renew()));
   usePolling(() => {
-    if (items.length > 0 && !asking) void renew();
+    if (items.length > 0) void tellFailure(list.freshen());
   });
-  const report = useEffectEvent(() =>
-    logException({
-      error: failed?.error,
-      errorMessage: 'Failed to fetch User Bids',
-      metadata: { level: Severity.Info, tags: { section: Section.User_Bids } },
-    }),
-  );
-  useEffect(() => {
-    if (isStale) report();
-  }, [isStale]);
   const isLoading = !isKnown && !isVisitor && !failed;
   useHomeFact('hasBids', isLoading || asking ? undefined : items.length > 0);
   return {
