@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { openCalendar } from './calendar';
 import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
 import { chooseClient, lookAround, signIn } from './signIn';
@@ -131,6 +132,27 @@ export const journeys: Journey[] = [
       await page.getByRole('button', { name: 'Upcoming Lots' }).click();
       await objects.getByRole('heading', { name: 'Accepting bids' }).waitFor();
       await objects.getByText(/items \(sorted by closing date\)/).waitFor();
+    },
+  },
+  {
+    name: 'Collections: a sale saved a moment ago over a slow line is there, and at home, too',
+    async run({ page, house, desk }) {
+      await page.goto(house);
+      await signIn(page, 'Otis Farnsgate');
+      await desk('faults', { target: 'Save', effect: 'delay', times: 9 });
+      const save = async (place: number) => {
+        await openCalendar(page);
+        const hearts = page.getByTestId('auctions').getByRole('button', { name: /^Save: / });
+        await hearts.nth(place).click();
+      };
+      await save(0);
+      await page.getByTestId('tab-0').click();
+      const atHome = page.getByTestId('AuctionsSnippet').filter({ hasText: 'My Auctions' });
+      await atHome.getByTestId('AuctionsCard').waitFor();
+      await save(1);
+      await openCollections(page);
+      await page.getByTestId('auctions-tab').click();
+      await page.getByText('2 auctions (sorted by date saved)').waitFor();
     },
   },
   {

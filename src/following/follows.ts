@@ -21,7 +21,7 @@ import { runOrder } from '@/session/orders';
 import { sessionGuard } from '@/session/sessionCounter';
 import { useAutoRetry } from '@/ui/useAutoRetry';
 import { readFollowedTopicIds } from './followedFeeds';
-import { createMarks, markOf } from './marks';
+import { createMarks, markOf, marksTaken } from './marks';
 
 /** A topic by its id and by any of the names that search, recommendations or the feed have for its type. */
 type Topic = { type: string; id: string };
@@ -87,8 +87,9 @@ async function readFollows(isUnasked = false): Promise<void> {
   if (!hasToken()) return void (await retryTokenRefresh());
   const number = ++readings;
   const sameSession = sessionGuard();
-  const take = marks.startReading();
   if (!isUnasked) reading.set({ ...reading.get(), isReading: true });
+  await marksTaken();
+  const take = marks.startReading();
   const answer = await readKeys();
   if (!sameSession() || number !== readings) return;
   if (answer.ok) {
@@ -141,16 +142,11 @@ onResume(() => {
 
 // Following
 
-const orders = new Set<Promise<void>>();
-
-/** Resolves once the house has answered all that was followed until now. */
-export const followsTaken = (): Promise<unknown> => Promise.allSettled(orders);
-
 /** Follows a topic or no longer does; every screen shows it at once, and takes it back if it fails. */
 export function setFollowing(topic: Topic, isFollowing: boolean, section: Section): Promise<void> {
   const followableType = convertToGraphQlTypes(topic.type);
   const componentId = lastAppearedComponentId.get();
-  const order = marks.press(keyOf(topic), isFollowing, componentId, async (follow) => {
+  return marks.press(keyOf(topic), isFollowing, componentId, async (follow) => {
     const answer: Result<unknown> = followableType
       ? await runOrder(
           follow ? FOLLOW_ACTION : UNFOLLOW_ACTION,
@@ -170,8 +166,6 @@ export function setFollowing(topic: Topic, isFollowing: boolean, section: Sectio
     }
     return answer;
   });
-  orders.add(order);
-  return order.finally(() => orders.delete(order));
 }
 
 // For screens

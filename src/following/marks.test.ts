@@ -1,6 +1,6 @@
 import { failure, success, type Result } from '@/core/result';
 import { showFailure } from '@/navigation/alertBanners/showFailure';
-import { createMarks, markOf } from './marks';
+import { createMarks, markOf, marksTaken } from './marks';
 
 jest.mock('@/navigation/alertBanners/showFailure');
 
@@ -26,4 +26,27 @@ test('a failure is told on the screen of the latest press', async () => {
   answers[1]!(refused);
   await first;
   expect(jest.mocked(showFailure).mock.calls).toEqual([['lot']]);
+});
+
+test('lists wait until the house has taken all that was marked, but not for ever', async () => {
+  jest.useFakeTimers();
+  const marks = createMarks();
+  const answers: ((answer: Result<unknown>) => void)[] = [];
+  const send = () => new Promise<Result<unknown>>((resolve) => answers.push(resolve));
+  const ask = jest.fn();
+  const wait = (time: number) => jest.advanceTimersByTimeAsync(time);
+  for (const wanted of [true, false]) void marks.press('ring', wanted, '', send);
+  void marksTaken().then(ask);
+  answers[0]!(success(undefined));
+  await wait(1000);
+  expect(ask).not.toHaveBeenCalled();
+  answers[1]!(success(undefined));
+  await wait(0);
+  expect(ask).toHaveBeenCalledTimes(1);
+
+  void marks.press('ring', true, '', send);
+  void marksTaken().then(ask);
+  await wait(10_000);
+  expect(ask).toHaveBeenCalledTimes(2);
+  jest.useRealTimers();
 });

@@ -1,5 +1,6 @@
 import type { Result } from '@/core/result';
 import { MakeStore } from '@/core/stores/makeStore';
+import { withTimeLimit } from '@/core/timeLimit';
 import { showFailure } from '@/navigation/alertBanners/showFailure';
 import { signedOut } from '@/session/events';
 import { sessionGuard } from '@/session/sessionCounter';
@@ -15,6 +16,8 @@ type Press = {
   taken?: { value: boolean; at: number };
 };
 
+type Send = (value: boolean) => Promise<Result<unknown>>;
+
 type Marks = {
   /** As the house told it last. */
   told: ReadonlyMap<string, boolean>;
@@ -25,6 +28,22 @@ type Marks = {
 /** Whether a thing is marked; nothing when that isn't known. */
 export const markOf = ({ told, presses }: Marks, key: string): boolean | undefined =>
   presses.get(key)?.wanted ?? told.get(key);
+
+/** Those that the house has not answered yet, of all kinds of marks. */
+const orders = new Set<Promise<void>>();
+signedOut.subscribe(() => orders.clear());
+
+/** Nobody waits longer for a list because an order gets no answer. */
+const patience = 10_000;
+
+/**
+ * Resolves once the house has taken what was marked until now. Whoever asks it for a list that depends on
+ * marks waits for that, or what the client has marked a moment ago is missing there until they return.
+ */
+export async function marksTaken(): Promise<void> {
+  if (orders.size === 0) return;
+  await withTimeLimit(patience, () => Promise.allSettled(orders)).catch(() => {});
+}
 
 /**
  * Things that the client marks, such as what they save or follow. A press shows at once, wherever the
@@ -51,6 +70,33 @@ export function createMarks() {
     store.update(nothing);
   });
 
+  /**
+   * One order is under way for each thing; presses meanwhile wait, and only the last of them counts. One
+   * that fails is taken back unless a newer one came, and says so on its screen.
+   */
+  async function order(key: string, send: Send): Promise<void> {
+    const sameSession = sessionGuard();
+    const pressOf = () => store.getState().presses.get(key);
+    underWay.add(key);
+    let isOpen = true;
+    while (isOpen) {
+      const sent = pressOf()!;
+      const answer = await send(sent.wanted);
+      if (!sameSession()) return;
+      const latest = pressOf()!;
+      const taken = answer.ok ? { value: sent.wanted, at: ++now } : latest.taken;
+      const hasNewer = latest.number !== sent.number;
+      isOpen = hasNewer && !(answer.ok && latest.wanted === sent.wanted);
+      if (answer.ok || isOpen) {
+        setPress(key, { ...latest, taken });
+      } else {
+        setPress(key, taken && { ...latest, wanted: taken.value, taken });
+        showFailure(latest.componentId);
+      }
+    }
+    underWay.delete(key);
+  }
+
   return {
     store,
 
@@ -75,39 +121,14 @@ export function createMarks() {
       };
     },
 
-    /**
-     * Marks a thing, or takes the mark back. One order is under way for each thing; presses meanwhile
-     * wait, and only the last of them counts. One that fails is taken back unless a newer one came, and
-     * says so on its screen.
-     */
-    async press(
-      key: string,
-      wanted: boolean,
-      componentId: string,
-      send: (value: boolean) => Promise<Result<unknown>>,
-    ): Promise<void> {
-      const sameSession = sessionGuard();
-      const pressOf = () => store.getState().presses.get(key);
-      setPress(key, { ...pressOf(), wanted, componentId, number: ++now });
+    /** Marks a thing, or takes the mark back; resolves with the house's answer. */
+    async press(key: string, wanted: boolean, componentId: string, send: Send): Promise<void> {
+      setPress(key, { ...store.getState().presses.get(key), wanted, componentId, number: ++now });
       if (underWay.has(key)) return;
-      underWay.add(key);
-      let isOpen = true;
-      while (isOpen) {
-        const sent = pressOf()!;
-        const answer = await send(sent.wanted);
-        if (!sameSession()) return;
-        const latest = pressOf()!;
-        const taken = answer.ok ? { value: sent.wanted, at: ++now } : latest.taken;
-        const hasNewer = latest.number !== sent.number;
-        isOpen = hasNewer && !(answer.ok && latest.wanted === sent.wanted);
-        if (answer.ok || isOpen) {
-          setPress(key, { ...latest, taken });
-        } else {
-          setPress(key, taken && { ...latest, wanted: taken.value, taken });
-          showFailure(latest.componentId);
-        }
-      }
-      underWay.delete(key);
+      const answered = order(key, send);
+      orders.add(answered);
+      await answered;
+      orders.delete(answered);
     },
   };
 }

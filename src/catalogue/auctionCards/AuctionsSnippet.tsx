@@ -15,7 +15,7 @@ import type { AuctionsCardProps } from './AuctionsCard';
 import { SavableAuctionCard } from './SavableAuctionCard';
 
 type AuctionsSnippetProps = {
-  auctions: AuctionOfRow[];
+  auctions: readonly AuctionOfRow[];
   /** Asks for them anew. */
   refresh: () => unknown;
   title: string;

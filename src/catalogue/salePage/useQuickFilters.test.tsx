@@ -96,17 +96,18 @@ test('a choice that is made again waits for what has been saved since', async ()
 
 test('who comes back finds the lots where they were, until the house has answered anew', async () => {
   const { result, choose, ids, rerender } = setUp();
-  const comeBack = () => {
-    mockVisit += 1;
-    rerender({});
-  };
+  const comeBack = () =>
+    act(async () => {
+      mockVisit += 1;
+      rerender({});
+    });
   await choose(SAVED);
   await answer(0, ['a']);
-  comeBack();
+  await comeBack();
   expect(result.current).toMatchObject({ loading: false, data: [{ lotId: 'a' }] });
   await answer(1);
   expect(result.current).toMatchObject({ error: undefined, data: [{ lotId: 'a' }] });
-  comeBack();
+  await comeBack();
   await answer(2, ['b']);
   expect(ids()).toEqual(['b']);
 });

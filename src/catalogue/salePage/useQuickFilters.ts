@@ -3,6 +3,7 @@ import { adpFilterApplied } from '@/analytics/eventBuilders/sales';
 import { trackEvent } from '@/analytics/tracker';
 import { FilteredItemsDocument } from '@/api/search';
 import type { LotCardFilter } from '@/core/vocabulary/apiEnums';
+import { marksTaken } from '@/following/marks';
 import { useVisit } from '@/navigation/useVisit';
 import { useSearchRoot } from '@/search/SearchRoot';
 import { refined, type SearchState } from '@/search/searchState';
@@ -56,6 +57,7 @@ export function useQuickFilters<Lot extends { lotId: string }>(
   const isOwn = !SHOULD_FILTER_ON_ALGOLIA.includes(key);
   const request = isOwn ? [auctionId, key, visit, retries].join() : undefined;
   const ask = useEffectEvent(async (asked: string): Promise<Answer> => {
+    await marksTaken();
     const found = await runOperation(
       FilteredItemsDocument,
       { auctionId, filter: key },

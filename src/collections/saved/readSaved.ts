@@ -9,6 +9,7 @@ import {
 import { endOfPage, type Page } from '@/core/pagedList';
 import { success, type Result } from '@/core/result';
 import { SavedItemsFilter } from '@/core/vocabulary/apiEnums';
+import { marksTaken } from '@/following/marks';
 import { startReadingSaved, type SavableItem } from '@/following/saves';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
 
@@ -32,6 +33,7 @@ export async function readSavedAuctions(
   after?: string,
   atLeast = 0,
 ): SavedPage<SavedAuction> {
+  if (!after) await marksTaken();
   const answer = await runOperation(
     GET_REGISTERED_AND_SAVED_AUCTIONS,
     { take: Math.max(pageSize, atLeast), filter: auctionFilters[filter], after },
@@ -75,6 +77,7 @@ export async function readSavedObjects(
   cursor?: string,
   atLeast = 0,
 ): SavedPage<SavedObject> {
+  if (!cursor) await marksTaken();
   const tellSaved = startReadingSaved();
   const answer = await askForObjects[filter](Math.max(pageSize, atLeast), cursor);
   if (!answer.ok) return answer;

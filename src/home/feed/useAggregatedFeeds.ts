@@ -6,6 +6,7 @@ import {
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import type { Page } from '@/core/pagedList';
 import { success, type Result } from '@/core/result';
+import { marksTaken } from '@/following/marks';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
 import { usePersonalPages } from '@/session/personalPages';
 import { reportOnce } from '@/session/reportOnce';
@@ -21,6 +22,7 @@ const asked = reportOnce((error) =>
 );
 
 async function readPage(cursor = '', atLeast = 0): Promise<Result<Page<FeedActivityGroup>>> {
+  if (!cursor) await marksTaken();
   const answer = await asked(
     runOperation(
       GetAggregatedFeedActivitiesDocument,

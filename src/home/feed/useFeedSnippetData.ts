@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { HasFeedType } from '@/analytics/enums';
 import type { FeedActivity } from '@/api/aggregatedFeed';
-import { followsTaken, refreshFollows, useFollowedTopics } from '@/following/follows';
+import { refreshFollows, useFollowedTopics } from '@/following/follows';
 import { useOnResume } from '@/navigation/useVisit';
 import { useRefresh } from '@/ui/pageRefresh';
 import { useHomeFact } from '../homeEvent';
@@ -31,7 +31,6 @@ export function useFeedSnippetData(): FeedPreview {
   const feed = useAggregatedFeeds();
   const follows = useFollowedTopics();
   const refresh = async () => {
-    await followsTaken();
     const [isNew] = await Promise.all([feed.refresh(), refreshFollows()]);
     return isNew;
   };

@@ -3,18 +3,18 @@ import { FYPSource, ProductViewedSource } from '@/analytics/enums';
 import { GetRecommendedItemsDocument, type RecommendedItem } from '@/api/recommendedItems';
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import { ASSET_TYPE, getImageUrl, IMAGE_SIZE, IMAGE_TYPE } from '@/core/imageUrls';
+import { success } from '@/core/result';
 import { AuctionState, WithdrawnState } from '@/core/vocabulary/apiEnums';
 import { QuickSaveContainer } from '@/following/QuickSaveButton';
 import { StringConstants } from '@/localisation/stringConstants';
 import { navigateToLot } from '@/lots/lotNavigation';
-import { useOnResume } from '@/navigation/useVisit';
-import { usePersonalOperation } from '@/session/personalOperation';
-import { failureOf, useFailure } from '@/session/useFailure';
+import { clientApiContext, runOperation } from '@/session/graphqlClient';
+import { reportOnce } from '@/session/reportOnce';
 import { BigSnippetTitle } from '@/ui/BigSnippetTitle';
 import { CardRow } from '@/ui/CardRow';
-import { useRefresh } from '@/ui/pageRefresh';
 import { useHomeFact } from '../homeEvent';
 import { PictureCard } from '../PictureCard';
+import { useProposals } from './useProposals';
 
 type RecommendedLot = Extract<RecommendedItem, { __typename: 'LotCard' }>;
 
@@ -25,27 +25,28 @@ export const isLotItemValid = (item: RecommendedItem): item is RecommendedLot =>
   !item.isHidden &&
   item.withdrawnState?.state !== WithdrawnState.Withdrawn;
 
-function useRecommendedItems(): RecommendedLot[] {
-  const answer = usePersonalOperation(
-    GetRecommendedItemsDocument,
-    {},
-    { fetchPolicy: 'no-cache', autoRetry: true },
+const asked = reportOnce((error) =>
+  logException({
+    error,
+    errorMessage: 'Failed to fetch Recommended Items',
+    metadata: { level: Severity.Info, tags: { section: Section.FYP } },
+  }),
+);
+
+async function askForLots() {
+  const answer = await asked(
+    runOperation(
+      GetRecommendedItemsDocument,
+      {},
+      { context: clientApiContext, fetchPolicy: 'no-cache' },
+    ),
   );
-  useRefresh(answer.reload, failureOf(answer));
-  useOnResume(() => void answer.reload());
-  useFailure(answer, (error) =>
-    logException({
-      error,
-      errorMessage: 'Failed to fetch Recommended Items',
-      metadata: { level: Severity.Info, tags: { section: Section.FYP } },
-    }),
-  );
-  return answer.state === 'ready' ? answer.data.me.recommendedItems.filter(isLotItemValid) : [];
+  return answer.ok ? success(answer.value.me.recommendedItems.filter(isLotItemValid)) : answer;
 }
 
 /** Lots that the client may like, going by what they did before. */
 export function RecommendedItemsSnippet() {
-  const lots = useRecommendedItems();
+  const { items: lots } = useProposals(askForLots, ({ id }) => id);
   useHomeFact('hasRecommendations', lots.length > 0);
   if (lots.length === 0) return null;
   return (
