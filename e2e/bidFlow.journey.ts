@@ -141,11 +141,23 @@ export const journeys: Journey[] = [
       await openSale(page, 'Everything Without Reserve');
       await openLot(page, 4);
       const [, next = '', ...higher] = await enterBid(page);
+      const overtake = (price: string) =>
+        desk('sales/m10416/setCurrentBid', {
+          lotId: 'm10416-5',
+          amount: Number(price.replace(/\D/g, '')),
+        });
       await choose(page, next);
+      await overtake(next);
+      // Nobody has told them yet: no other amount takes the place of theirs.
+      await page.getByRole('link', { name: 'How Bidding Works' }).click();
+      await sees(page, 'Glossary');
+      await page.goBack();
+      await page.getByRole('button', { name: /^continue to confirm/, disabled: true }).waitFor();
+      await press(page, 'Set Your Maximum Bid');
+      await choose(page, higher[0]!);
       await continueButton(page).click();
       await confirmButton(page).waitFor();
-      const price = Number(higher[1]!.replace(/\D/g, ''));
-      await desk('sales/m10416/setCurrentBid', { lotId: 'm10416-5', amount: price });
+      await overtake(higher[1]!);
       await confirmButton(page).click();
       await sees(page, /bid is lower than the current max bid/);
       await page.getByRole('button', { name: `Set Your Maximum Bid ${higher[2]}` }).waitFor();
@@ -177,15 +189,47 @@ export const journeys: Journey[] = [
     },
   },
   {
-    name: 'Bid flow: who asks for lots of a parcel and lacks a document is asked for it',
+    name: 'Bid flow: who asks for three lots of a parcel and lacks a document still does once they have it',
     async run({ page, house, desk }) {
       await desk(`sales/${parcelSale}/hold`, {});
       await openFirstLot(page, house, 'Otis Farnsgate', parcelSale);
       await press(page, /^Place Bid/i);
       await continueButton(page).click();
-      await sees(page, /^How many lots/);
+      await press(page, /^How many lots/);
+      await choose(page, '3');
       await continueButton(page).last().click();
       await sees(page, 'Submit your ID');
+      await desk('clients/nodocument', { document: 'valid' });
+      await press(page, 'Cancel');
+      await continueButton(page).click();
+      await press(page, 'How many lots would you like in total? 3');
+      await page.getByText('Done').click();
+      await continueButton(page).last().click();
+      await sees(page, '3 lots');
+    },
+  },
+  {
+    name: 'Bid flow: each client has to understand that a late bid is a request, which is what it is called',
+    async run({ page, house, desk }) {
+      await openFirstLot(page, house, 'Felix Ardenvale', 'g10402');
+      await press(page, /^Place Bid/i);
+      const understand = page.getByRole('checkbox', { name: 'I understand' });
+      await understand.click();
+      await desk('clients/arden/sign-out', {});
+      await continueButton(page).click();
+      await sees(page, /please log in or sign up/);
+      await continueButton(page).click();
+      await press(page, 'Log in');
+      await chooseClient(page, 'Isaura Belmontes');
+      await page.getByRole('checkbox', { name: 'I understand', checked: false }).waitFor();
+      await understand.click();
+      await continueButton(page).click();
+      await declare(page);
+      await confirmButton(page).click();
+      await addCard(page);
+      await confirmButton(page).click();
+      await page.getByRole('dialog', { name: 'Bid Request Sent' }).waitFor();
+      assert.match(await page.title(), /^Bid Request Sent/);
     },
   },
   {

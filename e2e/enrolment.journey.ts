@@ -55,13 +55,14 @@ export const journeys: Journey[] = [
     },
   },
   {
-    name: 'Enrolment: a client with several accounts chooses one and adds a card to it',
+    name: 'Enrolment: a client with several accounts chooses one, adds a card to it, and finds it again',
     window: 'tablet',
     async run({ page, house, desk }) {
       await desk('sales/g10402/startAuction', {});
       await openInside(page);
       await joinSale(page, house, 'Felix Ardenvale', 'Important Watches');
-      await press(page, 'SELECT ACCOUNT TO PLACE BID');
+      // The sale has just begun: the bar may change under the hand.
+      await pressEnter(button(page, 'SELECT ACCOUNT TO PLACE BID'));
       await page.getByText('400101 (Felix Ardenvale)').click();
       await page.getByRole('radio', { name: '400102 (Ardenvale Holdings)' }).click();
       await page.getByText('Done').click();
@@ -72,6 +73,12 @@ export const journeys: Journey[] = [
       await site.getByText('Purchases in Geneva with account 400102').waitFor();
       await addCard(page);
 
+      // Meanwhile a part of the profile has been found missing.
+      await desk('clients/arden', { status: 'MissingInformation' });
+      await press(page, 'SELECT ACCOUNT');
+      await completeProfile(page);
+      await press(page, 'SELECT ACCOUNT TO PLACE BID');
+      await declare(page);
       await press(page, 'SELECT ACCOUNT');
       await page.getByText('SELECT ACCOUNT TO PLACE BID').waitFor({ state: 'detached' });
       assert.equal(await accountIn(page, 'g10402'), '400102');

@@ -6,6 +6,7 @@ import { lotWith } from '@/auction/fixtures';
 import { isAndroid } from '@/core/devices';
 import { dismissOverlay, navigateToModal, showOverlay } from '@/navigation/commands';
 import { saleWith } from '@/room/fixture';
+import { clientChoices } from '@/session/clientChoices';
 import { marketingUserChanged } from '@/session/events';
 import { App } from './App';
 // Compiled before the test begins: that takes longer than a client would wait for the first screen.
@@ -130,6 +131,7 @@ const passProps = {
   saleNumber: 'N1',
   bidIncrements: auction.biddingInfo!.bidTable.bidIncrements,
   maxBid: 1000,
+  choices: clientChoices(),
   nextBid: 500,
   numberOfBids: 0,
   nextSession: {

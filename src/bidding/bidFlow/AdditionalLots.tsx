@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Auction, Lot } from '@/api/auction';
 import { StringConstants } from '@/localisation/stringConstants';
 import { getLotCreators } from '@/lots/lotCreators';
 import * as AppNavigation from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
+import { useClientChoices, type ClientChoices } from '@/session/clientChoices';
 import { AppText } from '@/ui/AppText';
 import { color } from '@/ui/theme';
 import { useSideSpacing } from '@/ui/useSideSpacing';
@@ -14,6 +15,8 @@ import { useBidAnswered } from './bidAnswered';
 import { BidFlowDropdown } from './BidFlowDropdown';
 import { ParcelLink } from './BiddingLinks';
 import { EnterBidLotHeader } from './EnterBidLotHeader';
+import { countFurtherLots } from './maximumBids';
+import type { Choice } from './useEnterBid';
 
 declare module '@/navigation/screenArguments' {
   interface ScreenArguments {
@@ -21,6 +24,8 @@ declare module '@/navigation/screenArguments' {
       auction: Auction;
       lot: Lot;
       maxBid: number;
+      /** Keeps the number of lots for the client, who may have to leave the page on the way. */
+      choices: ClientChoices<Choice>;
       /** Told how many lots the client wants besides the first; settles when that has led somewhere. */
       onConfirmPress: (additionalLots: number) => Promise<void>;
     };
@@ -30,11 +35,18 @@ declare module '@/navigation/screenArguments' {
 /** Of a parcel a client can ask for several lots, each at the price of the first. */
 export function AdditionalLots(props: ScreenProps<'AdditionalLots'>) {
   const sides = useSideSpacing();
-  const { componentId, lot, auction, maxBid, onConfirmPress } = props;
+  const { componentId, lot, auction, maxBid, choices, onConfirmPress } = props;
   const { currency = '' } = auction;
-  const [addLotsCount, setAddLotsCount] = useState(0);
+  const { amount, additionalLots = 0 } = useClientChoices(choices);
   const [isChecking, setChecking] = useState(false);
-  const further = lot.parcel?.canSellAdditionalCount ?? 0;
+  const further = countFurtherLots(lot.parcel);
+  const addLotsCount = Math.min(additionalLots, further);
+
+  // Another client has signed in: the amount is not theirs.
+  const isLeftBehind = amount !== maxBid;
+  useEffect(() => {
+    if (isLeftBehind) void AppNavigation.pop(componentId);
+  }, [isLeftBehind, componentId]);
   useBidAnswered(lot.lotId, () => void AppNavigation.pop(componentId));
   return (
     <View style={styles.screen}>
@@ -53,7 +65,7 @@ export function AdditionalLots(props: ScreenProps<'AdditionalLots'>) {
             value: count,
           }))}
           selectedValue={addLotsCount}
-          onValueChange={setAddLotsCount}
+          onValueChange={(count) => choices.choose({ additionalLots: count })}
         />
         <View style={[styles.hint, sides.margin]}>
           <AppText color={color.black80} style={styles.hintText}>

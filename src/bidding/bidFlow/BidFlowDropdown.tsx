@@ -32,7 +32,6 @@ export function DropdownIOS(props: BidFlowDropdownProps) {
   const { onValueChange } = props;
   const [isOpen, setOpen] = useState(false);
   const selected = pickerItems.find(({ value }) => value === selectedValue);
-  const [first] = pickerItems;
   return (
     <View testID="DropdownIOS">
       <DropdownInput
@@ -50,11 +49,7 @@ export function DropdownIOS(props: BidFlowDropdownProps) {
           setOpen(false);
           props.onCancelPress?.();
         }}
-        onRequestDone={() => {
-          setOpen(false);
-          // An untouched wheel shows its first value, and tells of none.
-          if (!selected && first) onValueChange(first.value);
-        }}
+        onRequestDone={() => setOpen(false)}
       />
     </View>
   );

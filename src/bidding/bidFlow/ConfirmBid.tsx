@@ -224,6 +224,7 @@ function EnrollSection({ enrolment, ...sale }: EnrollSectionProps) {
     <>
       <View style={[padding, styles.account]}>
         <AccountPicker
+          auctionId={sale.auctionId}
           onValueChange={(...account) => {
             addActionBreadcrumb('bidding', 'Changed bidding account');
             enrolment.onAccountChange(...account);

@@ -54,7 +54,6 @@ export function EnterBid(props: ScreenProps<'EnterBid'>) {
   const { componentId, noReserve = false } = props;
   const { auction, lot, steps, maxBid, isBidCapReached, isChecking, dialog, ...bid } =
     useEnterBid(props);
-  const [isAgreementChecked, setAgreementChecked] = useState(false);
   const [isAdvisoryOpen, setAdvisoryOpen] = useState(false);
 
   const { currency = '', absenteeBiddingEnabled, auctionType, location = '' } = auction;
@@ -101,8 +100,8 @@ export function EnterBid(props: ScreenProps<'EnterBid'>) {
             <AdvanceAbsenteeBidType
               isAbsenteeAuction={absenteeBiddingEnabled}
               componentId={componentId}
-              isCheckBoxChecked={isAgreementChecked}
-              onCheckBoxClicked={() => setAgreementChecked(!isAgreementChecked)}
+              isCheckBoxChecked={bid.hasUnderstood}
+              onCheckBoxClicked={bid.toggleUnderstood}
             />
           ) : null}
           {bid.isLoading ? (
@@ -143,7 +142,7 @@ export function EnterBid(props: ScreenProps<'EnterBid'>) {
         onPress={bid.goOn}
         loading={isChecking}
         disableConditions={
-          maxBid === undefined || isBidCapReached || (isOnlyRequest && !isAgreementChecked)
+          maxBid === undefined || isBidCapReached || (isOnlyRequest && !bid.hasUnderstood)
         }
       />
       <BiddingAdvisoryModal

@@ -31,9 +31,11 @@ export function offerMaximumBids(
   return { steps, preselected: steps.find(({ bid }) => bid >= least) };
 }
 
-/** Whether who wins a lot may take further ones of its parcel. */
-export const canBuyParcelLots = (parcel: Pick<Parcel, 'canSellAdditionalCount'> | undefined) =>
-  (parcel?.canSellAdditionalCount ?? 0) > 0;
+type LotParcel = Pick<Parcel, 'canSellAdditionalCount'> | undefined;
+
+/** How many further lots of its parcel who wins a lot may take. */
+export const countFurtherLots = (parcel: LotParcel) => parcel?.canSellAdditionalCount ?? 0;
+export const canBuyParcelLots = (parcel: LotParcel) => countFurtherLots(parcel) > 0;
 
 /**
  * What the client may have to pay for the lot that is being sold. Of what is in use the house leaves it

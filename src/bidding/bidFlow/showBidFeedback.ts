@@ -31,7 +31,10 @@ export function showBidMessage(
 
 type PlacedBid = { lot: NamedLot; amount: number; currency: string };
 
-function wordOf(feedback: BidFeedback, { amount, currency }: PlacedBid): Word {
+function wordOf(
+  feedback: Exclude<BidFeedback, { kind: 'sessionOver' }>,
+  { amount, currency }: PlacedBid,
+): Word {
   if ('message' in feedback) return feedback;
   if (feedback.kind === 'notAllowed') return { message: Texts.notAllowedToBidMessage() };
   const { bidRequestSent_string } = textsOf('BidSuccessModal');
@@ -53,5 +56,5 @@ export function showBidFeedback(
     if ('message' in feedback) showRefusal(feedback.message);
     showThere();
   });
-  emitBidAnswered(bid.lot.lotId, feedback);
+  emitBidAnswered(bid.lot.lotId, bid.amount, feedback);
 }

@@ -99,20 +99,21 @@ test('two fast presses register once and bid once; the button is free again afte
 test('a confirmation gives way once another bid on its lot was answered, unless its own was placed', async () => {
   const { press, onRefused } = open();
   act(() => {
-    emitBidAnswered('other lot', { kind: 'placed' });
-    emitBidAnswered('lot', { kind: 'failed', message: 'Unknown' });
+    emitBidAnswered('other lot', 700, { kind: 'placed' });
+    emitBidAnswered('lot', 700, { kind: 'failed', message: 'Unknown' });
   });
   expect(onRefused).not.toHaveBeenCalled();
-  act(() => emitBidAnswered('lot', { kind: 'placed' }));
+  act(() => emitBidAnswered('lot', 700, { kind: 'placed' }));
   expect(AppNavigation.dismissModal).toHaveBeenCalledWith('Component1');
   expect(onRefused).toHaveBeenCalledTimes(1);
   await press();
   act(() => jest.advanceTimersByTime(2000));
-  act(() => emitBidAnswered('lot', { kind: 'placed' }));
+  act(() => emitBidAnswered('lot', 700, { kind: 'placed' }));
   expect(onRefused).toHaveBeenCalledTimes(1);
 });
 
 test('of several confirmations only the one that the client is about says that the session is over', () => {
+  jest.spyOn(authService, 'isLoggedIn').mockReturnValue(false);
   open(false);
   act(() => void clientLeft.emit());
   expect(shown).not.toHaveBeenCalled();

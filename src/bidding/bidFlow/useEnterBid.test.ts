@@ -1,8 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
+import type { Lot } from '@/api/auction';
 import { auctionWith, lotWith } from '@/auction/fixtures';
+import { success } from '@/core/result';
 import * as AppNavigation from '@/navigation/commands';
 import type { ArgumentsOf } from '@/navigation/screenArguments';
 import * as UserStore from '@/session/user/userStore';
+import { emitBidAnswered } from './bidAnswered';
 import { saleStores } from './saleStores';
 import { useEnterBid } from './useEnterBid';
 import * as gates from './validateUser';
@@ -11,7 +14,44 @@ jest.mock('@/navigation/commands');
 jest.mock('@/analytics/screenAnalytics');
 jest.spyOn(gates, 'validateUser').mockResolvedValue(true);
 
-const signIn = (id?: string) => UserStore.InternalStore.update({ ...UserStore.initialUser, id });
+const signIn = (id?: string) =>
+  act(() => UserStore.InternalStore.update({ ...UserStore.initialUser, id }));
+
+const inOrder = [800, 900, 1000, 1100].map((bid) => ({ bid, premiums: {} }));
+const saleWith = (facts: Partial<Lot>) =>
+  auctionWith({
+    biddingInfo: { inOrder, bidTable: { bidIncrements: [] } } as never,
+    lots: [lotWith({ currentBid: 700, ...facts })],
+  });
+const parcelOf = (canSellAdditionalCount: number) =>
+  ({ parcelName: 'Parcel 1', canSellAdditionalCount }) as never;
+
+const known = jest.spyOn(saleStores.Timed, 'getAuction');
+/** What the sale's store holds from now on, and the house tells. */
+function become(facts: Partial<Lot>) {
+  const sale = saleWith(facts);
+  known.mockReturnValue(sale);
+  jest.spyOn(saleStores.Timed, 'fetchAuction').mockResolvedValue(success(sale));
+  return sale;
+}
+
+function open(facts: Partial<Lot> = {}) {
+  const auction = become(facts);
+  const { result } = renderHook(() =>
+    useEnterBid({
+      componentId: 'Component1',
+      componentName: 'EnterBid',
+      auction,
+      lot: auction.lots[0]!,
+      numberOfBids: 1,
+    }),
+  );
+  return result;
+}
+
+const confirmations = jest.mocked(AppNavigation.navigateToModal);
+const additionalLots = () =>
+  jest.mocked(AppNavigation.navigateToScreen).mock.lastCall![2] as ArgumentsOf<'AdditionalLots'>;
 
 beforeEach(() => jest.clearAllMocks());
 
@@ -19,29 +59,13 @@ test.each([
   ['as a client', 'first'],
   ['as a visitor', undefined],
 ])('of a parcel, too, a client confirms only what they have chosen: %s', async (_, chosenBy) => {
-  const inOrder = [800, 900].map((bid) => ({ bid, premiums: {} }));
-  const auction = auctionWith({
-    biddingInfo: { inOrder, bidTable: { bidIncrements: [] } } as never,
-  });
-  const parcel = { parcelName: 'Parcel 1', canSellAdditionalCount: 2 } as never;
-  jest.spyOn(saleStores.Timed, 'getAuction').mockReturnValue(undefined);
   signIn(chosenBy);
-  const { result } = renderHook(() =>
-    useEnterBid({
-      componentId: 'Component1',
-      componentName: 'EnterBid',
-      auction,
-      lot: lotWith({ currentBid: 700, parcel }),
-      numberOfBids: 1,
-    }),
-  );
+  const result = open({ parcel: parcelOf(2) });
   act(() => result.current.choose(900));
   act(() => result.current.goOn());
-  const [, , further] = jest.mocked(AppNavigation.navigateToScreen).mock.lastCall!;
-  const { onConfirmPress } = further as ArgumentsOf<'AdditionalLots'>;
-  signIn('first');
+  const { onConfirmPress } = additionalLots();
+  if (!chosenBy) signIn('first');
   await act(() => onConfirmPress(1));
-  const confirmations = jest.mocked(AppNavigation.navigateToModal);
   expect(confirmations).toHaveBeenCalledTimes(1);
   expect(confirmations.mock.lastCall?.[1]).toMatchObject({ maxBid: 900 });
   expect(AppNavigation.popToScreen).not.toHaveBeenCalled();
@@ -50,4 +74,44 @@ test.each([
   await act(() => onConfirmPress(1));
   expect(confirmations).toHaveBeenCalledTimes(1);
   expect(AppNavigation.popToScreen).toHaveBeenCalledWith('Component1');
+});
+
+test.each<[what: string, chosen: number | undefined, answered: number, then: number | undefined]>([
+  ['that is chosen is replaced by the client alone', 900, 800, undefined],
+  ['that has been bid, or was too low, is followed by a proposal', 900, 900, 1100],
+  ['that is only proposed follows the price', undefined, 800, 1100],
+  ['that is still offered stays, also where a limit was in its way', 1100, 1100, 1100],
+])('an amount %s', async (_, chosen, answered, then) => {
+  const result = open();
+  if (chosen) act(() => result.current.choose(chosen));
+  become({ currentBid: 1000 });
+  const feedback = { kind: 'wrongAmount', message: '' } as const;
+  await act(async () => emitBidAnswered('lot', answered, feedback));
+  expect(result.current.maxBid).toBe(then);
+  // The wheel's "Cancel" goes back to the first amount, but doesn't fill what was emptied.
+  act(() => result.current.chooseFirst());
+  expect(result.current.maxBid).toBe(then);
+});
+
+test('the number of lots outlives every detour, for its client and as far as there are so many', async () => {
+  signIn('first');
+  const result = open({ parcel: parcelOf(3) });
+  act(() => result.current.goOn());
+  act(() => additionalLots().choices.choose({ additionalLots: 3 }));
+  act(() => result.current.choose(900));
+  signIn(undefined);
+  act(() => result.current.choose(1000));
+  signIn('first');
+  act(() => result.current.goOn());
+  const { choices, onConfirmPress } = additionalLots();
+  expect(choices.get()).toEqual({ amount: 1000, additionalLots: 3 });
+
+  become({ parcel: parcelOf(2) });
+  await act(() => onConfirmPress(3));
+  expect(confirmations).not.toHaveBeenCalled();
+  await act(() => onConfirmPress(2));
+  expect(confirmations.mock.lastCall?.[1]).toMatchObject({ additionalParcelLotsSelected: 2 });
+
+  signIn('second');
+  expect(choices.get()).toEqual({});
 });

@@ -4,19 +4,22 @@ import { getLot } from '@/auction/bidding';
 import { isBidUnknown } from '@/auction/unknown';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import { isSameRecord } from '@/core/records';
-import { observable, useObservable } from '@/core/stores/observable';
-import { useStore } from '@/core/stores/useStore';
 import * as AppNavigation from '@/navigation/commands';
 import type { ScreenProps } from '@/navigation/screenArguments';
-import { useIsStillInView, useOnResume } from '@/navigation/useVisit';
+import { useOnResume } from '@/navigation/useVisit';
+import { clientChoices, useClientChoices } from '@/session/clientChoices';
 import { signedOut } from '@/session/events';
-import * as UserStore from '@/session/user/userStore';
 import type { BiddingDialog } from '../dialogs/BiddingDialogs';
 import { bidMethod } from '@/analytics/labels';
 import { askToLogIn } from './askToLogIn';
 import { trackContinued, trackPending, type SaleLot } from './bidEvents';
 import { useBidAnswered } from './bidAnswered';
-import { canBuyParcelLots, checkIsBidCapReached, offerMaximumBids } from './maximumBids';
+import {
+  canBuyParcelLots,
+  checkIsBidCapReached,
+  countFurtherLots,
+  offerMaximumBids,
+} from './maximumBids';
 import { navigateToConfirmBid } from './navigateToConfirmBid';
 import { saleStores } from './saleStores';
 import { validateUser } from './validateUser';
@@ -28,12 +31,18 @@ function knownNow({ auction, lot }: SaleLot): SaleLot {
   return known && lotNow ? { auction: known, lot: lotNow } : { auction, lot };
 }
 
-/** An amount, and the client who has chosen it, if they were signed in. */
-type Choice = { amount: number; chosenBy?: string };
+/** What a client chooses before they confirm a bid. */
+export type Choice = {
+  /** Nothing again once they know what has come of a bid with it. */
+  amount: number | undefined;
+  /** Of a parcel, so many lots besides the first. */
+  additionalLots: number;
+  /** They know that the bid department will be asked to make the bid. */
+  hasUnderstood: boolean;
+};
 
-/** Visitors keep their choice as they sign in. That of a client is for nobody else. */
-const isChoiceOf = (clientId: string | undefined, choice: Choice | undefined) =>
-  !choice?.chosenBy || !clientId || choice.chosenBy === clientId;
+/** What a client goes on with. */
+type Order = { maximum: BidStep; additionalLots: number; chosen: Partial<Choice> };
 
 /** How long the login needs to leave the screen before a dialog can open. */
 const leavingTime = 300;
@@ -48,24 +57,17 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
     auction: props.auction,
     lot: { ...props.lot, numberOfBids: props.numberOfBids },
   });
-  const clientId = useStore(UserStore.InternalStore, ({ id }) => id);
-  // Also asked when an answer comes: another client may have signed in by then.
-  const [choices] = useState(() => observable<Choice | undefined>(undefined));
-  const latest = useObservable(choices);
+  const [choices] = useState(() => clientChoices<Choice>());
+  const chosen = useClientChoices(choices);
   const [isChecking, setChecking] = useState(false);
   const [dialog, openDialog] = useState<BiddingDialog>();
 
   const { auction, lot } = saleLot;
   const { steps, preselected } = offerMaximumBids(auction, lot);
   const isLoading = isBidUnknown(auction, lot);
-  const chosen = isChoiceOf(clientId, latest) ? latest : undefined;
-  const step = steps.find(({ bid }) => bid === chosen?.amount) ?? preselected;
-
-  // "Additional Lots" would go on showing what a client has chosen to the next one.
-  const isLeftBehind = latest !== undefined && !chosen;
-  useEffect(() => {
-    if (isLeftBehind) void AppNavigation.popToScreen(componentId);
-  }, [isLeftBehind, componentId]);
+  // Nobody bids more than they have chosen: only who has chosen nothing is proposed an amount.
+  const step =
+    chosen.amount === undefined ? preselected : steps.find(({ bid }) => bid === chosen.amount);
 
   // Limits are raised, or used up by other lots, while the client chooses.
   const isBidCapReached = saleStores[auction.auctionType].useSale(auction.auctionId, () => {
@@ -103,13 +105,21 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
   );
   if (loaded) setSaleLot(loaded);
 
+  /** Who has bid their amount, or has just read that it is too low, is proposed another. */
+  async function forget(answered: number) {
+    const next = await renew();
+    const { steps } = offerMaximumBids(next.auction, next.lot);
+    // One that is beyond a limit can still be bid once that is raised.
+    const isOffered = steps.some(({ bid }) => bid === answered);
+    if (!isOffered && choices.get().amount === answered) choices.choose({ amount: undefined });
+  }
+
   const onSessionEnd = useEffectEvent(renew);
   useEffect(() => signedOut.subscribe(() => void onSessionEnd()), []);
-  const isStillInView = useIsStillInView();
-  useBidAnswered(lot.lotId, () => {
+  useBidAnswered(lot.lotId, (answered) => {
     // The sale knows of the client's own bid before the house is asked.
     setSaleLot(knownNow(saleLot));
-    if (isStillInView()) void renew();
+    void forget(answered);
   });
   useOnResume(() => void renew());
 
@@ -127,11 +137,9 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
     await waitForRenewal();
   }
 
-  async function check(current: SaleLot, maximum: BidStep, additionalLots: number) {
+  async function check(current: SaleLot, order: Order) {
+    const { maximum, additionalLots, chosen } = order;
     setChecking(true);
-    // What a visitor has chosen belongs to who signs in on the way, and to nobody after them.
-    const choice = choices.get();
-    if (choice && !choice.chosenBy) choices.set({ ...choice, chosenBy: UserStore.getUser().id });
     const mayBid = await validateUser({
       componentId,
       sale: current.auction,
@@ -144,14 +152,17 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
         }
         openDialog(next);
       },
-      logIn: () => askToLogIn(() => void resume(maximum, additionalLots)),
+      logIn: () => askToLogIn(() => void resume(order)),
       registration: { origin: 'place-bid' },
     });
     setChecking(false);
     if (!mayBid) return;
+    // Another client may have signed in by now, or the parcel have fewer lots.
+    const own = choices.get();
+    const isOwn = own.amount === maximum.bid && isSameRecord(own, chosen);
+    const isOffered = additionalLots <= countFurtherLots(current.lot.parcel);
     // Another amount can be chosen here alone, and the limit is told here.
-    const isOwn = isChoiceOf(UserStore.getUser().id, choices.get());
-    if (!isOwn || checkIsBidCapReached(maximum.bid, current.auction, current.lot)) {
+    if (!isOwn || !isOffered || checkIsBidCapReached(maximum.bid, current.auction, current.lot)) {
       return void AppNavigation.popToScreen(componentId);
     }
     navigateToConfirmBid(current, maximum, {
@@ -166,32 +177,33 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
   }
 
   /** A client may have bid on the lot before, which a visitor is not told. */
-  async function resume(maximum: BidStep, additionalLots: number) {
+  async function resume(order: Order) {
     const [current] = await Promise.all([
       waitForRenewal(),
       new Promise((resolve) => setTimeout(resolve, leavingTime)),
     ]);
     addActionBreadcrumb('bidding', 'User logged in, refetching auction data');
     const offered = offerMaximumBids(current.auction, current.lot).steps;
-    const same = offered.find(({ bid }) => bid === maximum.bid);
-    if (same) await check(current, same, additionalLots);
+    const maximum = offered.find(({ bid }) => bid === order.maximum.bid);
+    if (maximum) await check(current, { ...order, maximum });
     else void AppNavigation.popToScreen(componentId);
   }
 
   function goOn(): void {
     if (!step) return;
     // What is proposed may change on the way, for instance with a login.
-    if (chosen?.amount !== step.bid) choices.set({ amount: step.bid, chosenBy: clientId });
+    choices.choose({ amount: step.bid });
     const confirm = (additionalLots: number) => {
       const current = knownNow(saleLot);
       trackContinued(current, step.bid);
-      return check(current, step, additionalLots);
+      return check(current, { maximum: step, additionalLots, chosen: choices.get() });
     };
     if (!canBuyParcelLots(lot.parcel)) return void confirm(0);
     void AppNavigation.navigateToScreen('AdditionalLots', componentId, {
       auction,
       lot,
       maxBid: step.bid,
+      choices,
       onConfirmPress: confirm,
     });
   }
@@ -208,10 +220,16 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
     dialog,
     openDialog,
     choose(amount: number) {
-      choices.set({ amount, chosenBy: clientId });
+      choices.choose({ amount });
       addActionBreadcrumb('bidding', 'Increasing bid value');
     },
-    chooseFirst: () => choices.set(steps[0] && { amount: steps[0].bid, chosenBy: clientId }),
+    chooseFirst() {
+      // What is no longer offered leaves the field empty: the first amount would be more.
+      const isEmptied = chosen.amount !== undefined && !step;
+      if (steps[0] && !isEmptied) choices.choose({ amount: steps[0].bid });
+    },
+    hasUnderstood: chosen.hasUnderstood ?? false,
+    toggleUnderstood: () => choices.choose({ hasUnderstood: !chosen.hasUnderstood }),
     goOn,
   };
 }

@@ -1,12 +1,15 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useClientChoices } from '@/session/clientChoices';
 import { ModalPicker } from '@/ui/layers/ModalPicker';
 import { HeadlineMedium14 } from '@/ui/typography';
 import { AccountPickerField } from './AccountPickerField';
 import { getPickerConfigurationByAccounts, useCanUserBid } from './accountPickerStatus';
-import { useBiddingAccounts } from './biddingAccounts';
+import { chosenAccounts, useBiddingAccounts } from './biddingAccounts';
 
 type Props = {
+  /** The sale, for which the choice is remembered. */
+  auctionId: string;
   /** Told of every change of the choice; two empty texts when there is none. */
   onValueChange: (accountId: string, label: string) => void;
   displayAlertBanner: (message: string) => void;
@@ -23,6 +26,7 @@ export function AccountPicker(props: Props) {
 
 function Picker({
   canBid,
+  auctionId,
   onValueChange,
   displayAlertBanner,
   auctionLocation,
@@ -34,8 +38,17 @@ function Picker({
     ...field
   } = getPickerConfigurationByAccounts(options, loading, error, canBid);
   const [isOpen, setOpen] = useState(false);
-  const [chosenId, choose] = useState<string>();
-  const selected = options.find(({ value }) => value === chosenId) ?? options[0];
+  const chosenId = useClientChoices(chosenAccounts)[auctionId];
+  // The first is proposed, but never in the place of a chosen one that can't be had any more.
+  const selected =
+    chosenId === undefined ? options[0] : options.find(({ value }) => value === chosenId);
+  const mustChoose = options.length > 0 && !selected;
+  const choose = (accountId: string) => {
+    // Android's list has a first entry that is no account.
+    if (options.some(({ value }) => value === accountId)) {
+      chosenAccounts.choose({ [auctionId]: accountId });
+    }
+  };
 
   const tell = useEffectEvent(() => onValueChange(selected?.value ?? '', selected?.label ?? ''));
   useEffect(() => tell(), [selected?.value]);
@@ -45,6 +58,8 @@ function Picker({
       <HeadlineMedium14>{label()}</HeadlineMedium14>
       <AccountPickerField
         {...field}
+        showArrow={field.showArrow || mustChoose}
+        pickerDisabled={field.pickerDisabled && !mustChoose}
         loading={loading}
         accounts={options}
         selectedAccount={selected?.value}
@@ -52,10 +67,7 @@ function Picker({
         failure={error}
         openPicker={() => setOpen(true)}
         onValueChange={choose}
-        refetch={() => {
-          choose(undefined);
-          void refetch();
-        }}
+        refetch={() => void refetch()}
         auctionLocation={auctionLocation}
       />
       <ModalPicker

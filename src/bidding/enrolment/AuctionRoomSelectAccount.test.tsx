@@ -8,6 +8,7 @@ import * as authService from '@/session/authService';
 import { store } from '@/session/globalStore/globalStore';
 import { createGraphqlClient } from '@/session/graphqlClient';
 import { initialUser, InternalStore } from '@/session/user/userStore';
+import { ModalPicker } from '@/ui/layers/ModalPicker';
 import { AuctionRoomSelectAccount } from './AuctionRoomSelectAccount';
 import { NBA_AGREEMENT_ID } from './useNBAAgreement';
 
@@ -179,6 +180,40 @@ it('asks again at the press when nobody could tell whether a payment method is m
   expect(steps).toEqual([]);
   await confirm();
   expect(steps).toHaveLength(2);
+});
+
+it('keeps the account for the client who has chosen it, and puts no other in its place', async () => {
+  const accountsOf = (...accounts: object[]) => {
+    answers.GetUserAccounts = { user: { __typename: 'User', id: '1', accounts } };
+  };
+  const [first, second] = [account('4', 'Ann'), account('5', 'Ann Ltd.')];
+  const openAs = async (id: string) => {
+    act(() => InternalStore.asyncUpdate((user) => ({ ...user, id })));
+    await open();
+  };
+  const choose = (accountId: string) =>
+    act(() => screen.UNSAFE_getByType(ModalPicker).props.onValueChange(accountId));
+  accountsOf(first, second);
+  await openAs('ann');
+  choose('5');
+  await openAs('bea');
+  expect(screen.getByText('4 (Ann)')).toBeOnTheScreen();
+  await openAs('ann');
+  expect(screen.getByText('5 (Ann Ltd.)')).toBeOnTheScreen();
+
+  accountsOf(first);
+  await openAs('ann');
+  tick(0);
+  await press(StringConstants.iAmBiddingForMyselfOrCompany());
+  await confirm();
+  expect(steps).toEqual([]);
+  await press(StringConstants.idUnknown());
+  // The wheel shows the only account, and tells of nothing.
+  fireEvent.press(screen.getByText(StringConstants.done_()));
+  await screen.findByText('4 (Ann)');
+  await settled();
+  await confirm();
+  expect(steps).toEqual(['gone', ['4', false, '4 (Ann)']]);
 });
 
 it('says when the accounts could not be had, and asks again', async () => {

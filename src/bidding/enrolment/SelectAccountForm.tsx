@@ -43,6 +43,7 @@ export function SelectAccountForm({ auctionId, auctionLocation, onSelect }: Prop
         <BiddingAgentSelection {...enrolment.agentSelection} />
         <View style={padding}>
           <AccountPicker
+            auctionId={auctionId}
             onValueChange={enrolment.onAccountChange}
             displayAlertBanner={showAlertBanner}
             auctionLocation={auctionLocation}

@@ -1,12 +1,16 @@
 import { GetUserAccountsQuery } from '@/api/user';
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
 import { StringConstants } from '@/localisation/stringConstants';
+import { clientChoices } from '@/session/clientChoices';
 import { clientApiContext, useOperation } from '@/session/graphqlClient';
 import { failureOf, useFailure } from '@/session/useFailure';
 import { labelActiveAccounts } from '@/session/user/userAccounts';
 import { useIsInView } from '@/ui/layers/pageInView';
 
 export type BiddingAccountOption = { value: string; label: string };
+
+/** The account with which a client wants to bid, by the id of each sale. */
+export const chosenAccounts = clientChoices<Record<string, string>>();
 
 type UserAccounts = ReturnType<typeof GetUserAccountsQuery.parse>;
 

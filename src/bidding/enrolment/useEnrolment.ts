@@ -1,6 +1,8 @@
 import { useState } from 'react';
+import { ordersFor } from '@/auction/enrolmentOrders';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import { useVersionNumber } from '@/core/versionedUrls';
+import { chosenAccounts } from './biddingAccounts';
 import { openAutoChargePage, toSaleLocation } from './autoCharge';
 import { useAutoChargePaymentMethod } from './useAutoChargePaymentMethod';
 import { useNBAAgreement } from './useNBAAgreement';
@@ -13,6 +15,13 @@ function useTick(name: string) {
     setTicked(!isTicked);
   };
   return [isTicked, toggle] as const;
+}
+
+/** The client has chosen the account, and has not asked to be registered with it, or not with it alone. */
+function isNewChoice(auctionId: string, accountId: string): boolean {
+  const orders = ordersFor(auctionId);
+  const isOrdered = orders.length > 0 && orders.every((order) => order.accountId === accountId);
+  return !isOrdered && chosenAccounts.get()[auctionId] === accountId;
 }
 
 export type Enrolment = ReturnType<typeof useEnrolment>;
@@ -42,8 +51,7 @@ export function useEnrolment(auctionId: string, saleCity: string, isRegistered =
       setAccount((before) => ({
         value,
         label,
-        // The first one is chosen by the app itself.
-        isChanged: before.isChanged || (before.value !== '' && value !== ''),
+        isChanged: before.isChanged || isNewChoice(auctionId, value),
       })),
     agentSelection: {
       ...agent,
@@ -64,6 +72,8 @@ export function useEnrolment(auctionId: string, saleCity: string, isRegistered =
      * could tell; gives whether the client has to press once more.
      */
     askForPaymentMethod(): boolean {
+      // Who goes on with the proposed account has chosen it: another may be proposed after the detour.
+      chosenAccounts.choose({ [auctionId]: account.value });
       const { error, shouldRedirectToAutoCharge, refetch } = autoCharge;
       const detour = { auctionId, accountId: account.value, saleLocation, update };
       if (error) void refetch();

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isAndroid } from '@/core/devices';
+import { isAndroid, isIOS } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
 import { AppText } from '../AppText';
 import { usePickerWheel } from '../fields/usePickerWheel';
@@ -22,20 +22,27 @@ type ModalPickerProps<Value extends PickerValue> = ValuePickerProps<Value> & {
 
 /** A choice of one value at the foot of the screen. Whatever closes it, but Cancel, means "done". */
 export function ModalPicker<Value extends PickerValue>(props: ModalPickerProps<Value>) {
-  const { visible, label, onRequestDone, onRequestCancel } = props;
+  const { visible, label, items, selectedValue, onRequestCancel } = props;
   const { opacity, fadeAndThen } = useDimming({
     visible,
     showing: { duration: 300, delay: 400 },
     closing: { duration: 200, delay: 0 },
   });
   const wheel = usePickerWheel();
+  const finish = () => {
+    // An untouched wheel shows its first value, and tells of none.
+    const [first] = items;
+    const isChosen = items.some(({ value }) => value === selectedValue);
+    if (isIOS && !isChosen && first) props.onValueChange(first.value);
+    props.onRequestDone();
+  };
   // What has been told while the panel fades counts, too.
-  const finish = useRef(onRequestDone);
+  const finishNow = useRef(finish);
   useEffect(() => {
-    finish.current = onRequestDone;
+    finishNow.current = finish;
   });
   if (!visible) return null;
-  const done = () => wheel.whenAtRest(() => fadeAndThen(() => finish.current()));
+  const done = () => wheel.whenAtRest(() => fadeAndThen(() => finishNow.current()));
   const cancel = () => {
     wheel.forget();
     fadeAndThen(onRequestCancel);
@@ -59,8 +66,8 @@ export function ModalPicker<Value extends PickerValue>(props: ModalPickerProps<V
         <View {...wheel.touches}>
           <ValuePicker
             label={label}
-            items={props.items}
-            selectedValue={props.selectedValue}
+            items={items}
+            selectedValue={selectedValue}
             onValueChange={(value) => {
               props.onValueChange(value);
               wheel.rest();
