@@ -105,7 +105,7 @@ test('a bid without an answer is looked up in the sale, and may be tried again',
   });
 });
 
-test('whoever is signed out by then is told that, whatever has become of the bid', async () => {
+test('whoever is signed out by then is told that, whatever has become of the bid, and the next client nothing', async () => {
   timed.fetchAuction.mockImplementation(async () => {
     startNextSession();
     return held({});
@@ -117,4 +117,7 @@ test('whoever is signed out by then is told that, whatever has become of the bid
   const answer = placed(judged('taken', 'BidWithYou'));
   startNextSession();
   expect(await answer).toEqual(toldToLogIn);
+
+  jest.spyOn(authService, 'isLoggedIn').mockReturnValue(true);
+  expect(await placed(unanswered)).toEqual({ kind: 'sessionOver' });
 });

@@ -25,8 +25,8 @@ export type BidFeedback =
   | { kind: 'notAllowed' }
   /** A message: the bid needs another amount or another try, or the lot is no longer offered. */
   | { kind: 'wrongAmount' | 'withdrawn' | 'closed' | 'failed'; message: string }
-  /** The client has left meanwhile: nobody is told of their bids. */
-  | { kind: 'sessionOver'; message: string };
+  /** The client has left meanwhile: nobody is told of their bids. Visitors read that they can sign in. */
+  | { kind: 'sessionOver'; message?: string };
 
 type Sale = Pick<Auction, 'auctionId' | 'auctionType'>;
 
@@ -47,7 +47,7 @@ export async function placeLotBid(sale: Sale, bid: AdvanceBid): Promise<BidFeedb
 export const sessionOver = () =>
   ({
     kind: 'sessionOver',
-    message: isLoggedIn() ? Texts.errorUnknown() : Texts.participationMessageLoggedOut(),
+    message: isLoggedIn() ? undefined : Texts.participationMessageLoggedOut(),
   }) satisfies BidFeedback;
 
 const wrongAmounts: Partial<Record<string, () => string>> = {
