@@ -91,7 +91,7 @@ describe('a bid that is sent', () => {
     [answered('BidWithYou'), 'taken', 'bid is with you'],
     [answered('BidAgainstYou'), 'taken', 'bid too low'],
     [answered('BidOffIncrement'), 'notTaken', 'bid too low'],
-    [answered('SomethingNew'), 'notTaken', 'bid too low'],
+    [answered('SomethingNew'), 'unknown', 'connection error'],
     [failure(new Error('GraphQL error: Lot 3 is withdrawn')), 'refused', 'connection error'],
     [failure(new Error('GraphQL error: Internal server error')), 'unknown', 'connection error'],
     [failure(new Error('Network request failed')), 'unknown', 'connection error'],

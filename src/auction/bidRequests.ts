@@ -1,12 +1,9 @@
 import type { BidResult, BidType } from '@/analytics/labels';
 import { bidPlacedHelper } from '@/analytics/screenAnalytics';
 import type { Auction, Lot } from '@/api/auction';
-import {
-  PlaceAdvanceBidMutation,
-  PlaceBidMutation,
-  type PlaceBidResult,
-} from '@/api/bidOperations';
+import { PlaceAdvanceBidMutation, PlaceBidMutation, PlaceBidResult } from '@/api/bidOperations';
 import { isConnectionLost } from '@/core/connectionLost';
+import { known, type ValueOf } from '@/core/enumeration';
 import {
   captureException,
   codeLocation,
@@ -113,10 +110,13 @@ export type SentBid = Bid & {
   earlier?: number[];
 };
 
+/** The house's judgement on a bid. "BidWithYou" alone means that the user leads. */
+export type Verdict = ValueOf<typeof PlaceBidResult>;
+
 /** What came of a bid. */
 export type BidOutcome =
-  /** The house has judged the bid. "BidWithYou" alone means that the user leads. */
-  | { kind: 'taken' | 'notTaken'; result: PlaceBidResult }
+  /** The house has judged the bid. */
+  | { kind: 'taken' | 'notTaken'; result: Verdict }
   /** The house would not judge it, and says why. */
   | { kind: 'refused'; error: Error }
   /** No answer came, or none that judges the bid: it may have been taken, which the sale has to tell. */
@@ -133,8 +133,10 @@ async function outcomeOf(
   const wasOffline = isOffline();
   const answer = await send();
   if (answer.ok) {
-    const result = answer.value;
-    return { kind: taken.includes(result) ? 'taken' : 'notTaken', result };
+    const result = known(PlaceBidResult, answer.value);
+    if (result) return { kind: taken.includes(result) ? 'taken' : 'notTaken', result };
+    // A word from after this version of the app may well say that the bid was taken.
+    return { kind: 'unknown', error: new Error(`Unknown verdict on a bid: ${answer.value}`), sent };
   }
   const { error } = answer;
   if (getRefusal(error)) return { kind: 'refused', error };

@@ -33,7 +33,6 @@ test.each([
   [judged('notTaken', 'BidRequestSent'), 'requested'],
   [judged('notTaken', 'BidBelowCurrentBid'), 'wrongAmount'],
   [judged('notTaken', 'BidOffIncrement'), 'wrongAmount'],
-  [judged('notTaken', 'SomethingNew'), 'failed'],
   [refused('User is not allowed to online bid in auction n1'), 'notAllowed'],
   [refused('User is not allowed to advance bid on lot 7: the bid cap is reached'), 'notAllowed'],
   [refused('Lot 7 is withdrawn'), 'withdrawn'],

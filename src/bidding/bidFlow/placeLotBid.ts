@@ -1,5 +1,4 @@
 import type { Auction } from '@/api/auction';
-import type { PlaceBidResult } from '@/api/bidOperations';
 import { getLot } from '@/auction/bidding';
 import type { AdvanceBid, BidOutcome } from '@/auction/bidRequests';
 import { hasArrived, shortLook } from '@/auction/hasArrived';
@@ -50,11 +49,6 @@ export const sessionOver = () =>
     message: isLoggedIn() ? undefined : Texts.participationMessageLoggedOut(),
   }) satisfies BidFeedback;
 
-const wrongAmounts: Partial<Record<string, () => string>> = {
-  BidBelowCurrentBid: Texts.bidIsTooLow,
-  BidOffIncrement: Texts.bidIsOffIncrement,
-} satisfies Partial<Record<PlaceBidResult, () => string>>;
-
 /** The sale and the lot as they are now: until the house has said no, that may not be known here. */
 async function lookAgain({ auctionId, auctionType }: Sale, lotId: string) {
   const { fetchAuction, getAuction } = saleStores[auctionType];
@@ -101,8 +95,6 @@ async function feedbackOf(outcome: BidOutcome, sale: Sale, bid: AdvanceBid): Pro
   const { result } = outcome;
   if (result === 'BidRequestSent') return { kind: 'requested' };
   if (outcome.kind === 'taken') return { kind: 'placed' };
-  const text = wrongAmounts[result];
-  return text
-    ? { kind: 'wrongAmount', message: text() }
-    : { kind: 'failed', message: Texts.errorUnknown() };
+  const text = result === 'BidOffIncrement' ? Texts.bidIsOffIncrement : Texts.bidIsTooLow;
+  return { kind: 'wrongAmount', message: text() };
 }

@@ -1,5 +1,4 @@
-import type { PlaceBidResult } from '@/api/bidOperations';
-import type { Bid } from '@/auction/bidRequests';
+import type { Bid, Verdict } from '@/auction/bidRequests';
 import { hasArrived } from '@/auction/hasArrived';
 import { getRefusal, type Refusal } from '@/auction/houseRefusal';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
@@ -12,10 +11,11 @@ import type { BidError } from './BidErrorBox';
 /** What the bar tells of a bid that was not taken. */
 export type BidFailure = BidError | 'notAllowed';
 
-const errors: Partial<Record<string, BidFailure>> = {
+const errors: Partial<Record<Verdict, BidFailure>> = {
   BidBelowCurrentBid: 'justMissed',
   BidOffIncrement: 'notProcessed',
-} satisfies Partial<Record<PlaceBidResult, BidFailure>>;
+  BidRequestSent: 'notProcessed',
+};
 
 /** Refusals that clients meet every day. */
 const refusals: Partial<Record<Refusal, BidFailure>> = {

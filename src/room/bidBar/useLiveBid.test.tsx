@@ -1,7 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { Lot } from '@/api/auction';
-import type { PlaceBidResult } from '@/api/bidOperations';
-import type { BidOutcome } from '@/auction/bidRequests';
+import type { BidOutcome, Verdict } from '@/auction/bidRequests';
 import { lotWith } from '@/auction/fixtures';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import * as errorReporting from '@/core/errors/errorReporting';
@@ -22,7 +21,7 @@ const reconnected = jest.spyOn(LiveAuctionStore, 'reconnect').mockReturnValue();
 const reported = jest.spyOn(errorReporting, 'captureException').mockImplementation(() => {});
 const asked = jest.spyOn(LiveAuctionStore, 'placeBid');
 
-const judged = (result: PlaceBidResult, kind: 'taken' | 'notTaken' = 'taken'): BidOutcome => ({
+const judged = (result: Verdict, kind: 'taken' | 'notTaken' = 'taken'): BidOutcome => ({
   kind,
   result,
 });
