@@ -87,7 +87,8 @@ const table = {
     labelled(textsOf('AuctionRoomClosing').auctionClosed_string),
   ),
   AuctionRoomSessionClosing: screen(ModalStack, styled('Light')),
-  BidSuccessModal: screen(ModalStack, hiddenBar, labelled(StringConstants.bidPlaced), personal),
+  // A bid or the request for one: its heading says which.
+  BidSuccessModal: screen(ModalStack, hiddenBar, personal),
   BranchSwitch: screen(Pushed, styled('Dark', texts.branchSwitch_string)),
   ConditionsOfSale: screen(ModalStack, styled('Light', StringConstants.conditionOfBusiness), {
     rightButtons: [TopBarButtons.makeShareButton()],

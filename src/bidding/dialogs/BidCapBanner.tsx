@@ -1,8 +1,7 @@
-import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { textsOf } from '@/localisation/translations';
-import { announceLatest } from '@/platform/announceLatest';
 import { AppText } from '@/ui/AppText';
+import { LiveRegion } from '@/ui/LiveRegion';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { useSideSpacing } from '@/ui/useSideSpacing';
@@ -13,16 +12,15 @@ const texts = textsOf('BidCapBanner');
 export function BidCapBanner({ onLearnMorePress }: { onLearnMorePress: () => void }) {
   const sides = useSideSpacing();
   const notice = texts.bidLimitReached_string();
-  useEffect(() => announceLatest('limit', notice), [notice]);
   return (
-    <View style={[styles.row, sides.padding]}>
+    <LiveRegion role="status" text={notice} style={[styles.row, sides.padding]}>
       <AppText size={14}>{notice}</AppText>
       <Touchable onPress={onLearnMorePress} hitSlop={12}>
         <AppText size={14} font="BentonSansMedium" style={styles.link}>
           {texts.learnMore_string()}
         </AppText>
       </Touchable>
-    </View>
+    </LiveRegion>
   );
 }
 
