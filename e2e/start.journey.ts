@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { openSale } from './calendar';
+import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
 import { signIn } from './signIn';
 import { until } from './until';
@@ -127,6 +129,44 @@ export const journeys: Journey[] = [
       await page.unroute(screens);
       await retry.click();
       await page.getByTestId('HomeScreenComponent').waitFor();
+    },
+  },
+  {
+    name: 'On a sharp screen every icon is sharp, and a banner can be closed without a connection',
+    scale: 3,
+    async run({ page, house }) {
+      await openInside(page);
+      await page.goto(house);
+      await signIn(page, 'Felix Ardenvale');
+      await page.getByTestId('HomeScreenComponent').waitFor();
+      const coarse = await runInside(
+        page,
+        `(async () => {
+          const tables = [the('images', 'ImageTable'), the('ImageTable'), the('tabBarIcons')];
+          const icons = tables.flatMap(Object.entries).filter(([, icon]) => icon.uri);
+          const isCoarse = async ({ uri, width }) => {
+            const file = Object.assign(new Image(), { src: uri });
+            await file.decode();
+            return file.naturalWidth < 3 * width;
+          };
+          const found = await Promise.all(icons.map(([, icon]) => isCoarse(icon)));
+          return [...new Set(icons.filter((_, place) => found[place]).map(([name]) => name))];
+        })()`,
+      );
+      // These fill a place of any size, and are drawn once.
+      const grounds = ['testAuctionGradient', 'arVideoGif', 'enterAuctionRoomBackground'];
+      assert.deepEqual(coarse, grounds);
+
+      await openSale(page, 'Everything Without Reserve');
+      const heart = page.getByRole('button', { name: /^Save: / }).first();
+      await heart.waitFor();
+      await page.context().setOffline(true);
+      await heart.click();
+      const cross = page.locator('img[src*="close-x-small"]').last();
+      await until(
+        () => cross.evaluate((image: HTMLImageElement) => image.naturalWidth > 0),
+        'the cross can be seen',
+      );
     },
   },
 ];

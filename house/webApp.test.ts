@@ -12,7 +12,7 @@ const hash = 'd66caa71527d57bfeecd7b5832422a53';
 test('hashed scripts and fonts go out packed to whoever can unpack them', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'app-'));
   mkdirSync(join(folder, 'img'));
-  const files = [`index-${hash}.js`, `Mulish.${hash}.ttf`, `img/a.${hash}.png`, 'index.html'];
+  const files = [`index-${hash}.js`, `Mulish.${hash}.ttf`, `img/a.${hash}@2x.png`, 'index.html'];
   for (const file of files) writeFileSync(join(folder, file), file.repeat(100));
   const app = { ...services, fallback: serveApp(folder) };
   const house = createHouse();

@@ -23,8 +23,11 @@ const types: Record<string, string> = {
   '.webp': 'image/webp',
 };
 
-/** Exported files that carry their hash in the name never change. */
-const isHashed = (path: string) => /[.-][0-9a-f]{20,}\./.test(path);
+/**
+ * Exported files that carry their hash in the name never change. Sharper pictures have their density
+ * behind it.
+ */
+const isHashed = (path: string) => /[.-][0-9a-f]{20,}(@\dx)?\./.test(path);
 
 /** Pictures and sounds are packed already. */
 const isPackable = (name: string) => isHashed(name) && /\.(js|css|ttf|otf)$/.test(name);

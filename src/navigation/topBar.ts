@@ -123,10 +123,18 @@ function barComponent(name: NavigationComponentName, passProps: Arguments = {}):
 }
 
 /**
- * A browser fetches a picture when it is first drawn. Without a connection, a bar would then lack
- * its way out.
+ * A browser fetches a picture when it is first drawn. Without a connection, bars, banners and dialogs
+ * would then lack their way out.
  */
 export const loadBarIcons = async (): Promise<void> => {
-  const { previousArrow, closeX, closeIcon, shareIcon } = images;
-  await Asset.loadAsync([previousArrow, closeX, closeIcon, shareIcon] as number[]);
+  const { previousArrow, closeX, closeXSmall, closeIcon, shareIcon } = images;
+  const icons = [
+    previousArrow,
+    closeX,
+    closeXSmall,
+    closeIcon,
+    ImageTable.closeIconBlack,
+    shareIcon,
+  ];
+  await Asset.loadAsync(icons as number[]);
 };

@@ -1,15 +1,32 @@
-import { Platform } from 'react-native';
+import { PixelRatio, Platform } from 'react-native';
 import type { ImageSourcePropType } from 'react-native';
 
 /** Gives every entry its type, which `require` leaves open. */
 const pictures = <Name extends string>(table: Record<Name, ImageSourcePropType>) =>
   table as Readonly<typeof table>;
 
-const files = pictures({
+/**
+ * Pictures that are drawn once for each density. Phones take the file that fits theirs; a browser is
+ * only told of the coarsest, beside which the others lie.
+ */
+function icons<Name extends string>(
+  table: Record<Name, ImageSourcePropType>,
+): Readonly<typeof table> {
+  const density = Platform.OS === 'web' ? Math.min(Math.ceil(PixelRatio.get()), 3) : 1;
+  if (density === 1) return table;
+  const sharpen = (icon: { uri: string }) => ({
+    ...icon,
+    uri: icon.uri.replace(/\.png$/, `@${density}x.png`),
+  });
+  return Object.fromEntries(
+    Object.entries(table).map(([name, icon]) => [name, sharpen(icon as { uri: string })]),
+  ) as typeof table;
+}
+
+const files = icons({
   absentee_bidding_icon: require('../../assets/img/absentee_bidding_icon.png'),
   adjust_black: require('../../assets/img/adjust_black.png'),
   android_close_icon: require('../../assets/img/android_close_icon.png'),
-  ar_feature_modal: require('../../assets/img/ar_feature_modal.gif'),
   ar_lot_detail: require('../../assets/img/ar_lot_detail.png'),
   arrowLeft: require('../../assets/img/arrowLeft.png'),
   arrowRight: require('../../assets/img/arrowRight.png'),
@@ -17,7 +34,6 @@ const files = pictures({
   article_icon_small: require('../../assets/img/article_icon_small.png'),
   article_icon_small_navy: require('../../assets/img/article_icon_small_navy.png'),
   attention: require('../../assets/img/attention.png'),
-  'auction-room-login-icons': require('../../assets/img/auction-room-login-icons.png'),
   auction_icon: require('../../assets/img/auction_icon.png'),
   audio_icon: require('../../assets/img/audio_icon.png'),
   bidCheckmark: require('../../assets/img/bidCheckmark.png'),
@@ -130,7 +146,6 @@ const files = pictures({
   'streaming-video-on': require('../../assets/img/streaming-video-on.png'),
   take_a_picture: require('../../assets/img/take_a_picture.png'),
   telephone: require('../../assets/img/telephone.png'),
-  'test-gradient': require('../../assets/img/test-gradient.png'),
   triangle_warning: require('../../assets/img/triangle_warning.png'),
   user_icon: require('../../assets/img/user_icon.png'),
   user_line_navy: require('../../assets/img/user_line_navy.png'),
@@ -146,6 +161,13 @@ const files = pictures({
   whiteCheckmark: require('../../assets/img/whiteCheckmark.png'),
   winningPaddle: require('../../assets/img/winningPaddle.png'),
   x_check_marker: require('../../assets/img/x_check_marker.png'),
+});
+
+/** Drawn once, as large as any screen needs them. */
+const grounds = pictures({
+  arVideo: require('../../assets/img/ar_feature_modal.gif'),
+  roomDoor: require('../../assets/img/auction-room-login-icons.png'),
+  testSale: require('../../assets/img/test-gradient.png'),
 });
 
 const isAndroid = Platform.OS === 'android';
@@ -259,7 +281,7 @@ export const images = {
   searchList: files.search_list,
   searchTwoTiles: files.search_two_tiles,
   searchThreeTiles: files.search_three_tiles,
-  testAuctionGradient: files['test-gradient'],
+  testAuctionGradient: grounds.testSale,
 } as const;
 
 export const ImageTable = {
@@ -268,7 +290,7 @@ export const ImageTable = {
   arLotDetail: files.ar_lot_detail,
   arrowLeft: files.arrowLeft,
   arrowRight: files.arrowRight,
-  arVideoGif: files.ar_feature_modal,
+  arVideoGif: grounds.arVideo,
   attention: files.attention,
   auctionTabIcon: files.gavel,
   auctionTabIconSelected: files.gavel_selected,
@@ -293,7 +315,7 @@ export const ImageTable = {
   doubleArrow: files.doubleArrow,
   downloadIcon: files.download_icon,
   emptyRadioButton: files.empty_radio_button,
-  enterAuctionRoomBackground: files['auction-room-login-icons'],
+  enterAuctionRoomBackground: grounds.roomDoor,
   gavelLargeIcon: files.gavel_large,
   homeIcon: files.home_tab_icon,
   iconEmail: files.email_icon,
@@ -332,7 +354,7 @@ export const ImageTable = {
   streamingVideoOn: files['streaming-video-on'],
   takeAPicture: files.take_a_picture,
   telephone: files.telephone,
-  testAuctionGradient: files['test-gradient'],
+  testAuctionGradient: grounds.testSale,
   userLineNavy: files.user_line_navy,
   userRegistration: files.user_registration,
   volumeUp: files.volume_up,
@@ -358,7 +380,7 @@ export const ImageAssets = pictures({
   collageImageThree: require('../../assets/pictures/improveRecommendations/Image-3.jpg'),
 });
 
-export const tabBarIcons = pictures({
+export const tabBarIcons = icons({
   homeIcon: require('../../assets/img/tab_bar_icon_home.png'),
   auctionsIcon: require('../../assets/img/tab_bar_icon_gavel.png'),
   searchIcon: require('../../assets/img/tab_bar_icon_search.png'),
