@@ -79,8 +79,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    // Elsewhere the bar's own buttons lie over the title's ends.
-    paddingHorizontal: isAndroid ? 0 : 52,
+    // The bar's own buttons lie over both ends.
+    paddingHorizontal: 52,
   },
   texts: { width: isTablet ? 390 : isAndroid ? 160 : 190, flexShrink: 1 },
   title: { lineHeight: 16 },

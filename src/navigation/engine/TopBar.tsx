@@ -22,15 +22,6 @@ export function TopBar({ options, componentId, onBack }: TopBarProps) {
   const { title, background, leftButtons, rightButtons, backButton } = options;
   const component = title?.component;
   const hasBackButton = onBack && !leftButtons?.length && backButton?.visible !== false;
-  // On Android a component that fills has all the room that the buttons leave; elsewhere it lies
-  // under them and leaves them room itself.
-  const filling = isAndroid
-    ? [
-        styles.title,
-        !hasBackButton && !leftButtons?.length && { left: 0 },
-        !rightButtons?.length && { right: 0 },
-      ]
-    : StyleSheet.absoluteFill;
   const paint = { paddingTop: insets.top, backgroundColor: background?.color ?? color.white };
 
   return (
@@ -41,7 +32,8 @@ export function TopBar({ options, componentId, onBack }: TopBarProps) {
           {hasBackButton ? <BackButton look={backButton} onPress={onBack} /> : null}
           <BarButtons buttons={leftButtons} componentId={componentId} />
         </View>
-        <View style={component?.alignment === 'fill' ? filling : styles.title}>
+        {/* What fills the bar lies under its buttons, and leaves them room itself. */}
+        <View style={component?.alignment === 'fill' ? StyleSheet.absoluteFill : styles.title}>
           {component ? drawInBar(component, `Title-${componentId}`) : null}
           {!component && title?.text ? (
             <AppTextOfFamily

@@ -65,7 +65,7 @@ export function TimedLotTitle({ auctionId, lotId, componentId, ...title }: Timed
 
 const styles = StyleSheet.create({
   block: { alignItems: 'center', justifyContent: 'center' },
-  withStatus: { width: isAndroid ? 200 : 180 },
+  withStatus: { maxWidth: isAndroid ? 200 : 180 },
   title: { lineHeight: 26 },
   line: { flexDirection: 'row', gap: 2 },
 });

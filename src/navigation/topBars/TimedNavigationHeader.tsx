@@ -1,5 +1,4 @@
 import { Animated, StyleSheet, View } from 'react-native';
-import { isAndroid } from '@/core/devices';
 import { useFadeAnimation } from '../screenLifecycle';
 import { SaleButtons } from './SaleButtons';
 import { useShareLot } from './shareSale';
@@ -26,19 +25,20 @@ export function TimedNavigationHeader({
   const { share } = useShareLot({ lotId: showActionButtons ? lotId : undefined });
   return (
     <Animated.View style={[styles.bar, { opacity }]}>
+      <View style={styles.side} />
       <View style={styles.title}>
         {isTimedAuction ? <TimedLotTitle {...title} lotId={lotId} /> : <LotTitle {...title} />}
       </View>
-      {showActionButtons ? (
-        <SaleButtons
-          itemId={lotId}
-          saveableType="Lot"
-          origin="lot page"
-          onShare={() => void share()}
-        />
-      ) : (
-        <View style={styles.noButtons} />
-      )}
+      <View style={[styles.side, showActionButtons && styles.buttons]}>
+        {showActionButtons ? (
+          <SaleButtons
+            itemId={lotId}
+            saveableType="Lot"
+            origin="lot page"
+            onShare={() => void share()}
+          />
+        ) : null}
+      </View>
     </Animated.View>
   );
 }
@@ -49,9 +49,11 @@ const styles = StyleSheet.create({
     inset: 0,
     flexDirection: 'row',
     alignItems: 'center',
-    paddingLeft: isAndroid ? 16 : 52,
-    paddingRight: 16,
+    paddingHorizontal: 16,
   },
-  title: { flex: 1, alignItems: 'center' },
-  noButtons: { width: 80 },
+  // Equally wide, so that the title stands in the middle of the bar. If it is too long for that, the
+  // side over the bar's own button gives way first.
+  side: { flexGrow: 1, flexShrink: 1e6, flexBasis: 78, minWidth: 30 },
+  buttons: { flexShrink: 0, alignItems: 'flex-end' },
+  title: { flexShrink: 1 },
 });
