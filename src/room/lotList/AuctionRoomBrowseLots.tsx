@@ -15,7 +15,7 @@ import { ImageTable } from '@/ui/images';
 import { color } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
 import { isAndroid } from '@/utils';
-import { getEntries, getPinnedIndex, interactionOf } from './browseLots';
+import { getEntries, getPinnedIndices, interactionOf } from './browseLots';
 import { CollapsibleSession } from './CollapsibleSession';
 import { LotRow } from './LotRow';
 
@@ -101,7 +101,7 @@ function BrowseLots({ auction, componentId, onPress, onClose }: Props & { auctio
             />
           )
         }
-        stickyHeaderIndices={[getPinnedIndex(entries)]}
+        stickyHeaderIndices={getPinnedIndices(entries)}
         ItemSeparatorComponent={Separator}
         removeClippedSubviews={!isAndroid}
       />

@@ -24,12 +24,16 @@ export function getEntries(
   ]);
 }
 
-/** The entry that stays in sight however far the list is scrolled: the lot that is being sold. */
-export const getPinnedIndex = (entries: readonly BrowseLotsEntry[]): number =>
-  Math.max(
-    0,
-    entries.findIndex(({ lot }) => lot?.state === 'Opened'),
-  );
+/**
+ * The entries that stay in sight however far the list is scrolled: the lot that is being sold, or else
+ * what the list begins with; of several sessions, each its own name.
+ */
+export function getPinnedIndices(entries: readonly BrowseLotsEntry[]): number[] {
+  const openLot = entries.findIndex(({ lot }) => lot?.state === 'Opened');
+  if (openLot >= 0) return [openLot];
+  const heads = entries.flatMap(({ lot }, index) => (lot ? [] : [index]));
+  return heads.length > 0 ? heads : [0];
+}
 
 const { ClickClosedLot, ClickCurrentLot, ClickUpcomingLot } = biddingInteractionType;
 
