@@ -109,7 +109,9 @@ export function ConfirmBid(props: Props) {
       <ScrollView ref={page} contentContainerStyle={styles.content}>
         <View style={[padding, styles.lot]}>
           <View style={{ width: pictureSize, height: pictureSize }}>
-            <QuorlensImage imageUrl={generateBrightspotImageUrl('lot', lot.imageId, 'small')} />
+            <QuorlensImage
+              imageUrl={generateBrightspotImageUrl('lot', lot.imageId, 'small', 'primary')}
+            />
           </View>
           <LotTitle
             {...lot}

@@ -18,7 +18,6 @@ import {
   formatAmount,
   getNumberOfBidsAndReserveText,
   isAndroid,
-  toCapitals,
 } from '@/utils';
 import { BidCapBanner } from '../dialogs/BidCapBanner';
 import { BiddingAdvisoryModal } from '../dialogs/BiddingAdvisoryModal';
@@ -88,7 +87,7 @@ export function EnterBid(props: ScreenProps<'EnterBid'>) {
             {ownBid === undefined ? null : (
               <View style={styles.ownBid}>
                 <AppText font="BentonSansMedium">
-                  {`${toCapitals(StringConstants.yourBid())}:`}
+                  {`${StringConstants.yourBid().toUpperCase()}:`}
                 </AppText>
                 <AppText font="BentonSansMedium" color={color.turq60}>
                   {`${formatAmount(ownBid)} ${currency}`}

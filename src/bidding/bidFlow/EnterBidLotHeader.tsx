@@ -10,7 +10,7 @@ export function EnterBidLotHeader({ imageId, ...names }: LotNames & { imageId: s
   return (
     <View style={[styles.block, useSideSpacing().margin]}>
       <View style={[styles.picture, { width: size, height: size }]}>
-        <QuorlensImage imageUrl={generateBrightspotImageUrl('lot', imageId, 'small')} />
+        <QuorlensImage imageUrl={generateBrightspotImageUrl('lot', imageId, 'small', 'primary')} />
       </View>
       <LotTitle {...names} />
     </View>

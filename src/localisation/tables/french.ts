@@ -288,7 +288,7 @@ export const french: French = {
   'StringConstants.howBiddingWorks': 'Comment enchérir',
   'StringConstants.quickBid': 'ENCHÈRE RAPIDE',
   'StringConstants.increaseBid': 'augmenter votre enchère',
-  'StringConstants.placeBid': 'Enchérir',
+  'StringConstants.placeBid': 'ENCHÉRIR',
   'StringConstants.biddingIsClosed': 'Les enchères sont closes',
   'StringConstants.bidPlaced': 'Enchère placée',
   'StringConstants.lotClosing': 'CLÔTURE DU LOT',
@@ -416,7 +416,8 @@ export const french: French = {
     'Certaines informations de votre profil sont manquantes. Veuillez compléter votre profil pour enchérir.',
   'StringConstants.signUp': "S'inscrire",
   'StringConstants.pleaseLogIn': 'Veuillez vous connecter',
-  'StringConstants.registeredWithAccount': 'Vous êtes inscrit avec le compte {accountId: string}.',
+  'StringConstants.registeredWithAccount':
+    'Vous êtes inscrit(e) avec le compte {accountId: string}.',
   'StringConstants.youBidForYourself': ' Vous enchérissez pour vous-même ou pour votre société.',
   'StringConstants.youBidForSomeoneElse': " Vous enchérissez pour le compte d'un tiers.",
   'StringConstants.pressAgainToBid': ' Appuyez à nouveau pour enchérir.',
