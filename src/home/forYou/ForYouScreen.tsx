@@ -40,6 +40,12 @@ const allBlocks = Object.entries(blocks);
 /** The others are drawn once the first ones are in sight. */
 const blocksInSight = 3;
 
+/**
+ * What is free above the first block, and how much of the header the sign of a refresh may use. A
+ * browser's is a button, which stands between the two with room for its shadow.
+ */
+const [spaceAbove, overlap] = Platform.OS === 'web' ? [40, 8] : [32, 0];
+
 type ForYouScreenProps = {
   /** Takes the page's scroll offset, which the header of home follows. */
   scroll: Animated.Value;
@@ -59,7 +65,7 @@ export function ForYouScreen({ scroll }: ForYouScreenProps) {
         ref={view}
         testID="forYouTestId"
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ paddingTop: header + 32 }}
+        contentContainerStyle={{ paddingTop: header + spaceAbove }}
         refreshControl={
           <RefreshControl
             refreshing={refreshing}
@@ -67,8 +73,7 @@ export function ForYouScreen({ scroll }: ForYouScreenProps) {
               trackEvent(pullToRefreshEvent(PullToRefreshScreenTypes.FOR_YOU));
               void refresh().then(warnIfStale(isStillInView));
             }}
-            // A browser's button fits between the header and the first block.
-            progressViewOffset={Platform.OS === 'web' ? header - 12 : header}
+            progressViewOffset={header - overlap}
           />
         }
         scrollEventThrottle={16}
