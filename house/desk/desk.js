@@ -13,6 +13,8 @@ function make(tag, properties = {}, ...children) {
 const money = (amount, currency) =>
   amount === undefined || amount === null ? '—' : `${amount.toLocaleString('en')} ${currency}`;
 
+const counted = (number, thing) => `${number} ${thing}${number === 1 ? '' : 's'}`;
+
 let state;
 let saleId;
 let lotId;
@@ -78,7 +80,11 @@ function showSales() {
         },
         make('span', {}, sale.title),
         make('span', { className: 'state', data: { state: sale.state } }, sale.state),
-        make('small', {}, `${sale.saleNumber}, ${sale.location}, ${sale.numberOfLots} lots`),
+        make(
+          'small',
+          {},
+          `${sale.saleNumber}, ${sale.location}, ${counted(sale.numberOfLots, 'lot')}`,
+        ),
         make('small', {}, until(sale.starts)),
       ),
     ),
@@ -119,7 +125,7 @@ async function showSale() {
             make(
               'p',
               { className: 'quiet' },
-              `${chosen.withdrawn ? 'Withdrawn' : chosen.state}, ${chosen.numberOfBids} bids, ` +
+              `${chosen.withdrawn ? 'Withdrawn' : chosen.state}, ${counted(chosen.numberOfBids, 'bid')}, ` +
                 `reserve ${chosen.reserveMet ? 'met' : 'not met'}, asking ${money(chosen.ask, sale.currency)}`,
             ),
           ),
