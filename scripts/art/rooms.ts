@@ -37,12 +37,7 @@ export type Room = { thing: Thing; ground: Thing; camera: Camera; shade: number 
 
 /** A quiet room in the evening, one picture under its own lamp. */
 async function lobby(isWide: boolean): Promise<Room> {
-  const leather = stuff('#7a3a22', { gloss: 0.4, mirror: 0.04 });
   const steel = stuff('#c9a45c', { gloss: 0.8, metal: true });
-  const bench = [
-    ...placed(block(1.25, 0.09, 0.42, leather, 0.03), { y: 0.36 }),
-    ...[-0.52, 0.52].flatMap((x) => placed(block(0.03, 0.36, 0.34, steel), { x })),
-  ];
   const beside = [
     ...(await hung('portrait-cloak-salon-5', -1.5, 2.02, 0.7)),
     ...(await hung('still_life-pears-salon-4', 1.55, 2.02, 0.86)),
@@ -51,9 +46,8 @@ async function lobby(isWide: boolean): Promise<Room> {
     thing: [
       ...(isWide ? beside : []),
       ...(await hung('seascape-sails-dusk-lobby', 0, 2.02, 1.36)),
-      ...tube('-0.26 2.66 -0.4, 0.26 2.66 -0.4', 0.018, steel, { steps: 1 }),
-      ...tube('0 2.66 -0.4, 0 2.72 -0.5, 0 2.6 -0.6', 0.009, steel),
-      ...placed(bench, { z: 1.1 }),
+      ...tube('-0.26 2.66 -0.4, 0.26 2.66 -0.4', 0.022, steel, { steps: 1 }),
+      ...tube('0 2.5 -0.56, 0 2.61 -0.54, 0 2.65 -0.42', 0.011, steel),
     ],
     ground: shell('#2c4552', true),
     camera: isWide

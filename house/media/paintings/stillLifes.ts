@@ -1,6 +1,6 @@
 import { told, type Brief } from '../exhibits';
 import { glazed, metal, stuff, type Material } from '../studio/materials';
-import { ball, block, curve, pointsOf, tube, turned } from '../studio/shapes';
+import { ball, block, curve, disc, pointsOf, tube, turned } from '../studio/shapes';
 import { placed, surface, type Thing } from '../studio/surfaces';
 
 import { wood } from '../studio/woods';
@@ -22,23 +22,57 @@ function fruit(outline: string, color: Material, stalk = 0.05): Thing {
   ];
 }
 
+const pewter = metal('#8f9490', 0.5);
+
 const skinOf = (color: string) => stuff(color, { gloss: 0.5, mirror: 0.05 });
 
 const pear = (color: string) =>
   fruit('0 0, 0.07 0.01, 0.12 0.08, 0.105 0.17, 0.055 0.25, 0.04 0.3, 0 0.315', skinOf(color));
 const quince = (color: string) =>
   fruit('0 0.01, 0.06 0, 0.125 0.08, 0.12 0.16, 0.06 0.225, 0 0.215', skinOf(color), 0.03);
+/** Lies on its side, its point to the right. */
 const lemon = (color: string) =>
   placed(
-    fruit(
-      '0 -0.02, 0.02 -0.01, 0.045 0.015, 0.085 0.07, 0.085 0.12, 0.045 0.18, 0.02 0.2, 0 0.215',
+    turned(
+      '0 0, 0.022 0.006, 0.05 0.03, 0.086 0.09, 0.088 0.14, 0.06 0.2, 0.028 0.232, 0.02 0.252, 0 0.262',
       skinOf(color),
-      0.001,
+      { sides: 32 },
     ),
-    { roll: 78, y: 0.085 },
+    { roll: -84, x: -0.13, y: 0.088 },
   );
 
-const pewter = metal('#8f9490', 0.5);
+/** Stands on its edge and shows the cut: pale pith around nine wedges of flesh. */
+const halfLemon = (color: string): Thing => {
+  const flesh = stuff('#f0cf4e', { gloss: 0.7, glow: 0.1 });
+  const wedge = (index: number) =>
+    surface(6, 6, flesh, (u, v) => {
+      const angle = ((index + 0.5 + (u - 0.5) * 0.8) / 9) * 2 * Math.PI;
+      const out = 0.014 + v * 0.06;
+      return [out * Math.sin(angle), out * Math.cos(angle), 0.004];
+    });
+  return placed(
+    [
+      ...placed(turned('0 0, 0.022 0.006, 0.05 0.03, 0.084 0.086, 0.088 0.11', skinOf(color)), {
+        lean: 90,
+        z: -0.11,
+      }),
+      ...disc(0.088, stuff('#f4ebc8')),
+      ...Array.from({ length: 9 }, (_, index) => wedge(index)),
+    ],
+    { y: 0.088 },
+  );
+};
+
+const dish = (radius: number): Thing =>
+  placed(
+    [
+      ...turned('0.7 0, 1 0.08, 1 0.09', pewter, { sides: 40 }),
+      ...turned('1 0.09, 0.78 0.075, 0.78 0.075, 0.7 0.015, 0.6 0.01, 0 0.01', pewter, {
+        sides: 40,
+      }),
+    ],
+    { scale: radius },
+  );
 
 const jug = (material: Material): Thing => [
   ...turned(
@@ -101,21 +135,36 @@ const leaf = (x: number, y: number, reach: number): Thing => {
   ];
 };
 
-const oyster = (turn: number): Thing =>
-  placed(
+/** Opened: a rough shell, dark pearl within, and the flesh in its frill towards the hinge. */
+const oyster = (turn: number): Thing => {
+  const drop = (angle: number) => 1 + 0.07 * Math.sin(angle * 5) + 0.32 * Math.cos(angle);
+  const layer = (outline: string, material: Material) =>
+    turned(outline, material, { sides: 28, wave: drop });
+  return placed(
     [
-      ...turned('0 0, 0.09 0.012, 0.12 0.035', stuff('#6f6a60'), {
-        sides: 28,
-        wave: (angle) => 1 + 0.12 * Math.sin(angle * 5) + 0.2 * Math.cos(angle),
-      }),
-      ...turned('0.115 0.034, 0.08 0.02, 0 0.014', glazed('#cfd0c8', 0.8), {
-        sides: 28,
-        wave: (angle) => 1 + 0.12 * Math.sin(angle * 5) + 0.2 * Math.cos(angle),
-      }),
-      ...ball([0, 0.026, 0.01], [0.055, 0.014, 0.065], glazed('#b9b4a0', 0.8), 14),
+      ...layer('0.06 0, 0.11 0.02, 0.124 0.042', stuff('#4d483f')),
+      ...layer('0.124 0.042, 0.106 0.044', stuff('#8a8373')),
+      ...layer('0.106 0.044, 0.08 0.026, 0 0.02', glazed('#7f8684', 0.9)),
+      ...layer('0.078 0.03, 0.064 0.038', stuff('#3f3e38', { gloss: 0.6 })),
+      ...layer('0.064 0.036, 0.05 0.05, 0 0.054', glazed('#bdb9a4', 0.95)),
     ],
-    { turn, lean: 8 },
+    { turn, lean: 10 },
   );
+};
+
+/** Bread that was cut across before it went into the oven. */
+const loaf: Thing = [
+  ...ball([0, 0.09, 0], [0.21, 0.1, 0.13], stuff('#8f5c2c', { gloss: 0.2 }), 24),
+  ...[-0.09, 0, 0.08].flatMap((x) =>
+    placed(ball([0, 0, 0], [0.013, 0.012, 0.055], stuff('#d9b47c'), 12), {
+      x,
+      y: 0.177 - Math.abs(x) * 0.08,
+      z: 0.05,
+      lean: 32,
+      turn: 35,
+    }),
+  ),
+];
 
 const tables: Record<string, (brief: Brief) => Thing> = {
   pears: () => [
@@ -127,14 +176,11 @@ const tables: Record<string, (brief: Brief) => Thing> = {
   ],
   lemons: () => [
     ...cloth(1.25),
-    ...placed(turned('0.09 0, 0.1 0.015, 0.22 0.03, 0.27 0.055', pewter, { sides: 40 }), {
-      x: -0.02,
-      y: 0.02,
-    }),
-    ...placed(lemon('#e0bd33'), { x: 0.04, y: 0.07, turn: 20 }),
-    ...placed(lemon('#d8b02c'), { x: -0.06, y: 0.07, z: 0.1, turn: -50 }),
-    ...placed(lemon('#e6c84a'), { x: 0.02, y: 0.2, z: 0.04, turn: 70 }),
-    ...placed(lemon('#dcb838'), { x: 0.4, y: 0.02, z: 0.12, turn: -20 }),
+    ...placed(dish(0.3), { x: 0.02, y: 0.02 }),
+    ...placed(lemon('#e0bd33'), { x: -0.08, y: 0.035, z: -0.06, turn: 14 }),
+    ...placed(lemon('#d8b02c'), { x: 0.16, y: 0.035, z: -0.04, turn: -24 }),
+    ...placed(halfLemon('#e6c84a'), { x: 0.03, y: 0.035, z: 0.12, turn: -8, lean: -8 }),
+    ...placed(lemon('#dcb838'), { x: 0.44, y: 0.02, z: 0.12, turn: 20 }),
     ...placed(
       turned(
         '0.07 0, 0.07 0.01, 0.012 0.02, 0.012 0.16, 0.06 0.2, 0.08 0.32, 0.065 0.44',
@@ -174,7 +220,7 @@ const tables: Record<string, (brief: Brief) => Thing> = {
     ];
   },
   oysters: () => [
-    ...placed(turned('0.12 0, 0.24 0.012, 0.31 0.035', pewter, { sides: 40 }), { x: -0.16 }),
+    ...placed(dish(0.31), { x: -0.16 }),
     ...[0, 1, 2, 3, 4].flatMap((index) =>
       placed(oyster(index * 70), {
         x: -0.16 + 0.17 * Math.sin(index * 1.257),
@@ -182,11 +228,7 @@ const tables: Record<string, (brief: Brief) => Thing> = {
         z: 0.16 * Math.cos(index * 1.257),
       }),
     ),
-    ...placed(ball([0, 0.1, 0], [0.2, 0.11, 0.13], stuff('#b5763a', { gloss: 0.25 }), 24), {
-      x: 0.32,
-      z: -0.1,
-      turn: 24,
-    }),
+    ...placed(loaf, { x: 0.32, z: -0.1, turn: 24 }),
     ...placed(ball([0, 0.04, 0], [0.2, 0.01, 0.016], metal('#c9ccca', 0.9), 16), {
       x: 0.22,
       z: 0.26,
