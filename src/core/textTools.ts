@@ -23,7 +23,10 @@ export const parseTitle = (text: Optional): string =>
 
 export const textToUpperCase = onText((text) => text.toUpperCase());
 
-/** Labels in capitals leave accented letters as they are. */
+/**
+ * Dates, places, collections and the sale room's labels leave accented letters as they are. All other
+ * texts in capitals take `toUpperCase`.
+ */
 export const toCapitals = (text: string): string =>
   text.replace(/[a-z]+/g, (letters) => letters.toUpperCase());
 

@@ -128,7 +128,7 @@ function recommend(context: Context, type: TopicType, take: number, covered: str
     .map((topic) => ({
       id: topic.id,
       headline: topic.title,
-      tagline: `${count(topic)} lots in upcoming sales`,
+      tagline: `${count(topic)} ${count(topic) === 1 ? 'lot' : 'lots'} in upcoming sales`,
       image: picture(context.origin, type === 'ObjectType' ? 'itemtype' : group, topic.id),
       type: group,
     }));
