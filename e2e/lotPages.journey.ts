@@ -4,7 +4,7 @@ import { openSale } from './calendar';
 import { middleOf } from './finger';
 import type { Journey } from './journey';
 import { button, pressEnter, sees } from './onPage';
-import { linkToLot } from './saleRoom';
+import { linkToLot, openFirstLot } from './saleRoom';
 import { chooseClient, lookAround } from './signIn';
 import { until } from './until';
 
@@ -188,6 +188,20 @@ export const journeys: Journey[] = [
       await heading(page, '3').waitFor();
       await pressEnter(page.getByTestId('AuctionLotLink'));
       await page.getByTestId('auction-lot-search').waitFor();
+    },
+  },
+  {
+    name: 'The titles of a lot’s page and of its bid stand in the middle, with buttons and without',
+    async run({ page, house, desk }) {
+      await desk('sales/m10416/hold', {});
+      await openFirstLot(page, house, 'Felix Ardenvale', 'm10416');
+      const isCentred = async (title: string) => {
+        const [x] = await middleOf(heading(page, title));
+        return Math.abs(x - page.viewportSize()!.width / 2) < 1;
+      };
+      await until(() => isCentred('Lot Detail'), 'the title of the lot’s page is in the middle');
+      await button(page, /^Place Bid/i).click();
+      await until(() => isCentred('Enter Bid'), 'the title of the bid is in the middle');
     },
   },
 ];
