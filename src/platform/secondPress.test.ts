@@ -1,6 +1,7 @@
-import { Alert } from 'react-native';
+import { Alert, Share } from 'react-native';
 import { showAlert } from './alert';
 import { isSecondPress, surfaceChanged, surfaceStayed, wasUnseen } from './secondPress';
+import { shareLink } from './share';
 
 jest.useFakeTimers();
 const wait = (time: number) => void jest.advanceTimersByTime(time);
@@ -54,6 +55,14 @@ test('every tap of an impatient row is ignored, and quick taps count again where
   expect(row).toEqual([true, true, true, true]);
   wait(500);
   expect([tap(), tap(), tap()]).toEqual([false, false, false]);
+});
+
+test('a double tap shares once', () => {
+  jest.spyOn(Share, 'share').mockResolvedValue({ action: Share.sharedAction });
+  tap();
+  void shareLink({ url: 'https://quorlen.example' });
+  wait(200);
+  expect(tap()).toBe(true);
 });
 
 test('an alert that is answered before it could be read asks again', () => {

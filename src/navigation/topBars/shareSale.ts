@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import type { Operation } from '@/api/codec';
 import { AuctionShareLink, LotShareLink } from '@/api/shareLinks';
 import { generateTimedAuctionUrl, generateTimedLotUrl, mapError } from '@/core/utilities';
@@ -11,16 +12,29 @@ import { getFrontId } from '../engine/engine';
  * connection, and only asks itself where that has failed.
  */
 function useShare<Variables, Data>(
+  id: string,
   operation: Operation<Variables, Data>,
   variables: Variables,
-  skip: boolean,
   addressIn: (data: Data) => string,
 ) {
-  useOperation(operation, variables, { skip });
+  useOperation(operation, variables, { skip: !id });
+  /** What a press waits for. Further ones want no second sheet, and none opens over the next lot. */
+  const awaited = useRef<Promise<unknown>>(undefined);
+  useEffect(
+    () => () => {
+      awaited.current = undefined;
+    },
+    [id],
+  );
   /** The share sheet opens once the address is known, unless the client has gone on meanwhile. */
   const share = async (): Promise<void> => {
+    if (awaited.current) return;
     const place = getFrontId();
-    const known = await runOperation(operation, variables);
+    const answer = runOperation(operation, variables);
+    awaited.current = answer;
+    const known = await answer;
+    if (awaited.current !== answer) return;
+    awaited.current = undefined;
     if (getFrontId() !== place) return;
     if (!known.ok) return showAlertBanner(mapError(known.error));
     const url = addressIn(known.value);
@@ -31,9 +45,9 @@ function useShare<Variables, Data>(
 }
 
 export const useShareAuction = ({ auctionId = '' }: { auctionId?: string }) =>
-  useShare(AuctionShareLink, { auctionId }, !auctionId, ({ auction }) =>
+  useShare(auctionId, AuctionShareLink, { auctionId }, ({ auction }) =>
     generateTimedAuctionUrl(auction.url),
   );
 
 export const useShareLot = ({ lotId = '' }: { lotId?: string }) =>
-  useShare(LotShareLink, { lotId }, !lotId, ({ lot }) => generateTimedLotUrl(lot.url));
+  useShare(lotId, LotShareLink, { lotId }, ({ lot }) => generateTimedLotUrl(lot.url));
