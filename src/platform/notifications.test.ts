@@ -71,3 +71,11 @@ it.each([
     jest.restoreAllMocks();
   },
 );
+
+it('shows nothing of a push without a word, which is meant for the app alone', async () => {
+  const request = { content: { title: null, body: null, data: {} }, trigger: { type: 'push' } };
+  expect(await handler!.handleNotification({ date: 0, request } as never)).toMatchObject({
+    shouldShowBanner: false,
+    shouldShowList: false,
+  });
+});

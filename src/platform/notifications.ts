@@ -121,14 +121,17 @@ export async function showLocalNotification(fields: RawNotification): Promise<vo
 
 Notifications.setNotificationHandler({
   handleNotification: async (notification) => {
+    const { title, body } = notification.request.content;
     // Of these the app itself shows a copy.
     const isCopied =
       Platform.OS === 'android' &&
       !isOwn(notification) &&
       isFeedCampaign(dataOf(notification.request)?.campaign);
+    // Android also asks about pushes that are meant for the app alone, and would show them empty.
+    const isShown = Boolean(title || body) && !isCopied;
     return {
-      shouldShowBanner: !isCopied,
-      shouldShowList: !isCopied,
+      shouldShowBanner: isShown,
+      shouldShowList: isShown,
       shouldPlaySound: false,
       shouldSetBadge: false,
     };
