@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { cards, lotRows, openSale } from './calendar';
+import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
 import { press, pressEnter, sees } from './onPage';
 import { chooseClient, lookAround } from './signIn';
@@ -119,6 +120,7 @@ export const journeys: Journey[] = [
   {
     name: 'A visitor who saves a lot signs in on the way and finds it among the saved ones',
     async run({ page, house, desk }) {
+      await openInside(page);
       await visitSale(page, house, 'Prints & Multiples');
       const hearts = page.getByRole('button', { name: /^Save: / });
       await lotRows(page).first().waitFor();
@@ -139,6 +141,11 @@ export const journeys: Journey[] = [
       await page.getByText('1 Lot', { exact: true }).waitFor();
       await lotRows(page).getByText(title).waitFor();
       assert.equal(await hearts.nth(1).getAttribute('aria-pressed'), 'true');
+
+      // The next client reads nothing of it.
+      await runInside(page, "the('logout', 'getLoginUrl')()");
+      await page.getByText(/^\d\d Lots$/).waitFor();
+      assert.equal(await page.getByTestId('auction-lot-search').inputValue(), '');
     },
   },
   {

@@ -14,7 +14,7 @@ import { navigateToModal } from '@/navigation/commands';
 import { SearchRoot } from '@/search/SearchRoot';
 import type { SearchState } from '@/search/searchState';
 import type { ControlledSearch } from '@/search/useSearch';
-import { useClientsGone } from '@/session/useClientLeft';
+import { useClientLeft, useClientsGone } from '@/session/useClientLeft';
 import { FailedToLoad } from '@/ui/loading/FailedToLoad';
 import { AuctionDetailsPlaceholder } from '@/ui/loading/skeletons';
 import { AuctionOverviewPage } from '../saleInfo/AuctionOverviewPage';
@@ -43,6 +43,11 @@ export function SalePage(props: SalePageProps) {
   // Kept here: a login takes the sale away for a moment, but not what the client was looking for.
   const [searchState, setSearchState] = useState<SearchState>({});
   const quickFilter = useState(ALL_FILTER_IDX);
+  const [, chooseQuickFilter] = quickFilter;
+  useClientLeft(() => {
+    setSearchState({});
+    chooseQuickFilter(ALL_FILTER_IDX);
+  });
   useProductListViewed(auction, source);
   useEffect(() => saveAuctionView(auctionId), [auctionId]);
   const clients = useClientsGone();
