@@ -72,7 +72,8 @@ const playStream = (path: string): void =>
 
 /** The way back from the identity provider. The login screen itself tells of a login that fails. */
 const logIn = (path: string): void => {
-  login(parseParams(path.slice(path.indexOf('?'))).code).catch(() => undefined);
+  const { code, error } = parseParams(path.slice(path.indexOf('?')));
+  login(code, error).catch(() => undefined);
 };
 
 type Route = [pattern: RegExp, follow: (path: string, url: string) => unknown];

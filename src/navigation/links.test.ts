@@ -102,7 +102,9 @@ it('tells analytics of every link into the app, but for the way back from the lo
 
 it('takes the way back from the login page, and keeps other links of the app for the tabs', async () => {
   await DeepLinkHandler({ url: 'quorlens://login?code=a%3Db&state=1' });
-  expect(login).toHaveBeenCalledWith('a=b');
+  expect(login).toHaveBeenCalledWith('a=b', undefined);
+  await DeepLinkHandler({ url: 'quorlens://login?error=access_denied&state=1' });
+  expect(login).toHaveBeenCalledWith(undefined, 'access_denied');
   expect(reactiveDeepLink.get()).toBeUndefined();
   await DeepLinkHandler({ url: 'quorlens://preferred-card' });
   expect(reactiveDeepLink.get()).toBe('quorlens://preferred-card');

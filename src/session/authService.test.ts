@@ -318,8 +318,9 @@ it('takes a login code only for a login that was started here', async () => {
   trouble = async () => reply({ error: 'access_denied' }, 403);
   await expect(auth.login('code')).rejects.toEqual({ error: 'access_denied' });
   expect(failed).toHaveBeenCalledTimes(1);
+  await expect(auth.login(undefined, 'server_error')).rejects.toThrow('server_error');
   const reported = mockReport.mock.calls.map(([{ error }]) => error.message);
-  expect(reported).toEqual(['No login was started', 'access_denied']);
+  expect(reported).toEqual(['No login was started', 'access_denied', 'server_error']);
   trouble = undefined;
   expect((await auth.login('code')).accessToken).toBe('access-1');
 });

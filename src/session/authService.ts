@@ -88,9 +88,10 @@ export async function getSignupUrl(): Promise<string> {
   return `${await getLoginUrl()}&login_hint=${hint}`;
 }
 
-/** Exchanges the code that the provider's page ended with; without one the provider has refused. */
-export async function login(code?: string): Promise<TokenInfo> {
+/** Exchanges the code that the provider's page ended with; without one it tells why it has refused. */
+export async function login(code?: string, refusal?: string): Promise<TokenInfo> {
   try {
+    if (!code) throw new Error(refusal || 'Login without a code');
     return await exchange(code);
   } catch (error) {
     log(error, 'Failed to log in');
@@ -99,8 +100,7 @@ export async function login(code?: string): Promise<TokenInfo> {
   }
 }
 
-async function exchange(code?: string): Promise<TokenInfo> {
-  if (!code) throw new Error('Login without a code');
+async function exchange(code: string): Promise<TokenInfo> {
   // A code that nobody here asked for would sign the user in to somebody else's account.
   if (!challenge) throw new Error('No login was started');
   const tokens = await requestTokens({
