@@ -170,6 +170,22 @@ export const journeys: Journey[] = [
     },
   },
   {
+    name: 'A sale whose address was lost on the way can be shared soon after',
+    async run({ page, house, desk }) {
+      await page.clock.install();
+      const lost = { effect: 'delay', milliseconds: 600_000, times: 1 };
+      await desk('faults', { target: 'AuctionShareLink', ...lost });
+      const asked = page.waitForRequest((request) =>
+        Boolean(request.postData()?.includes('AuctionShareLink')),
+      );
+      await visitSale(page, house, 'Prints & Multiples');
+      await asked;
+      await page.clock.fastForward(11_000);
+      await press(page, 'Share');
+      await sees(page, 'Link copied');
+    },
+  },
+  {
     name: 'A sale that could not be had is there at the next try',
     async run({ page, house, desk }) {
       const retry = page.getByRole('button', { name: 'Retry' });

@@ -7,6 +7,9 @@ import { runOperation, useOperation } from '@/session/graphqlClient';
 import { showAlertBanner } from '../alertBanners/showAlertBanner';
 import { getFrontId } from '../engine/engine';
 
+/** Presses ask again: an answer that was lost must not hold them up for long. */
+const context = { timeLimit: 10_000 };
+
 /**
  * Asks for the address as soon as it can be shared: a press finds it in the cache, also without a
  * connection, and only asks itself where that has failed.
@@ -17,7 +20,7 @@ function useShare<Variables, Data>(
   variables: Variables,
   addressIn: (data: Data) => string,
 ) {
-  useOperation(operation, variables, { skip: !id });
+  useOperation(operation, variables, { context, skip: !id });
   /** What a press waits for. Further ones want no second sheet, and none opens over the next lot. */
   const awaited = useRef<Promise<unknown>>(undefined);
   useEffect(
@@ -30,7 +33,7 @@ function useShare<Variables, Data>(
   const share = async (): Promise<void> => {
     if (awaited.current) return;
     const place = getFrontId();
-    const answer = runOperation(operation, variables);
+    const answer = runOperation(operation, variables, { context });
     awaited.current = answer;
     const known = await answer;
     if (awaited.current !== answer) return;
