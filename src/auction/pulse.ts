@@ -11,17 +11,23 @@ const rememberedIntervals = 4;
  */
 export function createPulse() {
   let intervals: number[] = [];
+  const isKnown = () => intervals.length > 0;
   return {
-    isKnown: () => intervals.length > 0,
+    isKnown,
     learn(interval: number) {
       intervals = [interval, ...intervals].slice(0, rememberedIntervals);
     },
-    forget() {
-      intervals = [];
+    /**
+     * A connection was silent for so long before it had told an interval. The line may have died once
+     * more, or the house gives fewer signs than was learnt, or none by now: the next has twice the time.
+     */
+    doubt() {
+      const longer = 2 * Math.max(shortestInterval, ...intervals);
+      intervals = isKnown() && longer <= longestInterval ? [longer] : [];
     },
     /** How long a connection is silent that has missed so many of them, and no more. */
     timeFor(missed: number): number {
-      const interval = intervals.length > 0 ? Math.max(...intervals) : longestInterval;
+      const interval = isKnown() ? Math.max(...intervals) : longestInterval;
       return Math.min(Math.max(interval, shortestInterval), longestInterval) * (missed + 0.5);
     },
   };

@@ -586,13 +586,17 @@ test('a socket that says nothing of its subscription, or falls silent later, is 
   await jest.advanceTimersByTimeAsync(10_000);
   sign();
   expect(await lifetime()).toBe(35);
-  // What was learnt holds for the next, which dies before its first sign.
+  // What was learnt holds for the next ones, which die before their first signs, unless there are none.
+  const lifetimes = [await confirm(), await confirm(), await confirm(), await confirm()];
+  expect(lifetimes).toEqual([35, 70, 140, Infinity]);
+  // Held up by a slow line, two come together: the house gives one at once, and more every half minute.
+  sign();
+  sign();
+  expect(await lifetime()).toBe(18);
+  sign();
+  expect(await confirm()).toBe(18);
+  sign();
   expect(await confirm()).toBe(35);
-  expect(await confirm()).toBe(Infinity);
-  // Held up by a slow line, these come together: the house gives them more rarely.
-  sign();
-  sign();
-  expect([await lifetime(), await confirm(), await confirm()]).toEqual([18, 18, Infinity]);
   store.unregister('page');
 });
 

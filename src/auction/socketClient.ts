@@ -89,6 +89,7 @@ export function connectSocket<Data>(
   let isConfirmed = false;
   let watchdog: ReturnType<typeof setTimeout> | undefined;
   let lastKeepAlive: number | undefined;
+  let hasToldInterval = false;
   let heardAt = Date.now();
 
   const close = () => {
@@ -106,13 +107,15 @@ export function connectSocket<Data>(
   const watch = () => {
     clearTimeout(watchdog);
     watchdog = setTimeout(() => {
-      // The house may be slower than was learnt: the next connection is to live until its first sign.
-      if (lastKeepAlive === undefined) pulse.forget();
+      if (!hasToldInterval) pulse.doubt();
       fail('Silent');
     }, pulse.timeFor(missedKeepAlives));
   };
   const keepAlive = () => {
-    if (lastKeepAlive !== undefined) pulse.learn(heardAt - lastKeepAlive);
+    if (lastKeepAlive !== undefined) {
+      pulse.learn(heardAt - lastKeepAlive);
+      hasToldInterval = true;
+    }
     lastKeepAlive = heardAt;
     watch();
   };
