@@ -85,6 +85,15 @@ it('names the next amount with each price while others bid, unless the client ca
   // The feed knows of it before the lot does.
   bid(1200, { currentBid: 1100 });
   expect(hears()).toEqual(['Room 1,200 USD']);
+  // By the time that it is said, the client has bid, or the hammer has fallen.
+  bid(1300);
+  rerender(true);
+  bid(1300, { currentBid: 1350 });
+  expect(heard()).toEqual(['Room 1,300 USD']);
+  bid(1400);
+  rerender(true);
+  bid(1400, { state: 'Closed' });
+  expect(heard()).toEqual(['Room 1,400 USD']);
 });
 
 it('says what the bar offers by then, again once the line stands, and who has the bid at once', () => {

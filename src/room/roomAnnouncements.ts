@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { Lot } from '@/api/auction';
+import { isActiveLot } from '@/auction/bidding';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
 import { isUnknown } from '@/auction/unknown';
 import { AuctionRoomStrings, StringConstants } from '@/localisation/stringConstants';
@@ -82,11 +83,12 @@ export function useAnnounceCurrentLot(auctionId: string, lotId: string | undefin
   useAnnounceInRoom(name && `${AuctionRoomStrings.live()}: ${name}`, announceLot);
 }
 
-/** What the live bar offers after others have bid a price; empty when that is nothing. */
+/** What the live bar offers after others have bid a price; empty when that is nothing any more. */
 function offerAfter(price: number | undefined, { auction, lot }: SaleLot): string {
   // When a lost line is back, the feed can be ahead of the lot.
-  const isNext = price !== undefined && price === lot.currentBid && !isWithClient({ auction, lot });
-  const amount = isNext ? calculateBidAmount(auction, lot) : undefined;
+  const isLatest = price !== undefined && price === lot.currentBid;
+  const isOpen = isActiveLot(auction, lot.lotId) && !isWithClient({ auction, lot });
+  const amount = isLatest && isOpen ? calculateBidAmount(auction, lot) : undefined;
   if (amount === undefined) return '';
   const [message] = getButtonSideMessageAndAmount(lot, amount, false);
   return `${message} ${amountText(amount, auction.currency ?? '')}`;
@@ -114,7 +116,8 @@ export function useAnnounceFeed(auctionId: string, canBid: boolean): void {
 
   const tellEvent = useEffectEvent((wasLeading: boolean) => {
     const event = LiveAuctionStore.getState(auctionId).feed.find(isTold);
-    const { auction, lot } = getSaleLot(auctionId, lotId ?? '') ?? {};
+    const shown = () => getSaleLot(auctionId, lotId ?? '');
+    const { auction, lot } = shown() ?? {};
     if (!event || !auction) return;
     const previous =
       'seqNr' in event
@@ -126,10 +129,12 @@ export function useAnnounceFeed(auctionId: string, canBid: boolean): void {
     if (!row?.message || row.image === ImageTable.iconUser) return;
     if (event.__typename === 'FairWarningLot') return announce(row.message);
     const amount = row.amount === undefined ? '' : ` ${amountText(row.amount, currency)}`;
-    // Who was outbid just now hears the next amount with that.
-    const offer = lot && canBid && !wasLeading ? offerAfter(row.amount, { auction, lot }) : '';
-    const news = [row.message + amount, offer].filter(Boolean).join('. ');
-    announceLatest(row.image ? 'bid' : event.__typename, news);
+    announceLatest(row.image ? 'bid' : event.__typename, () => {
+      const saleLot = shown();
+      // Who was outbid just now hears the next amount with that.
+      const offer = saleLot && canBid && !wasLeading ? offerAfter(row.amount, saleLot) : '';
+      return [row.message + amount, offer].filter(Boolean).join('. ');
+    });
   });
   const tellLot = useEffectEvent(() => {
     const name = nameOf(auctionId, lotId ?? '');
