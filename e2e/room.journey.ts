@@ -253,6 +253,15 @@ export const journeys: Journey[] = [
       );
       await hold(page);
       await sees(page, 'You have the bid for');
+
+      // Whoever was outbid may bid again before a lost answer is given up, which takes a minute.
+      await fetch(`${house}/desk/faults`, { method: 'DELETE' });
+      await desk('faults', { target: 'subscribe', effect: 'delay' });
+      await desk('faults', { target: 'AuctionQuery', effect: 'delay', milliseconds: 600_000 });
+      await desk('sockets/drop', {});
+      await connecting(page).waitFor();
+      await commander(desk)('bid', { amount: 9_000_000 });
+      await page.getByLabel('Place bid for 9,').waitFor({ timeout: 45_000 });
     },
   },
   {

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { isNotApproved } from '@/auction/bidding';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
+import { retryUntilDone } from '@/auction/retryUntilDone';
 import type { BiddingDialog } from '@/bidding/dialogs/BiddingDialogs';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
 import { saveAuctionView } from '@/lots/recentlyViewed';
@@ -123,6 +124,7 @@ function LiveRoom({ auctionId, lotId, auctionLocation, componentId }: Props) {
   }, [isMet]);
 
   useClosingNotices(auctionId, componentId);
+  useCatchUp(auctionId, isCovered);
   useRoomHeader(componentId, view, stream, setStream);
 
   useTopBarButtons((buttonId) => {
@@ -166,6 +168,24 @@ function LiveRoom({ auctionId, lotId, auctionLocation, componentId }: Props) {
       {isCovered ? <ConnectingBox /> : null}
     </View>
   );
+}
+
+/**
+ * Asks for the sale beside the sale itself while the bar is covered from a client who had the bid. An
+ * answer can be lost, and the hammer waits for nobody. All others would only ask too much of the house.
+ */
+function useCatchUp(auctionId: string, isCovered: boolean): void {
+  const isConnected = LiveAuctionStore.useSale(
+    auctionId,
+    ({ subscriptionConnected }) => subscriptionConnected,
+  );
+  const isWaiting = isCovered && isConnected;
+  useEffect(() => {
+    if (!isWaiting) return undefined;
+    const asking = retryUntilDone(async () => (await LiveAuctionStore.fetchAuction(auctionId)).ok);
+    asking.start();
+    return asking.stop;
+  }, [auctionId, isWaiting]);
 }
 
 type Stream = { video: boolean; audio: boolean };
