@@ -39,4 +39,10 @@ it('clocks show the house’s time at once, and the device’s own as soon as th
   jest.setSystemTime(start + hour);
   act(() => learnHouseTime(httpDate(start + hour - second), start + hour));
   expect([houseNow(), result.current]).toEqual([start + hour, start + hour]);
+
+  // Pages that ask the house for nothing notice it themselves.
+  act(() => learnHouseTime(httpDate(start), start + hour));
+  jest.setSystemTime(start);
+  act(() => jest.advanceTimersByTime(minute));
+  expect([houseNow(), result.current]).toEqual([start + minute, start + minute]);
 });

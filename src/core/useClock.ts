@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { aheadOfDevice, houseNow } from './houseTime';
+import { aheadOfDevice, houseNow, noticeCorrection } from './houseTime';
 
 const second = 1000;
 const minute = 60_000;
@@ -10,6 +10,7 @@ const every = (period: number) => (onTurn: () => void) => {
   const wait = () => {
     timer = setTimeout(
       () => {
+        noticeCorrection();
         onTurn();
         wait();
       },
