@@ -7,7 +7,7 @@ import { useIsInView } from '@/ui/layers/pageInView';
 import { formatAmount } from '@/utils';
 
 type LotAnnouncerProps = {
-  /** Where the client's bid stands, in the words of the page; empty without one. */
+  /** Where the client's bid stands, in the words of the page; empty without one, and while it is unknown. */
   standing: string;
   price: number;
   currency: string;
@@ -18,7 +18,8 @@ export function LotAnnouncer({ standing, price, currency }: LotAnnouncerProps): 
   const last = useRef({ standing, price });
   useAnnounceChanges(`${standing} ${price}`, useIsInView(), () => {
     const before = last.current;
-    last.current = { standing, price };
+    // Who is still told the same after a gap has heard it before.
+    last.current = { standing: standing || before.standing, price };
     if (standing && standing !== before.standing) announceUrgent(standing);
     const amount = formatAmount(price);
     if (price && price !== before.price && !standing.includes(amount)) {
