@@ -342,3 +342,7 @@ export function decodeTokenPayload(token: string | undefined): string | undefine
       .padEnd(Math.ceil(payload.length / 4) * 4, '='),
   );
 }
+
+/** What the provider says of the client: `sub` is their id. */
+export const claimsOf = (tokens: TokenInfo | undefined) =>
+  JSON.parse(decodeTokenPayload(tokens?.idToken) ?? '{}');

@@ -1,22 +1,26 @@
 import { isSameRecord } from '@/core/records';
 import { observable, useObservable, type Observable } from '@/core/stores/observable';
-import * as UserStore from './user/userStore';
+import { claimsOf, reactiveTokenInfo } from './authService';
 
-/** Who has signed in on this device, one after another. */
-const clients = observable<readonly string[]>([]);
-/** Who is signed in, if the house has told that yet. */
-let present: string | undefined;
+/** Who makes a choice: a visitor until they sign in, and from then on that client. */
+type Maker = { id?: string };
 
+let present: Maker = {};
+/** The client, or the one before a visitor: their session may just have ended. */
+const latestId = observable<string | undefined>(undefined);
+
+/** By the token, since the house can tell much later who has signed in. */
 function followClient() {
-  const { id } = UserStore.getUser();
-  if (id && id !== present) clients.set([...clients.get(), id]);
-  present = id;
+  const { sub: id }: { sub?: string } = claimsOf(reactiveTokenInfo.get());
+  if (present.id && present.id !== id) present = {};
+  if (!id) return;
+  present.id = id;
+  latestId.set(id);
 }
 followClient();
-UserStore.InternalStore.subscribe(followClient);
+reactiveTokenInfo.subscribe(followClient);
 
-/** Each with the place of its maker among the clients: that of a visitor is the next. */
-type Made<Choices> = readonly { choices: Partial<Choices>; maker: number }[];
+type Made<Choices> = readonly { choices: Partial<Choices>; maker: Maker }[];
 
 export type ClientChoices<Choices extends object> = {
   made: Observable<Made<Choices>>;
@@ -25,14 +29,9 @@ export type ClientChoices<Choices extends object> = {
   choose: (choices: Partial<Choices>) => void;
 };
 
-/** A visitor is taken to be the latest client: their session may just have ended. */
-function ownOf<Choices extends object>(
-  made: Made<Choices>,
-  known: readonly string[],
-): Partial<Choices> {
-  const isOwn = (maker: number) => maker === known.length || known[maker] === known.at(-1);
-  const own = made.filter(({ maker }) => isOwn(maker)).map(({ choices }) => choices);
-  return Object.assign({}, ...own);
+function ownOf<Choices extends object>(made: Made<Choices>, id?: string): Partial<Choices> {
+  const own = made.filter(({ maker }) => !maker.id || maker.id === id);
+  return Object.assign({}, ...own.map(({ choices }) => choices));
 }
 
 /**
@@ -41,7 +40,7 @@ function ownOf<Choices extends object>(
  */
 export function clientChoices<Choices extends object>(): ClientChoices<Choices> {
   const made = observable<Made<Choices>>([]);
-  const get = () => ownOf(made.get(), clients.get());
+  const get = () => ownOf(made.get(), latestId.get());
   return {
     made,
     get,
@@ -49,8 +48,7 @@ export function clientChoices<Choices extends object>(): ClientChoices<Choices> 
       const before = get();
       // What stands there already remains the choice of whoever has made it.
       if (isSameRecord(before, { ...before, ...choices })) return;
-      const maker = clients.get().length - (present ? 1 : 0);
-      made.set([...made.get(), { choices, maker }]);
+      made.set([...made.get(), { choices, maker: present }]);
     },
   };
 }
@@ -58,4 +56,4 @@ export function clientChoices<Choices extends object>(): ClientChoices<Choices> 
 export const useClientChoices = <Choices extends object>({
   made,
 }: Pick<ClientChoices<Choices>, 'made'>): Partial<Choices> =>
-  ownOf(useObservable(made), useObservable(clients));
+  ownOf(useObservable(made), useObservable(latestId));

@@ -4,7 +4,8 @@ import { auctionWith, lotWith } from '@/auction/fixtures';
 import { success } from '@/core/result';
 import * as AppNavigation from '@/navigation/commands';
 import type { ArgumentsOf } from '@/navigation/screenArguments';
-import * as UserStore from '@/session/user/userStore';
+import { reactiveTokenInfo } from '@/session/authService';
+import type { TokenInfo } from '@/session/tokenRequest';
 import { emitBidAnswered } from './bidAnswered';
 import { saleStores } from './saleStores';
 import { useEnterBid } from './useEnterBid';
@@ -14,8 +15,13 @@ jest.mock('@/navigation/commands');
 jest.mock('@/analytics/screenAnalytics');
 jest.spyOn(gates, 'validateUser').mockResolvedValue(true);
 
-const signIn = (id?: string) =>
-  act(() => UserStore.InternalStore.update({ ...UserStore.initialUser, id }));
+/** What the house knows of the client may come later. */
+const signIn = (sub?: string) =>
+  act(() =>
+    reactiveTokenInfo.set(
+      sub ? ({ idToken: `.${btoa(JSON.stringify({ sub }))}` } as TokenInfo) : undefined,
+    ),
+  );
 
 const inOrder = [800, 900, 1000, 1100].map((bid) => ({ bid, premiums: {} }));
 const saleWith = (facts: Partial<Lot>) =>

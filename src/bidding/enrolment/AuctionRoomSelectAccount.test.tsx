@@ -78,6 +78,14 @@ const confirm = () => press('SELECT ACCOUNT');
 const tick = (index: number) => fireEvent.press(screen.getAllByRole('checkbox')[index]!);
 const asked = (name: string) => sent.filter(({ operationName }) => operationName === name);
 
+const signIn = (sub: string) =>
+  authService.reactiveTokenInfo.set({
+    accessToken: 'access',
+    idToken: `.${btoa(JSON.stringify({ sub }))}`,
+    tokenType: 'Bearer',
+    expirationDate: new Date(Date.now() + 60_000),
+  });
+
 beforeEach(async () => {
   await createGraphqlClient();
   [steps, sent] = [[], []];
@@ -99,12 +107,7 @@ beforeEach(async () => {
   jest.mocked(AppNavigation.dismissModal).mockImplementation(async () => void steps.push('gone'));
   jest.mocked(AppNavigation.navigateToModal).mockReset();
   authService.reactiveAuthState.set('authenticated');
-  authService.reactiveTokenInfo.set({
-    accessToken: 'access',
-    idToken: '',
-    tokenType: 'Bearer',
-    expirationDate: new Date(Date.now() + 60_000),
-  });
+  signIn('somebody');
   InternalStore.update({
     ...initialUser,
     status: { __typename: 'TransactionalUserStatus', partyId: '2', activeAccounts: [] },
@@ -188,7 +191,7 @@ it('keeps the account for the client who has chosen it, and puts no other in its
   };
   const [first, second] = [account('4', 'Ann'), account('5', 'Ann Ltd.')];
   const openAs = async (id: string) => {
-    act(() => InternalStore.asyncUpdate((user) => ({ ...user, id })));
+    act(() => signIn(id));
     await open();
   };
   const choose = (accountId: string) =>

@@ -2,7 +2,7 @@ import { isObject } from '@/core/records';
 import * as AppEnvironment from '@/core/settings/environment';
 import { fetchWithBasicAuth } from '@/core/utilities';
 import { ITEMS_PER_PAGE } from '@/core/vocabulary/appConstants';
-import { decodeTokenPayload, getToken, reactiveTokenInfo } from '../authService';
+import { claimsOf, getToken, reactiveTokenInfo } from '../authService';
 import { getAuthTokenPayload, getAuthTokenPayloadHeaders } from '../authUtils';
 import type { FavoriteRecord, LotsPage } from './legacyContent';
 
@@ -56,9 +56,9 @@ const paths = (parameter: string, kind: string, chosen: Chosen = {}) => {
 };
 
 function getAccountIds(): string[] {
-  const payload = decodeTokenPayload(reactiveTokenInfo.get()?.idToken);
-  const claims = payload === undefined ? {} : JSON.parse(payload);
-  const metadata = claims[`${AppEnvironment.getCustomClaimNamespace()}appMetadata`];
+  const metadata = claimsOf(reactiveTokenInfo.get())[
+    `${AppEnvironment.getCustomClaimNamespace()}appMetadata`
+  ];
   return metadata?.customerData?.accountIds || [];
 }
 
