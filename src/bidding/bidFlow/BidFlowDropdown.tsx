@@ -18,8 +18,11 @@ type BidFlowDropdownProps = {
   /** Nothing while nothing is chosen. */
   selectedValue?: number;
   onValueChange: (value: number) => void;
-  /** The wheel was closed by "Cancel"; what it has told on the way stands otherwise. */
-  onCancelPress?: () => void;
+  /**
+   * The wheel was closed by "Cancel", and this was chosen as it was opened; what it has told on the way
+   * stands otherwise.
+   */
+  onCancelPress?: (before: number | undefined) => void;
 };
 
 /** The choice of one amount or count, in the form that clients know from their phone. */
@@ -31,13 +34,17 @@ export function DropdownIOS(props: BidFlowDropdownProps) {
   const { pickerHeader = StringConstants.selectMaximumBid(), pickerItems, selectedValue } = props;
   const { onValueChange } = props;
   const [isOpen, setOpen] = useState(false);
+  const [before, setBefore] = useState<number>();
   const selected = pickerItems.find(({ value }) => value === selectedValue);
   return (
     <View testID="DropdownIOS">
       <DropdownInput
         value={selected?.label ?? ''}
         pickerHeader={pickerHeader}
-        onPress={() => setOpen(true)}
+        onPress={() => {
+          setBefore(selectedValue);
+          setOpen(true);
+        }}
       />
       <ModalPicker
         visible={isOpen}
@@ -47,7 +54,7 @@ export function DropdownIOS(props: BidFlowDropdownProps) {
         onValueChange={onValueChange}
         onRequestCancel={() => {
           setOpen(false);
-          props.onCancelPress?.();
+          props.onCancelPress?.(before);
         }}
         onRequestDone={() => setOpen(false)}
       />

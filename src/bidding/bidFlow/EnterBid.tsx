@@ -111,7 +111,7 @@ export function EnterBid(props: ScreenProps<'EnterBid'>) {
               pickerItems={bidIncrementPickerItems(steps, currency)}
               selectedValue={maxBid}
               onValueChange={bid.choose}
-              onCancelPress={bid.chooseFirst}
+              onCancelPress={bid.cancelChoice}
             />
           )}
           <ConversionNote currency={currency} />

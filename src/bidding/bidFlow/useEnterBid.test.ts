@@ -95,7 +95,8 @@ test.each<[what: string, chosen: number | undefined, answered: number, then: num
   await act(async () => emitBidAnswered('lot', answered, feedback));
   expect(result.current.maxBid).toBe(then);
   // The wheel's "Cancel" goes back to the first amount, but doesn't fill what was emptied.
-  act(() => result.current.chooseFirst());
+  act(() => result.current.choose(1100));
+  act(() => result.current.cancelChoice(then));
   expect(result.current.maxBid).toBe(then);
 });
 

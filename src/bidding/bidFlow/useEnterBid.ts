@@ -33,7 +33,7 @@ function knownNow({ auction, lot }: SaleLot): SaleLot {
 
 /** What a client chooses before they confirm a bid. */
 export type Choice = {
-  /** Nothing again once they know what has come of a bid with it. */
+  /** Nothing again once they know what has come of a bid with it; 0 for none of those that are offered. */
   amount: number | undefined;
   /** Of a parcel, so many lots besides the first. */
   additionalLots: number;
@@ -223,11 +223,9 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
       choices.choose({ amount });
       addActionBreadcrumb('bidding', 'Increasing bid value');
     },
-    chooseFirst() {
-      // What is no longer offered leaves the field empty: the first amount would be more.
-      const isEmptied = chosen.amount !== undefined && !step;
-      if (steps[0] && !isEmptied) choices.choose({ amount: steps[0].bid });
-    },
+    /** Leads back to the first amount, but to an empty field where that would be more than was chosen. */
+    cancelChoice: (before: number | undefined) =>
+      choices.choose({ amount: before === undefined ? 0 : steps[0]?.bid }),
     hasUnderstood: chosen.hasUnderstood ?? false,
     toggleUnderstood: () => choices.choose({ hasUnderstood: !chosen.hasUnderstood }),
     goOn,
