@@ -32,17 +32,16 @@ function Picker({
   auctionLocation,
 }: Props & { canBid: boolean }) {
   const { options, loading, error, refetch } = useBiddingAccounts(displayAlertBanner);
-  const {
-    label,
-    error: hasNone,
-    ...field
-  } = getPickerConfigurationByAccounts(options, loading, error, canBid);
   const [isOpen, setOpen] = useState(false);
   const chosenId = useClientChoices(chosenAccounts)[auctionId];
   // The first is proposed, but never in the place of a chosen one that can't be had any more.
   const selected =
     chosenId === undefined ? options[0] : options.find(({ value }) => value === chosenId);
-  const mustChoose = options.length > 0 && !selected;
+  const {
+    label,
+    error: hasNone,
+    ...field
+  } = getPickerConfigurationByAccounts(options, loading, error, canBid, selected !== undefined);
   const choose = (accountId: string) => {
     // Android's list has a first entry that is no account.
     if (options.some(({ value }) => value === accountId)) {
@@ -58,8 +57,6 @@ function Picker({
       <HeadlineMedium14>{label()}</HeadlineMedium14>
       <AccountPickerField
         {...field}
-        showArrow={field.showArrow || mustChoose}
-        pickerDisabled={field.pickerDisabled && !mustChoose}
         loading={loading}
         accounts={options}
         selectedAccount={selected?.value}

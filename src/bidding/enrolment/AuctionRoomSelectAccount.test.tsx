@@ -210,6 +210,7 @@ it('keeps the account for the client who has chosen it, and puts no other in its
   await press(StringConstants.iAmBiddingForMyselfOrCompany());
   await confirm();
   expect(steps).toEqual([]);
+  expect(screen.getByText('Select your account')).toBeOnTheScreen();
   await press(StringConstants.idUnknown());
   // The wheel shows the only account, and tells of nothing.
   fireEvent.press(screen.getByText(StringConstants.done_()));

@@ -65,11 +65,13 @@ export function getAccountStatus(
   loading: boolean,
   error?: Error,
   canBid = canUserBid(),
+  /** Not where the client's own choice can't be had any more: another one is for them to choose. */
+  isSelected = true,
 ): AccountPickerStatus {
   if (loading) return 'LOADING';
   if (!canBid) return 'CANT_BID';
   if (error || accounts.length === 0) return 'NO_ACCOUNT';
-  return accounts.length === 1 ? 'SINGLE_ACCOUNT' : 'MULTIPLE_ACCOUNT';
+  return accounts.length === 1 && isSelected ? 'SINGLE_ACCOUNT' : 'MULTIPLE_ACCOUNT';
 }
 
 export const getPickerConfigurationByAccounts = (
