@@ -19,7 +19,7 @@ type BidFlowDropdownProps = {
   selectedValue?: number;
   onValueChange: (value: number) => void;
   /**
-   * The wheel was closed by "Cancel", and this was chosen as it was opened; what it has told on the way
+   * The wheel was closed by "Cancel", and had this chosen when it opened. What it has told on the way
    * stands otherwise.
    */
   onCancelPress?: (before: number | undefined) => void;
@@ -34,17 +34,13 @@ export function DropdownIOS(props: BidFlowDropdownProps) {
   const { pickerHeader = StringConstants.selectMaximumBid(), pickerItems, selectedValue } = props;
   const { onValueChange } = props;
   const [isOpen, setOpen] = useState(false);
-  const [before, setBefore] = useState<number>();
   const selected = pickerItems.find(({ value }) => value === selectedValue);
   return (
     <View testID="DropdownIOS">
       <DropdownInput
         value={selected?.label ?? ''}
         pickerHeader={pickerHeader}
-        onPress={() => {
-          setBefore(selectedValue);
-          setOpen(true);
-        }}
+        onPress={() => setOpen(true)}
       />
       <ModalPicker
         visible={isOpen}
@@ -52,7 +48,7 @@ export function DropdownIOS(props: BidFlowDropdownProps) {
         items={pickerItems}
         selectedValue={selectedValue}
         onValueChange={onValueChange}
-        onRequestCancel={() => {
+        onRequestCancel={(before) => {
           setOpen(false);
           props.onCancelPress?.(before);
         }}

@@ -223,9 +223,11 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
       choices.choose({ amount });
       addActionBreadcrumb('bidding', 'Increasing bid value');
     },
-    /** Leads back to the first amount, but to an empty field where that would be more than was chosen. */
-    cancelChoice: (before: number | undefined) =>
-      choices.choose({ amount: before === undefined ? 0 : steps[0]?.bid }),
+    /** Leads back to the first amount, or to none where that is more than stood there before. */
+    cancelChoice(before = 0) {
+      const first = steps[0]?.bid ?? 0;
+      choices.choose({ amount: first > before ? 0 : first });
+    },
     hasUnderstood: chosen.hasUnderstood ?? false,
     toggleUnderstood: () => choices.choose({ hasUnderstood: !chosen.hasUnderstood }),
     goOn,

@@ -102,4 +102,23 @@ describe('"Done" on iPhones', () => {
     pass(3300);
     expect(done.mock.calls.slice(2)).toEqual([['cancelled']]);
   });
+
+  it.each([
+    ['takes the first value, which an untouched wheel shows', undefined, [['second']]],
+    ['takes no other in the place of a chosen one that has gone meanwhile', 'first', []],
+  ])('%s', (_, selectedValue, told) => {
+    const onValueChange = jest.fn();
+    const picker = (offered: typeof items) => (
+      <ModalPicker
+        {...{ visible: true, label: '', items: offered, selectedValue, onValueChange }}
+        onRequestDone={done}
+        onRequestCancel={done}
+      />
+    );
+    render(picker(items)).rerender(picker(items.slice(1)));
+    fireEvent.press(screen.getByText('Done'));
+    pass(300);
+    expect(done).toHaveBeenCalledTimes(1);
+    expect(onValueChange.mock.calls).toEqual(told);
+  });
 });

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isAndroid, isIOS } from '@/core/devices';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -17,7 +17,8 @@ type ModalPickerProps<Value extends PickerValue> = ValuePickerProps<Value> & {
   /** What is chosen, for a screen reader. */
   label: string;
   onRequestDone: () => void;
-  onRequestCancel: () => void;
+  /** Told what was chosen as the picker opened. */
+  onRequestCancel: (before: Value | undefined) => void;
 };
 
 /** A choice of one value at the foot of the screen. Whatever closes it, but Cancel, means "done". */
@@ -29,11 +30,15 @@ export function ModalPicker<Value extends PickerValue>(props: ModalPickerProps<V
     closing: { duration: 200, delay: 0 },
   });
   const wheel = usePickerWheel();
+  const chosen = items.find(({ value }) => value === selectedValue)?.value;
+  const [before, setBefore] = useState({ visible: false, chosen });
+  if (visible !== before.visible) setBefore({ visible, chosen });
   const finish = () => {
-    // An untouched wheel shows its first value, and tells of none.
+    // An untouched wheel shows its first value, and tells of none. So does one whose chosen value has gone
+    // meanwhile: nobody has chosen the first in its place.
     const [first] = items;
-    const isChosen = items.some(({ value }) => value === selectedValue);
-    if (isIOS && !isChosen && first) props.onValueChange(first.value);
+    const isUntouched = chosen === undefined && before.chosen === undefined;
+    if (isIOS && isUntouched && first) props.onValueChange(first.value);
     props.onRequestDone();
   };
   // What has been told while the panel fades counts, too.
@@ -45,7 +50,7 @@ export function ModalPicker<Value extends PickerValue>(props: ModalPickerProps<V
   const done = () => wheel.whenAtRest(() => fadeAndThen(() => finishNow.current()));
   const cancel = () => {
     wheel.forget();
-    fadeAndThen(onRequestCancel);
+    fadeAndThen(() => onRequestCancel(before.chosen));
   };
   return (
     <Layer visible label={label} onRequestClose={done} animationType={isAndroid ? 'fade' : 'slide'}>
