@@ -1,10 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { Lot } from '@/api/auction';
 import { auctionWith, lotWith } from '@/auction/fixtures';
-import { success } from '@/core/result';
+import { failure, success } from '@/core/result';
 import * as AppNavigation from '@/navigation/commands';
 import type { ArgumentsOf } from '@/navigation/screenArguments';
 import { reactiveTokenInfo } from '@/session/authService';
+import { clientLeft, signedOut } from '@/session/events';
 import type { TokenInfo } from '@/session/tokenRequest';
 import { emitBidAnswered } from './bidAnswered';
 import { saleStores } from './saleStores';
@@ -121,4 +122,17 @@ test('the number of lots outlives every detour, for its client and as far as the
 
   signIn('second');
   expect(choices.get()).toEqual({});
+});
+
+test('the next client is told nothing of the last one’s bid, and chooses once theirs is known', async () => {
+  const result = open({ absenteeBid: { __typename: 'AbsenteeBid', absenteeBidAmount: 900 } });
+  expect(result.current.maxBid).toBe(1000);
+  known.mockReturnValue(undefined);
+  jest.spyOn(saleStores.Timed, 'fetchAuction').mockResolvedValue(failure(new Error('No answer')));
+  await act(async () => {
+    clientLeft.emit();
+    await signedOut.emit();
+  });
+  expect(result.current).toMatchObject({ isLoading: true, steps: [] });
+  expect(result.current.lot.absenteeBid).toBeUndefined();
 });

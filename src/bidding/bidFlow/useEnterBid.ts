@@ -9,6 +9,7 @@ import type { ScreenProps } from '@/navigation/screenArguments';
 import { useOnResume } from '@/navigation/useVisit';
 import { clientChoices, useClientChoices } from '@/session/clientChoices';
 import { signedOut } from '@/session/events';
+import { useClientLeft } from '@/session/useClientLeft';
 import type { BiddingDialog } from '../dialogs/BiddingDialogs';
 import { bidMethod } from '@/analytics/labels';
 import { askToLogIn } from './askToLogIn';
@@ -24,12 +25,13 @@ import { navigateToConfirmBid } from './navigateToConfirmBid';
 import { saleStores } from './saleStores';
 import { validateUser } from './validateUser';
 
-/** As the sale's store knows it now; as it is at hand while the store doesn't. */
-function knownNow({ auction, lot }: SaleLot): SaleLot {
+/** As the sale's store knows it now, if it does. */
+function findKnown({ auction, lot }: SaleLot): SaleLot | undefined {
   const known = saleStores[auction.auctionType].getAuction(auction.auctionId);
   const lotNow = known && getLot(known, lot.lotId);
-  return known && lotNow ? { auction: known, lot: lotNow } : { auction, lot };
+  return known && lotNow && { auction: known, lot: lotNow };
 }
+const knownNow = (saleLot: SaleLot): SaleLot => findKnown(saleLot) ?? saleLot;
 
 /** What a client chooses before they confirm a bid. */
 export type Choice = {
@@ -87,9 +89,9 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
 
   async function renew(): Promise<SaleLot> {
     await saleStores[auction.auctionType].fetchAuction(auction.auctionId);
-    const next = knownNow(saleLot);
-    setSaleLot(next);
-    return next;
+    const known = findKnown(saleLot);
+    if (known) setSaleLot(known);
+    return known ?? saleLot;
   }
 
   // What the house couldn't tell when the page was opened comes by itself.
@@ -114,6 +116,11 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
     if (!isOffered && choices.get().amount === answered) choices.choose({ amount: undefined });
   }
 
+  // What a client has bid is for nobody else. The next one chooses once the house has told how they stand.
+  useClientLeft(() => {
+    const nobodys = { leader: undefined, absenteeBid: undefined, myLatestBid: undefined };
+    setSaleLot({ auction, lot: { ...lot, ...nobodys, unknown: ['leader'] } });
+  });
   const onSessionEnd = useEffectEvent(renew);
   useEffect(() => signedOut.subscribe(() => void onSessionEnd()), []);
   useBidAnswered(lot.lotId, (answered) => {
