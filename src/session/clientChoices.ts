@@ -1,6 +1,7 @@
 import { isSameRecord } from '@/core/records';
 import { observable, useObservable, type Observable } from '@/core/stores/observable';
 import { claimsOf, reactiveTokenInfo } from './authService';
+import { clientLeft } from './events';
 
 /** Who makes a choice: a visitor until they sign in, and from then on that client. */
 type Maker = { id?: string };
@@ -12,13 +13,15 @@ const latestId = observable<string | undefined>(undefined);
 /** By the token, since the house can tell much later who has signed in. */
 function followClient() {
   const { sub: id }: { sub?: string } = claimsOf(reactiveTokenInfo.get());
-  if (present.id && present.id !== id) present = {};
   if (!id) return;
   present.id = id;
   latestId.set(id);
 }
 followClient();
 reactiveTokenInfo.subscribe(followClient);
+clientLeft.subscribe(() => {
+  present = {};
+});
 
 type Made<Choices> = readonly { choices: Partial<Choices>; maker: Maker }[];
 

@@ -18,11 +18,15 @@ jest.spyOn(gates, 'validateUser').mockResolvedValue(true);
 
 /** What the house knows of the client may come later. */
 const signIn = (sub?: string) =>
-  act(() =>
+  act(async () => {
+    if (reactiveTokenInfo.get()) {
+      clientLeft.emit();
+      await signedOut.emit();
+    }
     reactiveTokenInfo.set(
       sub ? ({ idToken: `.${btoa(JSON.stringify({ sub }))}` } as TokenInfo) : undefined,
-    ),
-  );
+    );
+  });
 
 const inOrder = [800, 900, 1000, 1100].map((bid) => ({ bid, premiums: {} }));
 const saleWith = (facts: Partial<Lot>) =>
@@ -66,18 +70,18 @@ test.each([
   ['as a client', 'first'],
   ['as a visitor', undefined],
 ])('of a parcel, too, a client confirms only what they have chosen: %s', async (_, chosenBy) => {
-  signIn(chosenBy);
+  await signIn(chosenBy);
   const result = open({ parcel: parcelOf(2) });
   act(() => result.current.choose(900));
   act(() => result.current.goOn());
   const { onConfirmPress } = additionalLots();
-  if (!chosenBy) signIn('first');
+  if (!chosenBy) await signIn('first');
   await act(() => onConfirmPress(1));
   expect(confirmations).toHaveBeenCalledTimes(1);
   expect(confirmations.mock.lastCall?.[1]).toMatchObject({ maxBid: 900 });
   expect(AppNavigation.popToScreen).not.toHaveBeenCalled();
 
-  signIn('second');
+  await signIn('second');
   await act(() => onConfirmPress(1));
   expect(confirmations).toHaveBeenCalledTimes(1);
   expect(AppNavigation.popToScreen).toHaveBeenCalledWith('Component1');
@@ -102,14 +106,14 @@ test.each<[what: string, chosen: number | undefined, answered: number, then: num
 });
 
 test('the number of lots outlives every detour, for its client and as far as there are so many', async () => {
-  signIn('first');
+  await signIn('first');
   const result = open({ parcel: parcelOf(3) });
   act(() => result.current.goOn());
   act(() => additionalLots().choices.choose({ additionalLots: 3 }));
   act(() => result.current.choose(900));
-  signIn(undefined);
+  await signIn(undefined);
   act(() => result.current.choose(1000));
-  signIn('first');
+  await signIn('first');
   act(() => result.current.goOn());
   const { choices, onConfirmPress } = additionalLots();
   expect(choices.get()).toEqual({ amount: 1000, additionalLots: 3 });
@@ -120,7 +124,7 @@ test('the number of lots outlives every detour, for its client and as far as the
   await act(() => onConfirmPress(2));
   expect(confirmations.mock.lastCall?.[1]).toMatchObject({ additionalParcelLotsSelected: 2 });
 
-  signIn('second');
+  await signIn('second');
   expect(choices.get()).toEqual({});
 });
 

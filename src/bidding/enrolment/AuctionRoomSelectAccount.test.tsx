@@ -5,6 +5,7 @@ import { texts, type Texts } from '@/core/ports';
 import { StringConstants } from '@/localisation/stringConstants';
 import * as AppNavigation from '@/navigation/commands';
 import * as authService from '@/session/authService';
+import { clientLeft } from '@/session/events';
 import { store } from '@/session/globalStore/globalStore';
 import { createGraphqlClient } from '@/session/graphqlClient';
 import { initialUser, InternalStore } from '@/session/user/userStore';
@@ -78,13 +79,15 @@ const confirm = () => press('SELECT ACCOUNT');
 const tick = (index: number) => fireEvent.press(screen.getAllByRole('checkbox')[index]!);
 const asked = (name: string) => sent.filter(({ operationName }) => operationName === name);
 
-const signIn = (sub: string) =>
+const signIn = (sub: string) => {
+  clientLeft.emit();
   authService.reactiveTokenInfo.set({
     accessToken: 'access',
     idToken: `.${btoa(JSON.stringify({ sub }))}`,
     tokenType: 'Bearer',
     expirationDate: new Date(Date.now() + 60_000),
   });
+};
 
 beforeEach(async () => {
   await createGraphqlClient();
