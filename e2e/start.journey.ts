@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { openSale } from './calendar';
 import { openInside, runInside } from './insideApp';
 import type { Journey } from './journey';
 import { signIn } from './signIn';
@@ -132,7 +131,7 @@ export const journeys: Journey[] = [
     },
   },
   {
-    name: 'On a sharp screen every icon is sharp, and a banner can be closed without a connection',
+    name: 'On a sharp screen every icon is sharp',
     scale: 3,
     async run({ page, house }) {
       await openInside(page);
@@ -156,16 +155,23 @@ export const journeys: Journey[] = [
       // These fill a place of any size, and are drawn once.
       const grounds = ['testAuctionGradient', 'arVideoGif', 'enterAuctionRoomBackground'];
       assert.deepEqual(coarse, grounds);
-
-      await openSale(page, 'Everything Without Reserve');
-      const heart = page.getByRole('button', { name: /^Save: / }).first();
-      await heart.waitFor();
+    },
+  },
+  {
+    name: 'Without a connection no icon is missing that has not been seen before',
+    async run({ page, house }) {
+      // It is the last that the app fetches ahead.
+      const lastIcon = page.waitForResponse(/x_check_marker/);
+      await page.goto(house);
+      await signIn(page, 'Felix Ardenvale');
+      await page.getByTestId('HomeScreenComponent').waitFor();
+      await lastIcon;
       await page.context().setOffline(true);
-      await heart.click();
-      const cross = page.locator('img[src*="close-x-small"]').last();
+      await page.getByRole('button', { name: 'Account' }).click();
+      const arrow = page.locator('img[src*="next_arrow"]').first();
       await until(
-        () => cross.evaluate((image: HTMLImageElement) => image.naturalWidth > 0),
-        'the cross can be seen',
+        () => arrow.evaluate((image: HTMLImageElement) => image.naturalWidth > 0),
+        'the arrows of the menu can be seen',
       );
     },
   },

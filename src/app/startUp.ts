@@ -12,12 +12,12 @@ import {
   splashRoot,
 } from '@/navigation/layouts';
 import { fadeTime, loadFirstPhoto } from '@/home/start/slides';
-import { loadBarIcons } from '@/navigation/topBar';
 import { drawRowsOnTime } from '@/platform/rowsOnTime';
 import { readCredentials } from '@/platform/secureStore';
 import { hideSplashScreen, keepSplashScreen } from '@/platform/splashScreen';
 import { loadGraphqlClient } from '@/session/graphqlClient';
 import { loadFonts, loadIntroFonts } from '@/ui/fontFiles';
+import { loadIcons } from '@/ui/loadIcons';
 import { firstScreenIsShown } from './firstScreen';
 import { forgetFormerClient } from './formerClient';
 import { fillPorts } from './ports';
@@ -100,6 +100,7 @@ export async function startApp(): Promise<void> {
       await setRoot(lobbyRoot());
     }
     firstScreenIsShown();
+    void loadIcons();
   }
 
   /** Whoever reads faster than their line fetches the screens waits on the splash once more. */
@@ -117,7 +118,6 @@ export async function startApp(): Promise<void> {
   const leaveSplash = async () => ((await isIntroSeen) ? chooseInitialRoot() : showIntro());
   // The system's launch screen lies over it while it comes in, or its logo would go and come again.
   void setRoot(splashRoot(leaveSplash)).then(hideSplashScreen);
-  loadBarIcons().catch(() => undefined);
   initPushNotifications();
   await facts.isFormerForgotten;
   AppStartRoutine(language);

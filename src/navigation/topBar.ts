@@ -1,4 +1,3 @@
-import { Asset } from 'expo-asset';
 import type { ImageSourcePropType } from 'react-native';
 import { isAndroid } from '@/core/devices';
 import type { ValueOf } from '@/core/enumeration';
@@ -121,20 +120,3 @@ export const TopBarButtons = {
 function barComponent(name: NavigationComponentName, passProps: Arguments = {}): BarComponent {
   return { name, passProps };
 }
-
-/**
- * A browser fetches a picture when it is first drawn. Without a connection, bars, banners and dialogs
- * would then lack their way out.
- */
-export const loadBarIcons = async (): Promise<void> => {
-  const { previousArrow, closeX, closeXSmall, closeIcon, shareIcon } = images;
-  const icons = [
-    previousArrow,
-    closeX,
-    closeXSmall,
-    closeIcon,
-    ImageTable.closeIconBlack,
-    shareIcon,
-  ];
-  await Asset.loadAsync(icons as number[]);
-};

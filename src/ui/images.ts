@@ -386,3 +386,5 @@ export const tabBarIcons = icons({
   searchIcon: require('../../assets/img/tab_bar_icon_search.png'),
   collectionsIcon: require('../../assets/img/tab_bar_icon_heart.png'),
 });
+
+export const allIcons = [...Object.values(tabBarIcons), ...Object.values(files)];
