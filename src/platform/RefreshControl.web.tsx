@@ -25,6 +25,9 @@ function useIsAtTop() {
   return { view, isAtTop };
 }
 
+/** Beside a margin of 16. */
+export const refreshButtonRoom = 36;
+
 /** The scroll view hands itself over as the child, and its own style as the style. */
 export function RefreshControl({
   refreshing,

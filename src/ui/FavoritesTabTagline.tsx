@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ColorPalette } from '@/core/colors';
+import { refreshButtonRoom } from '@/platform/RefreshControl';
 import { BodyRegular14 } from './typography';
 
 /** Tells above a list of saved things how many there are. */
@@ -10,6 +11,6 @@ export const FavoritesTabTagline = ({ text }: { text: string }) => (
 );
 
 const styles = StyleSheet.create({
-  line: { marginTop: 25, marginBottom: 20 },
+  line: { marginTop: 25, marginBottom: 20, marginRight: refreshButtonRoom },
   text: { lineHeight: 16, color: ColorPalette.grey80 },
 });

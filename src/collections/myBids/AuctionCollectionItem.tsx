@@ -17,6 +17,7 @@ import { StringConstants } from '@/localisation/stringConstants';
 import { navigateToLotOrAuctionRoom } from '@/lots/lotNavigation';
 import { navigateToAuction } from '@/navigation/auctionNavigation';
 import { useComponentId } from '@/navigation/screenLifecycle';
+import { refreshButtonRoom } from '@/platform/RefreshControl';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/Touchable';
 import { BodyRegular14, HeadlineBold20, HeadlineMedium14 } from '@/ui/typography';
@@ -114,7 +115,7 @@ function TimeAndPlace({ auction }: OfAuction) {
 const styles = StyleSheet.create({
   card: { borderWidth: 1, borderColor: ColorPalette.grey10, backgroundColor: ColorPalette.white },
   header: { gap: 8, paddingHorizontal: 16, paddingVertical: 24 },
-  title: { textTransform: 'capitalize' },
+  title: { marginRight: refreshButtonRoom, textTransform: 'capitalize' },
   countdown: { color: ColorPalette.blue80 },
   grey: { lineHeight: 20, color: ColorPalette.grey80 },
   localTime: { fontSize: 14, color: ColorPalette.grey80 },

@@ -16,6 +16,7 @@ import { getFeedPublisherImage, IMAGE_SIZE, IMAGE_TYPE } from '@/core/imageUrls'
 import { useClock } from '@/core/useClock';
 import { QuickSaveContainer } from '@/following/QuickSaveButton';
 import { StringConstants } from '@/localisation/stringConstants';
+import { refreshButtonRoom } from '@/platform/RefreshControl';
 import { GridCard } from '@/ui/pictures/GridCard';
 import { ImageWithPlaceholder } from '@/ui/pictures/ImageWithPlaceholder';
 import { face, fontFamily } from '@/ui/theme';
@@ -132,7 +133,7 @@ const styles = StyleSheet.create({
     borderRadius: 24,
     backgroundColor: ColorPalette.grey20,
   },
-  headerTexts: { flex: 1, gap: 4 },
+  headerTexts: { flex: 1, gap: 4, marginRight: refreshButtonRoom },
   name: face(fontFamily.bentonSansBold),
   grey: { color: ColorPalette.grey80 },
   // The hearts count from the outer edge of the space around a card.
