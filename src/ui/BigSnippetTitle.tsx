@@ -43,7 +43,7 @@ export const BigSnippetTitle = (props: BigSnippetTitleProps) => (
 
 const styles = StyleSheet.create({
   block: growing,
-  row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+  row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: 12 },
   title: {
     flexShrink: 1,
     ...face(fontFamily.bentonSansBold),

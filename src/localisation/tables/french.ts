@@ -624,8 +624,8 @@ export const french: French = {
     "Vous êtes inscrit(e) à cette vente mais n'avez aucune enchère en cours.",
   'StringConstants.bidOnLots': 'Enchérir sur des lots',
   'StringConstants.highestBid': "L'enchère la plus haute est désormais de",
-  'StringConstants.lost_string': 'Perdus',
-  'StringConstants.won_string': 'Remportés',
+  'StringConstants.lost_string': 'Perdues',
+  'StringConstants.won_string': 'Remportées',
   'StringConstants.notificationSetupButtonNotNow': 'Pas maintenant',
   'StringConstants.notificationSetupPointThree':
     'Vous remportez ou perdez un lot, ou votre enchère est dépassée',
