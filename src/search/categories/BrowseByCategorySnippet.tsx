@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SearchScreenSource, type TopicInteractionLocation } from '@/analytics/enums';
 import {
   browseByTopicViewMoreEvent,
@@ -90,18 +90,22 @@ function BrowseByCategorySnippetCategory(props: SnippetCategoryProps) {
 
 type SnippetItemProps = { category: Category; onPress: () => void };
 
-const BrowseByCategorySnippetItem = ({ category, onPress }: SnippetItemProps) => (
-  <Touchable
-    testID="BrowseByCategorySnippetItem"
-    accessibilityRole="link"
-    pressedStyle={null}
-    style={styles.tile}
-    onPress={onPress}
-  >
-    <ImageWithPlaceholder imageURI={getCategoryImage(category)} style={styles.picture} />
-    <BodyRegular15 numberOfLines={2}>{category.title}</BodyRegular15>
-  </Touchable>
-);
+function BrowseByCategorySnippetItem({ category, onPress }: SnippetItemProps) {
+  // Enlarged, a long word such as "Impressionist" is wider than the picture.
+  const width = ELEMENT_SIZE * Math.min(Math.max(useWindowDimensions().fontScale, 1), 1.2);
+  return (
+    <Touchable
+      testID="BrowseByCategorySnippetItem"
+      accessibilityRole="link"
+      pressedStyle={null}
+      style={[styles.tile, { width }]}
+      onPress={onPress}
+    >
+      <ImageWithPlaceholder imageURI={getCategoryImage(category)} style={styles.picture} />
+      <BodyRegular15 numberOfLines={2}>{category.title}</BodyRegular15>
+    </Touchable>
+  );
+}
 
 const BrowseByCategorySnippetSkeleton = () => (
   <View testID="BrowseByCategorySnippetSkeleton" style={styles.skeleton}>
