@@ -191,12 +191,14 @@ export function createSale<State extends SaleState, Data>(
 
   /** The query that was sent last, until its answer is there. */
   let underWay: Promise<Result<Auction>> | undefined;
+  let sentAt = 0;
 
   function askAnew(): Promise<Result<Auction>> {
     const query = sendQuery().finally(() => {
       if (underWay === query) underWay = undefined;
     });
     underWay = query;
+    sentAt = performance.now();
     return query;
   }
 
@@ -208,6 +210,8 @@ export function createSale<State extends SaleState, Data>(
 
   async function fetchAuction(): Promise<Result<Auction>> {
     while (connecting) await connecting.isOver;
+    // Nobody begins to wait for what has been silent for so long.
+    if (performance.now() - sentAt >= patienceForAnswer) underWay = undefined;
     const query = underWay ?? askAnew();
     return withTimeLimit(patienceForAnswer, () => query).catch((cause) => {
       if (underWay === query) underWay = undefined;

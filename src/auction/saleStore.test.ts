@@ -91,6 +91,20 @@ test('a subscription confirmed before the auction is there counts, and brings th
   expect(store.getAuction()?.lots[0]).toMatchObject({ reserveMet: true });
 });
 
+test('who asks for a sale waits for no query that has been silent for long', async () => {
+  const { services, sockets, queries } = openLine();
+  const store = createTimedAuctionStore(services);
+  store.register('a', 'lot', 'page');
+  await settle();
+  sockets[0]!.say(confirmed);
+  await jest.advanceTimersByTimeAsync(12_000);
+  const answer = store.fetchAuction('a');
+  await settle();
+  expect(queries).toHaveLength(2);
+  queries[1]!.answer({});
+  expect(await answer).toMatchObject({ ok: true });
+});
+
 test('a client who is registered is never told of the sale as a visitor', async () => {
   const { services, sockets, queries } = openLine();
   const store = createLiveAuctionStore(services);

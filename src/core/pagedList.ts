@@ -81,11 +81,14 @@ export function requestNextPage<Item, Facts>(list: PagedList<Item, Facts>): Page
   return hasNext && (!list.asking || list.failed) ? ask(list, 'next') : list;
 }
 
-/** Asks once more for what has failed, without anybody's wish: what tells of the failure stays meanwhile. */
+/**
+ * Asks once more for what has failed, without anybody's wish: what tells of the failure stays meanwhile. The
+ * try before may still wait on a line that has died.
+ */
 export const retryFailedPage = <Item, Facts>(
   list: PagedList<Item, Facts>,
 ): PagedList<Item, Facts> =>
-  list.failed && !list.asking ? { ...ask(list, list.failed.page), failed: list.failed } : list;
+  list.failed ? { ...ask(list, list.failed.page), failed: list.failed } : list;
 
 /**
  * A list that changes between two pages can give an item twice: it keeps its first place, with what

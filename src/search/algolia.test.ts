@@ -43,5 +43,11 @@ test('one key serves every search until it runs out, is refused or belongs to an
   jest.setSystemTime(now + 23 * 3_600_000);
   await getAlgoliaClient();
   expect(giveKey).toHaveBeenCalledTimes(6);
+
+  // One that is never answered holds up nobody who asks later.
+  giveKey.mockReturnValueOnce(new Promise(() => {}));
+  void getAlgoliaClient(true);
+  jest.advanceTimersByTime(2000);
+  await getAlgoliaClient(true);
   jest.useRealTimers();
 });

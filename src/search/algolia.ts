@@ -22,13 +22,17 @@ export class SearchKeyError extends Error {
 
 const timeout = 30_000;
 
-/** The kit's own choices put the key into the address, repeat old answers and soon give up. */
+/**
+ * The kit's own choices put the key into the address, repeat old answers, have who asks once more wait for what
+ * is under way, and soon give up.
+ */
 export function makeClient(appId: string, apiKey: string): LiteClient {
   const [protocol = '', url = ''] = configuration.searchHost.split('://');
   return liteClient(appId, apiKey, {
     hosts: [{ url, protocol: protocol === 'http' ? 'http' : 'https', accept: 'readWrite' }],
     authMode: 'WithinHeaders',
     responsesCache: createNullCache(),
+    requestsCache: createNullCache(),
     timeouts: { connect: timeout, read: timeout, write: timeout },
   });
 }
@@ -73,14 +77,22 @@ async function renewKey(): Promise<Held> {
   return held;
 }
 
-/** Lists that come into view together share one new key. */
+/**
+ * Lists that come into view together, within such a time, share one new key. Later ones ask anew: the first may
+ * wait on a line that has died.
+ */
+const together = 1000;
 let renewal: Promise<Held> | undefined;
+const endSharing = () => (renewal = undefined);
 
 /** The client for the house's own indexes; its key comes from the house and runs out. */
 export const getAlgoliaClient: SearchClientProvider = async (renew = false) => {
   const isOurs = held?.environment === AppEnvironment.getEnvironment();
   if (held && isOurs && !renew && isSearchKeyValid(held.searchKey)) return held.client;
-  renewal ??= renewKey().finally(() => (renewal = undefined));
+  if (!renewal) {
+    renewal = renewKey().finally(endSharing);
+    setTimeout(endSharing, together);
+  }
   return (await renewal).client;
 };
 

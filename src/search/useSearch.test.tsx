@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { LiteClient } from 'algoliasearch/lite';
 import { useState } from 'react';
+import { AppState } from 'react-native';
 import { refined, type SearchState } from './searchState';
 import { useSearch } from './useSearch';
 import { VirtualRefinementList, VirtualSearch, VirtualTimeframe } from './widgets';
@@ -122,6 +123,19 @@ test('a failed search tells why, and is tried again with a new key', async () =>
   expect(ids()).toEqual([]);
   await asked[5]!.answer();
   expect(ids()).toEqual(['ring0']);
+});
+
+test('who comes back to the app does not wait for a search that may be lost', async () => {
+  // Lists of the tests before hear of it, too, and must not ask later.
+  jest.useFakeTimers();
+  const { asked, ids } = setUp();
+  await act(async () => {});
+  const { calls } = jest.mocked(AppState.addEventListener).mock;
+  await act(async () => calls.forEach(([, hear]) => hear('active')));
+  expect(asked).toHaveLength(2);
+  await asked[1]!.answer();
+  expect(ids()).toEqual(['0']);
+  jest.useRealTimers();
 });
 
 test('hits stay for who comes back to the app before the line is up', async () => {

@@ -118,6 +118,8 @@ export function useSearch<Hit extends SearchRecord>({
   const refresh = () => setRefreshes((count) => count + 1);
   const tryAgain = useEffectEvent(() => {
     if (error) refresh();
+    // What is under way may wait on a line that has died.
+    else if (searching) setTries((count) => count + 1);
   });
   useEffect(() => onResume(() => tryAgain()), []);
   useAutoRetry(failure, () => setTries((count) => count + 1));

@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { from, integer, mutation, object, optional, query, text } from '@/api/codec';
 import * as errorService from '@/core/errors/errorService';
 import { success } from '@/core/result';
@@ -338,6 +339,40 @@ it('goes on asking where a page wants that, and shows nothing of it before there
   expect(result.current.state).toBe('loading');
   await wait(1000);
   expect(result.current).toMatchObject({ data: { me: { name: 'Ann' } } });
+  jest.useRealTimers();
+});
+
+it('asks anew for another try, and on the client’s return, whatever an older one still waits for', async () => {
+  jest.useFakeTimers();
+  const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+  answer = () => Promise.reject(new TypeError('Load failed'));
+  const { result } = renderHook(() => useOperation(Name, {}, { autoRetry: true }));
+  await wait(1000);
+  expect(result.current.state).toBe('failed');
+  // Nobody sees the next try, and on a line that is dead by then it gets no answer.
+  answer = () => new Promise(() => {});
+  const { length } = sent;
+  await wait(12_000);
+  expect(sent).toHaveLength(length + 1);
+  answer = () => ({ data: ann });
+  act(() => void result.current.reload());
+  await wait(100);
+  expect(result.current).toMatchObject({ data: { me: { name: 'Ann' } } });
+  await wait(60_000);
+  expect(result.current).toMatchObject({ data: { me: { name: 'Ann' } } });
+
+  answer = () => new Promise(() => {});
+  const asked = [Name, Rename].map((operation) =>
+    runOperation(operation as typeof Name, { to: 'Bea' }, { fetchPolicy: 'no-cache' }),
+  );
+  await wait(2000);
+  answer = () => ({ data: ann });
+  sent = [];
+  for (const [, hear] of jest.mocked(AppState.addEventListener).mock.calls) hear('active');
+  await wait(0);
+  expect(await asked[0]).toMatchObject({ value: { me: { name: 'Ann' } } });
+  // Nobody can tell whether an order has arrived.
+  expect(sent.map(({ operation }) => operation)).toEqual(['Name']);
   jest.useRealTimers();
 });
 

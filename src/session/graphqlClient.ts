@@ -135,14 +135,19 @@ async function send<Variables, Data>(
   }: OperationOptions,
   sameSession: () => boolean,
 ): Promise<Result<Data>> {
+  const json = operation.serializeVariables(variables);
   const request = {
-    variables: operation.serializeVariables(variables),
+    variables: json,
     // Who asks past the cache wants to know what is now, not what another question is being told.
     context: { ...context, sameSession, queryDeduplication: fetchPolicy === 'cache-first' },
   };
   try {
     const house = client ?? (await firstClient);
     const document = apollo!.documentOf(operation);
+    // With "no-cache", the same question may well go on beside this one.
+    if (operation.kind === 'query' && fetchPolicy !== 'no-cache') {
+      apollo!.askAnew(operation.name, json);
+    }
     const { data } =
       operation.kind === 'mutation'
         ? await house.mutate({
@@ -199,17 +204,20 @@ export function useOperation<Variables, Data>(
   variables: Variables,
   { errorPolicy = 'none', autoRetry = false, ...options }: UseOperationOptions = {},
 ): OperationState<Data> {
+  const json = operation.serializeVariables(variables);
   const answer = apollo!.useQuery(apollo!.documentOf(operation), {
     ...options,
     client: getClient(),
-    variables: operation.serializeVariables(variables),
+    variables: json,
   });
   const { data, refetch } = answer;
-  const ask = () =>
-    refetch().then(
+  const ask = () => {
+    apollo!.askAnew(operation.name, json);
+    return refetch().then(
       () => true,
       () => false,
     );
+  };
   /** The latest failure, while a try runs that nobody has asked for. */
   const [kept, keep] = useState<Error>();
   const error = answer.error ?? kept;

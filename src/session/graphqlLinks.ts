@@ -2,7 +2,21 @@ import { ApolloLink, CombinedGraphQLErrors, HttpLink, ServerError } from '@apoll
 import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
 import { Kind, OperationTypeNode, type DocumentNode } from 'graphql';
-import { catchError, from, map, mergeMap, tap, throwError, timeout } from 'rxjs';
+import {
+  catchError,
+  filter,
+  from,
+  map,
+  mergeMap,
+  startWith,
+  Subject,
+  switchMap,
+  take,
+  tap,
+  throttleTime,
+  throwError,
+  timeout,
+} from 'rxjs';
 import { connectionLost } from '@/core/connectionLost';
 import { nowInSeconds } from '@/core/deviceClock';
 import { getAppVersion, isIOS } from '@/core/devices';
@@ -14,6 +28,7 @@ import {
 } from '@/core/errors/errorReporting';
 import { addBreadcrumb } from '@/core/errors/errorService';
 import { learnHouseTime } from '@/core/houseTime';
+import { onResume } from '@/core/onResume';
 import * as AppEnvironment from '@/core/settings/environment';
 import { usualLimit } from '@/core/timeLimit';
 import * as Auth from './authService';
@@ -95,6 +110,36 @@ const errorLink = new ErrorLink(({ error, operation }) => {
       'Request Tracing': { traceId: traceId(operation.getContext()) },
       ...codeLocation(file, 'errorLink'),
     },
+  );
+});
+
+/** Tells a question that somebody asks once more, or with no name that all are asked. */
+const askedAnew = new Subject<string | undefined>();
+const nameQuestion = (name: string | undefined, variables: unknown) =>
+  `${name} ${JSON.stringify(variables)}`;
+
+/** To be called by whoever asks what may be under way already, and then shares the answer to it. */
+export const askAnew = (name: string, variables: unknown): void =>
+  askedAnew.next(nameQuestion(name, variables));
+
+onResume(() => askedAnew.next(undefined));
+
+/** Blocks of a page ask the same within such a time, and do with one request. */
+const together = 1000;
+
+/**
+ * What is under way may wait on a line that has died, and would hold up all who ask for it, and other requests
+ * as well. So it goes out once more when it is asked again, or when the client or the connection comes back.
+ */
+const askAnewLink = new ApolloLink((operation, forward) => {
+  if (operation.operationType !== OperationTypeNode.QUERY) return forward(operation);
+  const own = nameQuestion(operation.operationName, operation.variables);
+  return askedAnew.pipe(
+    filter((question = own) => question === own),
+    startWith(own),
+    throttleTime(together),
+    switchMap(() => forward(operation)),
+    take(1),
   );
 });
 
@@ -223,6 +268,7 @@ export const links = ApolloLink.from([
   errorLink,
   answeredLink,
   emptyAnswerLink,
+  askAnewLink,
   limitLink,
   renewLink,
   authLink,

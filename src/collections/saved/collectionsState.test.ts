@@ -152,8 +152,11 @@ it('keeps what is there when a page fails, and tries again only when told to', (
   // Who reads on meanwhile keeps all that was there.
   screen.dispatch({ kind: 'pulled' });
   screen.fail(screen.asked()[0]!);
-  screen.dispatch({ kind: 'autoRetried' });
-  expect(screen.asked()).toMatchObject([{ atLeast: 3 }]);
+  // Nor does the next try wait for one that may be lost.
+  for (let tries = 0; tries < 2; tries += 1) {
+    screen.dispatch({ kind: 'autoRetried' });
+    expect(screen.asked()).toMatchObject([{ atLeast: 3 }]);
+  }
 });
 
 it('holds nothing of one client for the next, late answers included', () => {
