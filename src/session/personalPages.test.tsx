@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { Page } from '@/core/pagedList';
 import { failure, success, type Result } from '@/core/result';
 import * as appState from '@/platform/appState';
-import { reactiveAuthState, reactiveTokenInfo } from './authService';
+import * as authService from './authService';
 import { signedOut } from './events';
 import { usePersonalPages } from './personalPages';
 
@@ -16,9 +16,9 @@ const read = (cursor?: string) =>
 
 const setToken = (accessToken: string | undefined) =>
   act(async () => {
-    reactiveAuthState.set(accessToken ? 'authenticated' : 'unauthenticated');
+    authService.reactiveAuthState.set(accessToken ? 'authenticated' : 'unauthenticated');
     const expirationDate = new Date(Date.now() + 60_000);
-    reactiveTokenInfo.set(
+    authService.reactiveTokenInfo.set(
       accessToken ? { accessToken, idToken: '', tokenType: 'Bearer', expirationDate } : undefined,
     );
   });
@@ -160,6 +160,15 @@ it('vouches for what it has read for 20 seconds, of which a sleep takes its part
   jest.setSystemTime(Date.now() + 60_000);
   await act(async () => comeBack());
   expect(pages.current.isStale).toBe(true);
+  // Nor does it take from that time how long the token is renewed.
+  jest
+    .spyOn(authService, 'getToken')
+    .mockReturnValueOnce(new Promise((resolve) => setTimeout(() => resolve(undefined), 15_000)));
+  await act(async () => void pages.current.freshen());
+  await wait(15);
+  await arrive();
+  await wait(10);
+  expect(pages.current.isStale).toBeFalsy();
   jest.useRealTimers();
   listened.mockRestore();
 });

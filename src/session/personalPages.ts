@@ -16,6 +16,7 @@ import { observable, useObservable, type Observable } from '@/core/stores/observ
 import { onResume } from '@/core/onResume';
 import { useAutoRetry } from '@/ui/useAutoRetry';
 import {
+  getToken,
   hasToken,
   isRefreshPending,
   retryTokenRefresh,
@@ -88,6 +89,8 @@ export function usePersonalPages<Item, Facts>(
     }
     if (asking === kept.get()) return true;
     kept.set(asking);
+    // How long its renewal takes tells nothing of the answer's age, nor of the house's silence.
+    await getToken();
     // By the clock, which goes on while the device sleeps.
     const askedAt = Date.now();
     const answer = await read(cursor, atLeast, asking.items.length > 0, Boolean(asking.failed));
@@ -133,14 +136,14 @@ export function usePersonalPages<Item, Facts>(
     return () => clearTimeout(timer);
   }, [askedAt]);
 
+  // No timer has run while the device slept.
+  const wake = useEffectEvent(() => {
+    if (askedAt && Date.now() - askedAt >= validFor) outdate();
+  });
+  useEffect(() => onResume(() => wake()), []);
+
   const goOn = useEffectEvent(retry);
   useEffect(() => void goOn(), [token]);
-  const resume = useEffectEvent(() => {
-    // No timer has run while the device slept.
-    if (askedAt && Date.now() - askedAt >= validFor) outdate();
-    void goOn();
-  });
-  useEffect(() => onResume(() => resume()), []);
   useAutoRetry(isChosen ? list.failed : undefined, () => {
     const { failed, next, items } = kept.get();
     // The next token comes by itself, and brings the list.

@@ -1,28 +1,36 @@
 import { GetMyBidsDocument } from '@/api/myBids';
-import { failure } from '@/core/result';
-import { getToken } from '@/session/auth';
+import { failure, success } from '@/core/result';
 import { runOperation } from '@/session/graphqlClient';
 import { askForBids } from './askForBids';
 
-jest.mock('@/session/auth', () => ({ getToken: jest.fn() }));
 jest.mock('@/session/graphqlClient', () => ({ runOperation: jest.fn(), clientApiContext: {} }));
 
-test('the house has its full time to answer once there is a token, and in an outage is asked once', async () => {
-  jest.mocked(runOperation).mockResolvedValue(failure(new Error('Network request failed')));
-  const limits = () => {
-    const { calls } = jest.mocked(runOperation).mock;
-    return calls.splice(0).map(([, , options]) => options?.context?.timeLimit);
-  };
-  let renew = () => {};
-  jest
-    .mocked(getToken)
-    .mockReturnValue(new Promise((resolve) => (renew = () => resolve(undefined))));
-  const answer = askForBids(GetMyBidsDocument, {}, true);
-  await Promise.resolve();
-  expect(limits()).toEqual([]);
-  renew();
-  await answer;
-  expect(limits()).toEqual([4000, 10_000]);
-  await askForBids(GetMyBidsDocument, {}, true, true);
-  expect(limits()).toEqual([10_000]);
+const lost = failure(new Error('Network request failed'));
+
+/** Asks a house that answers each question after so many seconds, or with nothing at all. */
+async function ask(answers: (number | typeof lost)[], isUnasked = false) {
+  const asked = jest.mocked(runOperation).mockReset();
+  for (const [index, answer] of answers.entries()) {
+    asked.mockImplementationOnce(async () => {
+      if (typeof answer !== 'number') return answer;
+      await new Promise((resolve) => setTimeout(resolve, answer * 1000));
+      return success(index);
+    });
+  }
+  const answer = askForBids(GetMyBidsDocument, {}, true, isUnasked);
+  await jest.runAllTimersAsync();
+  return { result: await answer, asked: asked.mock.calls.length };
+}
+
+test('a house that is silent is asked twice, and whichever answer comes first counts', async () => {
+  jest.useFakeTimers();
+  expect(await ask([1])).toMatchObject({ result: { value: 0 }, asked: 1 });
+  expect(await ask([6, 6])).toMatchObject({ result: { value: 0 }, asked: 2 });
+  expect(await ask([9, 1])).toMatchObject({ result: { value: 1 }, asked: 2 });
+  expect(await ask([lost, 1])).toMatchObject({ result: { value: 1 }, asked: 2 });
+  expect(await ask([6, lost])).toMatchObject({ result: { value: 0 }, asked: 2 });
+  expect(await ask([lost, lost])).toMatchObject({ result: lost, asked: 2 });
+  // In an outage, once is enough.
+  expect(await ask([lost], true)).toMatchObject({ result: lost, asked: 1 });
+  jest.useRealTimers();
 });

@@ -1,6 +1,6 @@
 import type { Operation } from '@/api/codec';
 import type { Result } from '@/core/result';
-import { getToken } from '@/session/auth';
+import { withTimeLimit } from '@/core/timeLimit';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
 
 /** How long the house may keep silent before it is asked once more, and before that has failed, too. */
@@ -9,7 +9,8 @@ const patient = 10_000;
 
 /**
  * Asks how the client stands. Over bids that are shown already it tries twice in a short time: one lost
- * answer is no outage, and nobody shall read for long what was true before. In an outage, once is enough.
+ * answer is no outage, and nobody shall read for long what was true before. On a slow line, the first question
+ * may still be answered sooner than the second. In an outage, once is enough.
  */
 export async function askForBids<Variables, Data>(
   operation: Operation<Variables, Data>,
@@ -23,8 +24,13 @@ export async function askForBids<Variables, Data>(
       fetchPolicy: 'no-cache',
     });
   if (!isShown) return ask();
-  // Its renewal tells nothing of the house's silence.
-  await getToken();
-  const answer = isUnasked ? undefined : await ask(brief);
-  return answer?.ok ? answer : ask(patient);
+  const first = ask(patient);
+  if (isUnasked) return first;
+  const early = await withTimeLimit(brief, () => first).catch(() => undefined);
+  if (early?.ok) return early;
+  const second = ask(patient);
+  const sooner = await Promise.race([first, second]);
+  if (sooner.ok) return sooner;
+  const [one, other] = await Promise.all([first, second]);
+  return one.ok ? one : other;
 }
