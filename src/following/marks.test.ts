@@ -48,5 +48,9 @@ test('lists wait until the house has taken all that was marked, but not for ever
   void marksTaken().then(ask);
   await wait(10_000);
   expect(ask).toHaveBeenCalledTimes(2);
+  // Nor does the next list begin to wait for it.
+  void marksTaken().then(ask);
+  await wait(0);
+  expect(ask).toHaveBeenCalledTimes(3);
   jest.useRealTimers();
 });

@@ -29,21 +29,18 @@ type Marks = {
 export const markOf = ({ told, presses }: Marks, key: string): boolean | undefined =>
   presses.get(key)?.wanted ?? told.get(key);
 
-/** Those that the house has not answered yet, of all kinds of marks. */
+/** Those that the house is about to answer, of all kinds of marks. */
 const orders = new Set<Promise<void>>();
 signedOut.subscribe(() => orders.clear());
 
-/** Nobody waits longer for a list because an order gets no answer. */
+/** After so long without an answer no list waits for an order any more, be it the first or the next. */
 const patience = 10_000;
 
 /**
  * Resolves once the house has taken what was marked until now. Whoever asks it for a list that depends on
  * marks waits for that, or what the client has marked a moment ago is missing there until they return.
  */
-export async function marksTaken(): Promise<void> {
-  if (orders.size === 0) return;
-  await withTimeLimit(patience, () => Promise.allSettled(orders)).catch(() => {});
-}
+export const marksTaken = async (): Promise<void> => void (await Promise.all(orders));
 
 /**
  * Things that the client marks, such as what they save or follow. A press shows at once, wherever the
@@ -126,9 +123,10 @@ export function createMarks() {
       setPress(key, { ...store.getState().presses.get(key), wanted, componentId, number: ++now });
       if (underWay.has(key)) return;
       const answered = order(key, send);
-      orders.add(answered);
+      const awaited = withTimeLimit(patience, () => answered).catch(() => {});
+      orders.add(awaited);
+      void awaited.then(() => orders.delete(awaited));
       await answered;
-      orders.delete(answered);
     },
   };
 }
