@@ -7,6 +7,9 @@ const stepOf = (state: unknown): number =>
 /** How long a browser may take to tell that it has followed `history.go`. */
 const longestMove = 500;
 
+/** Nobody has seen a page, and steps back from it, so soon after its entry was made. */
+const unseenTime = 500;
+
 /**
  * Moves by entries and tells whether that has led to another one of the app. Where a browser knows no
  * better, entries that web pages have left count as well, and pass without an event.
@@ -38,6 +41,7 @@ export function followHistory(steps: () => number): { changed: () => void; end: 
   // Told by events alone: in Safari `history.state` lags behind them.
   let here = stepOf(window.history.state);
   let isMoving = false;
+  let enteredAt = 0;
   /** How many entries closed web pages have left on the way back, at most. */
   let strays = 0;
 
@@ -62,6 +66,7 @@ export function followHistory(steps: () => number): { changed: () => void; end: 
     while (here < wanted) {
       here += 1;
       window.history.pushState({ step: here }, '');
+      enteredAt = performance.now();
     }
   };
 
@@ -91,6 +96,8 @@ export function followHistory(steps: () => number): { changed: () => void; end: 
     if (isMoving) return;
     // A page that is only on its way in has no entry yet, and one that is on its way out still has.
     let back = Math.min(from, steps()) - here;
+    // One that was asked for before the last entry was made has passed it unawares.
+    if (back > 1 && performance.now() - enteredAt < unseenTime) back -= 1;
     // One step can lead past pages that were closed beneath others.
     while (back > 0 && goBack()) back = Math.min(back - 1, steps() - here);
     // A step that was taken changes the app a moment later.
