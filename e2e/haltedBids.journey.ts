@@ -5,19 +5,8 @@ import { clients, haltFrom, timePress } from './halted';
 import type { Journey } from './journey';
 import { sees, untilDrawn } from './onPage';
 import { quickBid, untilGrown } from './quickBid';
-import { bidButton, commander, enterRoom, holdOpenLot, openFirstLot } from './saleRoom';
+import { bidButton, bidsOf, commander, enterRoom, holdOpenLot, openFirstLot } from './saleRoom';
 import { until } from './until';
-
-/** The amounts that the app has sent as bids since this was last called. */
-function bidsOf(page: Page) {
-  const sent: number[] = [];
-  page.on('request', (request) => {
-    type Sent = { operationName?: string; variables?: { amount: number } };
-    const { operationName, variables } = (request.postDataJSON() ?? {}) as Sent;
-    if (operationName === 'placeOnlineBid' && variables) sent.push(variables.amount);
-  });
-  return () => sent.splice(0);
-}
 
 const amountOn = async (target: Locator) =>
   Number((await target.getAttribute('aria-label'))?.replace(/\D/g, ''));

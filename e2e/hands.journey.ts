@@ -1,10 +1,19 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { drag, middleOf, tapTwice } from './finger';
+import { drag, middleOf, tapTwice, type Point } from './finger';
+import { timePress } from './halted';
 import type { Journey } from './journey';
-import { button, press, pressEnter, sees } from './onPage';
+import { button, press, pressEnter, sees, untilDrawn } from './onPage';
 import { quickBid } from './quickBid';
-import { commander, enterRoom, holdOpenLot, openFirstLot } from './saleRoom';
+import {
+  bidButton,
+  bidsOf,
+  commander,
+  enterRoom,
+  holdOpenLot,
+  openFirstLot,
+  untilBid,
+} from './saleRoom';
 import { signIn, signInForm } from './signIn';
 import { turnWheel } from './turnWheel';
 import { until } from './until';
@@ -56,6 +65,57 @@ export const journeys: Journey[] = [
       // A page that comes after a question can be pressed as before.
       await press(page, 'Settings');
       await press(page, 'Language');
+    },
+  },
+  {
+    name: 'Two hands: the live button bids for the one that holds it, whatever the other does',
+    async run({ page, house, desk }) {
+      await holdOpenLot(desk);
+      await enterRoom(page, house, 'Felix Ardenvale');
+      const bids = bidsOf(page);
+      const [x, y] = await middleOf(bidButton(page));
+      const screen = await page.context().newCDPSession(page);
+      const finger = (id: number, place: Point) => {
+        const tell = (type: 'touchStart' | 'touchEnd') => () =>
+          screen.send('Input.dispatchTouchEvent', {
+            type,
+            touchPoints: [{ id, x: place[0], y: place[1] }],
+          });
+        return { press: tell('touchStart'), lift: tell('touchEnd') };
+      };
+      const mouse = { press: () => page.mouse.down(), lift: () => page.mouse.up() };
+      const beside = finger(3, [x, y - 400]);
+      await page.mouse.move(x, y);
+
+      for (const [one, other] of [
+        [finger(1, [x - 40, y]), finger(2, [x + 40, y])],
+        [mouse, beside],
+      ] as const) {
+        await until(async () => {
+          await untilDrawn(page);
+          const lasted = await timePress(page);
+          await one.press();
+          await page.waitForTimeout(50);
+          await other.press();
+          await page.waitForTimeout(50);
+          await one.lift();
+          await page.waitForTimeout(250);
+          await other.lift();
+          await page.waitForTimeout(500);
+          const sent = bids();
+          const isShort = (await lasted()) < 300;
+          if (isShort) assert.deepEqual(sent, []);
+          // After a longer one the bid is right, and a rival has to free the button.
+          else await commander(desk)('bid');
+          return isShort;
+        }, 'the hands are quick');
+      }
+      await beside.press();
+      const bid = untilBid(page);
+      await mouse.press();
+      await beside.lift();
+      await bid;
+      await mouse.lift();
     },
   },
   {

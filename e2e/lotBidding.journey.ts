@@ -4,7 +4,15 @@ import { lotRows } from './calendar';
 import type { Journey } from './journey';
 import { pullQuickBid, quickBid } from './quickBid';
 import { button, sees } from './onPage';
-import { bidButton, commander, enterRoom, holdOpenLot, linkToLot, openFirstLot } from './saleRoom';
+import {
+  bidButton,
+  bidsOf,
+  commander,
+  enterRoom,
+  holdOpenLot,
+  linkToLot,
+  openFirstLot,
+} from './saleRoom';
 import { until } from './until';
 
 const saleId = 'n10414';
@@ -17,14 +25,7 @@ export const journeys: Journey[] = [
   {
     name: 'Lot page: whoever is outbid slides to the next bid and is told at once',
     async run({ page, house, desk }) {
-      const sent: number[] = [];
-      page.on('request', (request) => {
-        const { operationName, variables } = (request.postDataJSON() ?? {}) as {
-          operationName?: string;
-          variables?: { amount: number };
-        };
-        if (operationName === 'placeOnlineBid' && variables) sent.push(variables.amount);
-      });
+      const bids = bidsOf(page);
       const outbid = (amount: number) => desk(`sales/${saleId}/bid`, { lotId, amount });
 
       await openFirstLot(page, house, 'Felix Ardenvale', saleId);
@@ -48,11 +49,13 @@ export const journeys: Journey[] = [
       await pullQuickBid(page, 0.9);
       await page.mouse.up();
       await page.waitForTimeout(1000);
-      assert.deepEqual(sent, [], 'let go short of the end, nothing is sent');
+      assert.deepEqual(bids(), [], 'let go short of the end, nothing is sent');
 
       // A rival is faster, while the button is held.
       const shown = await offer(page);
       await pullQuickBid(page, 1.1);
+      // A key has no say in what the mouse holds.
+      await page.keyboard.press('Shift');
       await outbid(60_000);
       await page.getByText('60,000 USD').waitFor();
       assert.equal(await offer(page), shown);
@@ -68,7 +71,7 @@ export const journeys: Journey[] = [
       await pullQuickBid(page, 1.1);
       await page.mouse.up();
       await page.getByText('You placed a maximum bid of:').waitFor();
-      assert.deepEqual(sent, [shown, next]);
+      assert.deepEqual(bids(), [shown, next]);
       await page.getByRole('button', { name: 'Close' }).click();
       await page
         .getByText(/THE CURRENT BID IS WITH YOU AT/)

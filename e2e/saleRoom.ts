@@ -89,3 +89,14 @@ export async function slideOff(page: Page) {
   await page.waitForTimeout(1000);
   await page.mouse.up();
 }
+
+/** The amounts that the app has sent as bids since this was last called. */
+export function bidsOf(page: Page): () => number[] {
+  const sent: number[] = [];
+  page.on('request', (request) => {
+    type Sent = { operationName?: string; variables?: { amount: number } };
+    const { operationName, variables } = (request.postDataJSON() ?? {}) as Sent;
+    if (operationName === 'placeOnlineBid' && variables) sent.push(variables.amount);
+  });
+  return () => sent.splice(0);
+}

@@ -170,16 +170,22 @@ const unseenPrice: Journey = {
       const observer = new MutationObserver(() => {
         observer.disconnect();
         halt();
-        const press = new MouseEvent('mousedown', { bubbles: true, buttons: 1, detail: 1 });
+        const mouse = { bubbles: true, buttons: 1, detail: 1, pointerId: 1, pointerType: 'mouse' };
+        const press = [new PointerEvent('pointerdown', mouse), new MouseEvent('mousedown', mouse)];
         halt();
-        setTimeout(() => button.dispatchEvent(press));
+        setTimeout(() => press.forEach((part) => button.dispatchEvent(part)));
         globalThis.isPressed = true;
       });
       observer.observe(button, { attributeFilter: ['aria-label'] });`);
     await commander(desk)('bid');
     await until(() => window.executeScript('return globalThis.isPressed'), 'the button is pressed');
     await setTimeout(1000);
-    assert.deepEqual(await window.executeScript('return bids'), []);
+    const bids = () => window.executeScript<number[]>('return bids');
+    assert.deepEqual(await bids(), []);
+
+    const origin = await window.findElement(label('PRESS AND HOLD'));
+    await window.actions().move({ origin }).press().pause(1000).release().perform();
+    await until(async () => (await bids()).length === 1, 'a hold of what is in sight bids');
   },
 };
 

@@ -40,6 +40,8 @@ const choose = (actionName: string) =>
 
 const untilSeen = () => act(() => jest.advanceTimersByTime(100));
 
+const calls = () => Object.values(bid).map(({ mock }) => mock.calls.length);
+
 /** In the order of LongPressGestureHandler.kt and RNLongPressHandler.m. */
 function hold(...states: number[]) {
   const { handlerTag } = getByGestureTestId('live-bid');
@@ -49,7 +51,7 @@ function hold(...states: number[]) {
     return state;
   });
   act(() => jest.advanceTimersByTime(0));
-  return Object.values(bid).map(({ mock }) => mock.calls.length);
+  return calls();
 }
 
 it('leaves the fingers on a phone to the system, which tells a hold from a tap', () => {
@@ -127,6 +129,7 @@ it('lets a screen reader bid the amount that it has read out, and no other', () 
   expect(announced).toHaveBeenCalledWith('Place bid for 1100');
   choose(actions()[0]!.name);
   expect(bid.take.mock.calls).toEqual([[1100]]);
+  expect(calls()).toEqual([1, 1, 1]);
   for (const closed of [button(1100, 'withYou'), button(1100, 'idle', true)]) {
     screen.rerender(closed);
     expect(actions()).toEqual([]);

@@ -1,12 +1,5 @@
 import { useEffect } from 'react';
-import {
-  Image,
-  Platform,
-  StyleSheet,
-  View,
-  type GestureResponderEvent,
-  type NativeTouchEvent,
-} from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import Animated, {
   Easing,
   interpolate,
@@ -18,17 +11,14 @@ import Animated, {
 } from 'react-native-reanimated';
 import { textsOf } from '@/localisation/translations';
 import { useAssistedPress } from '@/platform/assistedPress';
-import { pressTime } from '@/platform/pressTime';
 import { AppText } from '@/ui/AppText';
 import { ImageTable } from '@/ui/images';
 import { heldByFinger } from '@/ui/swiping';
 import { color, forcedEdge } from '@/ui/theme';
 import { Touchable } from '@/ui/Touchable';
-import { useFinger } from '@/ui/useFinger';
 import { toCapitals } from '@/utils';
-import { barButtonStyles, margin, pressing } from './barStyles';
+import { barButtonStyles } from './barStyles';
 import { FingerHold } from './FingerHold';
-import { useHold } from './useHold';
 import type { LiveBid } from './useLiveBid';
 
 const { pressAndHold_string } = textsOf('AuctionRoomPlaceBidButton');
@@ -47,49 +37,13 @@ const animations: Record<LiveBid['phase'], (motion: ButtonMotion) => void> = {
     label.set(withTiming(0, linear));
   },
   held: ({ fill }) => fill.set(withDelay(100, withTiming(1, filling))),
-  // The button stays as the hold has left it until the house or the room has spoken.
-  sent: () => {},
+  // As the hold has left it, until the house or the room has spoken. A screen reader holds nothing.
+  sent: ({ fill }) => fill.set(withTiming(1, { duration: 150 })),
   withYou({ fill, label }) {
     fill.set(withTiming(1, { duration: 300 }));
     label.set(withTiming(1, linear));
   },
 };
-
-/** In a browser the toolkit would wait a moment before it tells of a press. */
-const atOnce = { delayPressIn: 0 } as object;
-
-const isOutside = ({ locationX: x, locationY: y }: NativeTouchEvent) =>
-  x < -margin || x > width + margin || y < -margin || y > height + margin;
-
-/** How browsers tell that a press has ended by itself; all else has broken it off. */
-const releases = ['touchend', 'mouseup', 'keyup'];
-
-/** A finger, the mouse or a key on the button of a browser. */
-function useHand({ press, release }: ReturnType<typeof useHold>, pressed: SharedValue<number>) {
-  const finger = useFinger();
-  const letGo = (time?: number) => {
-    pressed.set(withTiming(0, pressing));
-    release(time);
-  };
-  return {
-    onPressIn: (event: GestureResponderEvent) => {
-      finger.begin(event);
-      if (press(pressTime(event))) pressed.set(withTiming(1, pressing));
-    },
-    onPressMove: (event: GestureResponderEvent) => {
-      const touch = finger.touchIn(event);
-      if (touch && isOutside(touch)) letGo();
-    },
-    onPressOut: (event: GestureResponderEvent | KeyboardEvent) => {
-      // A key's release comes as the browser's own event.
-      const nativeEvent = 'nativeEvent' in event ? event.nativeEvent : event;
-      const isReleased = releases.includes((nativeEvent as Partial<Event>).type ?? '');
-      letGo(isReleased ? pressTime({ nativeEvent }) : undefined);
-    },
-    // A dialog that opens takes the focus, and the key's release with it.
-    onBlur: () => letGo(),
-  };
-}
 
 type AuctionRoomPlaceBidButtonProps = {
   bid: LiveBid;
@@ -128,10 +82,14 @@ export function AuctionRoomPlaceBidButton({
 
   const isShut = bidCapReached || isAbsenteeBid || cover !== undefined;
   const open = isShut ? { ...bid, onOffer: undefined } : bid;
-  const isFree = phase === 'idle' && open.onOffer !== undefined;
-  const hold = useHold(open);
-  const hand = useHand(hold, pressed);
-  const assisted = useAssistedPress(cover ?? offer, isFree ? () => hold.press() : undefined);
+  const { onOffer } = open;
+  const isFree = phase === 'idle' && onOffer !== undefined;
+  const bidAtOnce = (amount: number) => {
+    bid.take(amount);
+    bid.confirm();
+    bid.letGo();
+  };
+  const assisted = useAssistedPress(cover ?? offer, isFree ? () => bidAtOnce(onOffer) : undefined);
 
   const title = (
     <AppText font="BentonSansBold" color={color.white}>
@@ -153,9 +111,7 @@ export function AuctionRoomPlaceBidButton({
       ) : (
         <FingerHold bid={open} pressed={pressed}>
           <Touchable
-            {...atOnce}
             testID="AuctionRoomPlaceBidButton"
-            {...(Platform.OS === 'web' && hand)}
             {...assisted}
             accessibilityLabel={
               cover ?? (phase === 'withYou' ? offer : `${pressAndHold_string()}, ${offer}`)

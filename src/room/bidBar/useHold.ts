@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useInSight } from '@/ui/useInSight';
 import type { LiveBid } from './useLiveBid';
 
@@ -12,41 +12,34 @@ export const holdTime = 300;
  */
 const longestFrame = 50;
 const mostWaits = 4;
-const oneFrame = 1000 / 60;
+
+/** The end of a touch may be heard two frames late, also where nothing is busy. */
+const lastFrames = 3;
 
 function createTimer() {
-  let timer: ReturnType<typeof setTimeout> | undefined;
   let frame = 0;
   let heldFrom = Infinity;
-
-  const clear = () => {
-    clearTimeout(timer);
-    cancelAnimationFrame(frame);
-  };
-  function wait(last: number, due: number, onHeld: () => void, waitsLeft = mostWaits) {
-    const check = () => {
-      const now = performance.now();
-      const isLate = now - last > longestFrame && waitsLeft > 0;
-      if (isLate) wait(now, now + holdTime, onHeld, waitsLeft - 1);
-      else if (now < due) wait(now, due, onHeld, waitsLeft);
-      else onHeld();
-    };
-    const left = due - performance.now();
-    if (left < oneFrame) timer = setTimeout(check, Math.ceil(left));
-    else frame = requestAnimationFrame(check);
-  }
   return {
     start(since: number, onHeld: () => void) {
-      clear();
       heldFrom = since + holdTime;
-      wait(since, heldFrom, () => {
+      let [last, due, waitsLeft, framesLeft] = [since, heldFrom, mostWaits, lastFrames];
+      const check = () => {
+        const now = performance.now();
+        if (now - last > longestFrame && waitsLeft > 0) {
+          due = now + holdTime;
+          waitsLeft -= 1;
+        }
+        last = now;
+        if (now >= due) framesLeft -= 1;
+        if (framesLeft > 0) return void (frame = requestAnimationFrame(check));
         heldFrom = Infinity;
         onHeld();
-      });
+      };
+      frame = requestAnimationFrame(check);
     },
-    /** Whether it had lasted long enough by then, though the timer is still to tell. */
+    /** Whether it had lasted long enough by then, though a frame is still to tell. */
     stop(moment: number): boolean {
-      clear();
+      cancelAnimationFrame(frame);
       const isHeld = moment >= heldFrom;
       heldFrom = Infinity;
       return isHeld;
@@ -54,28 +47,17 @@ function createTimer() {
   };
 }
 
-/**
- * Holds the button in browsers, and everywhere for keys and screen readers. A hold lasts as long as its
- * own events say, however late they are heard.
- */
+/** Holds the button in browsers. A hold lasts as long as its own events say, however late they are heard. */
 export function useHold({ onOffer, take, confirm, letGo }: LiveBid) {
   const amountAt = useInSight(onOffer);
   const [timer] = useState(createTimer);
-  useEffect(() => () => void timer.stop(0), [timer]);
-
   return {
-    /**
-     * When it was pressed. A screen reader presses now, and nothing tells that it lets go. Gives whether
-     * there was something to take.
-     */
-    press(time?: number): boolean {
-      const amount = time === undefined ? onOffer : amountAt(time);
+    /** When it was pressed. Gives whether there was something to take. */
+    press(time: number): boolean {
+      const amount = amountAt(time);
       if (amount === undefined) return false;
       take(amount);
-      timer.start(time ?? performance.now(), () => {
-        confirm();
-        if (time === undefined) letGo();
-      });
+      timer.start(time, confirm);
       return true;
     },
     /** When it was let go; without a time it was broken off. */

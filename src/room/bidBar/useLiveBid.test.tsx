@@ -35,6 +35,8 @@ const unanswered = (message = 'Network request failed'): BidOutcome => ({
 
 /** So long a drawing is on its way to the eye. */
 const frames = 40;
+/** A hold whose end isn't heard by then bids. */
+const untilSent = 350;
 
 let answer: (outcome: BidOutcome) => Promise<void>;
 
@@ -94,10 +96,11 @@ it('bids after a full hold, and nothing after a shorter one', () => {
   expect(asked).not.toHaveBeenCalled();
   press();
   wait(300);
+  release();
   expect(amounts()).toEqual([1100]);
   expect(bid.current.phase).toBe('sent');
   press();
-  wait(300);
+  wait(untilSent);
   expect(amounts()).toEqual([1100]);
 });
 
@@ -107,7 +110,7 @@ it('takes the next press at once after one that was too short', () => {
   wait(100);
   release();
   press(1);
-  wait(300);
+  wait(untilSent);
   expect(amounts()).toEqual([1100]);
 });
 
@@ -117,7 +120,7 @@ it('bids the amount that was in sight when the finger went down', () => {
   wait(100);
   show({ currentBid: 1500 });
   expect(bid.current.amount).toBe(1100);
-  wait(200);
+  wait(250);
   expect(amounts()).toEqual([1100]);
 });
 
@@ -148,23 +151,26 @@ it('counts a hold by when it was made, not by when it is heard', () => {
   expect(bid.current.phase).toBe('sent');
 });
 
-describe('where frames are late', () => {
+describe('frame by frame', () => {
   let frame: jest.SpiedFunction<typeof requestAnimationFrame>;
   beforeEach(() => void (frame = jest.spyOn(globalThis, 'requestAnimationFrame')));
   const after = (time: number) => (draw: FrameRequestCallback) => Number(setTimeout(draw, time, 0));
   afterEach(() => frame.mockRestore());
 
-  it('awaits the end of a short touch, which is heard late as well', () => {
+  it.each([
+    ['where nothing is busy', 16, 325, 30],
+    ['where frames are late', 500, 700, 600],
+  ])('awaits the end of a short touch, which is heard late: %s', (_, first, heard, age) => {
     const { press, release, wait } = room();
-    frame.mockImplementationOnce(after(500));
+    frame.mockImplementation(after(16)).mockImplementationOnce(after(first));
     press();
-    wait(700);
-    release(600);
+    wait(heard);
+    release(age);
     wait(2000);
     expect(amounts()).toEqual([]);
   });
 
-  it('bids all the same, if they always are', () => {
+  it('bids all the same, if frames are always late', () => {
     const { press, wait } = room();
     frame.mockImplementation(after(60));
     press();
@@ -191,7 +197,7 @@ it.each([yours, { state: 'Closed' } as const])(
     const lots = [lotWith({ state: 'Opened', ...facts })];
     const known = jest.spyOn(LiveAuctionStore, 'getAuction').mockReturnValue(saleWith({ lots }));
     press();
-    wait(300);
+    wait(untilSent);
     known.mockRestore();
     expect(asked).not.toHaveBeenCalled();
     expect(bid.current.phase).toBe('idle');
@@ -201,7 +207,7 @@ it.each([yours, { state: 'Closed' } as const])(
 it('shows the bid as the user’s only when the room has told it', async () => {
   const { bid, show, press, release, wait } = room();
   press();
-  wait(300);
+  wait(untilSent);
   release();
   await answer(judged('BidWithYou'));
   expect(bid.current).toMatchObject({ phase: 'sent', amount: 1100 });
@@ -216,7 +222,7 @@ it.each(['BidWithYou', 'BidBelowCurrentBid'] as const)(
   async (result) => {
     const { bid, press, wait } = room();
     press();
-    wait(300);
+    wait(untilSent);
     await answer(judged(result));
     expect(fetched).not.toHaveBeenCalled();
     await act(async () => jest.advanceTimersByTime(2000));
@@ -231,20 +237,20 @@ it('is free again when a whole hold and what came of it are drawn at once', () =
   wait(frames);
   act(() => {
     bid.current.press(performance.now());
-    jest.advanceTimersByTime(300);
+    jest.advanceTimersByTime(untilSent);
     show({ ...yours, currentBid: 1100 });
   });
   expect(bid.current.phase).toBe('withYou');
   show({ currentBid: 1200 });
   press();
-  wait(300);
+  wait(untilSent);
   expect(amounts()).toEqual([1100, 1300]);
 });
 
 it('is free again when the user was outbid before the answer came', async () => {
   const { bid, show, press, wait } = room();
   press();
-  wait(300);
+  wait(untilSent);
   show({ currentBid: 1200 });
   await answer(judged('BidWithYou'));
   expect(bid.current).toMatchObject({ phase: 'idle', amount: 1300 });
@@ -264,7 +270,7 @@ it.each([
 ])('tells what came of a bid: %j', async (outcome, error, isReported = false) => {
   const { bid, show, press, wait, onTaken, onError } = room();
   press();
-  wait(300);
+  wait(untilSent);
   show({ currentBid: 1100 });
   await answer(outcome);
   expect(onError.mock.calls).toEqual(error ? [[error]] : []);
@@ -281,7 +287,7 @@ it('calls no bid failed that the house holds, though answers are lost for some t
     .mockResolvedValueOnce(lost)
     .mockResolvedValueOnce(success(saleWith({ lots: [lotWith(yours)] })));
   press();
-  wait(300);
+  wait(untilSent);
   await answer(unanswered());
   expect(bid.current.phase).toBe('sent');
   await act(async () => jest.advanceTimersByTimeAsync(9000));
@@ -291,22 +297,16 @@ it('calls no bid failed that the house holds, though answers are lost for some t
   expect(reported).not.toHaveBeenCalled();
 });
 
-it('sends nothing for a user whose registration waits', () => {
-  const { press, wait, onRestricted } = room({}, true);
-  press();
-  wait(300);
-  expect(onRestricted).toHaveBeenCalledTimes(1);
-  expect(asked).not.toHaveBeenCalled();
-});
-
-it('is free again for a screen reader, which lets nothing go', () => {
-  const { bid, wait, onRestricted } = room({}, true);
+it('sends nothing for a user whose registration waits, and is free again', () => {
+  const { bid, press, release, wait, onRestricted } = room({}, true);
   for (const count of [1, 2]) {
-    act(() => bid.current.press());
-    wait(300);
+    press();
+    wait(untilSent);
+    release();
     expect(onRestricted).toHaveBeenCalledTimes(count);
     expect(bid.current.phase).toBe('idle');
   }
+  expect(asked).not.toHaveBeenCalled();
 });
 
 it('whose session has ended by the time of the answer is asked to sign in, and told nothing else', async () => {
@@ -314,7 +314,7 @@ it('whose session has ended by the time of the answer is asked to sign in, and t
   jest.spyOn(authService, 'isLoggedIn').mockReturnValue(false);
   const { press, wait, onTaken, onError } = room();
   press();
-  wait(300);
+  wait(untilSent);
   startNextSession();
   await answer(judged('BidWithYou'));
   expect(said.mock.calls).toEqual([

@@ -1,27 +1,21 @@
-import { useEffect, useEffectEvent } from 'react';
-import { Platform, StyleSheet, View, type GestureResponderEvent } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { StringConstants } from '@/localisation/stringConstants';
 import { useAssistedPress } from '@/platform/assistedPress';
-import { pressTime } from '@/platform/pressTime';
 import { spoken } from '@/platform/spokenAmounts';
 import { AppText } from '@/ui/AppText';
 import { ChevronRightIcon } from '@/ui/icons';
 import { QuorlensActivityIndicator } from '@/ui/loading/QuorlensActivityIndicator';
 import { heldByFinger } from '@/ui/swiping';
 import { color, colorToText } from '@/ui/theme';
-import { useFinger } from '@/ui/useFinger';
+import { useHand } from '@/ui/useHand';
 import { useInSight } from '@/ui/useInSight';
 import { useIsWide } from '@/ui/useSideSpacing';
 import { formatAmount } from '@/utils';
 import type { useSlide } from './useSlide';
 
-type Slide = ReturnType<typeof useSlide>;
-/** What the button has shown at a moment. */
-type AmountAt = ReturnType<typeof useInSight<number>>;
-
 type QuickBidButtonProps = {
-  slide: Slide;
+  slide: ReturnType<typeof useSlide>;
   currency: string;
   /** Of the way, with the button. */
   width: number;
@@ -29,10 +23,18 @@ type QuickBidButtonProps = {
 
 /** A button that bids when it is pulled all the way to the right. */
 export function QuickBidButton({ slide, currency, width }: QuickBidButtonProps) {
-  const { x, isSliding, isAtEnd, isPlacing, take, moveTo, letGo } = slide;
+  const { x, isSliding, isAtEnd, isPlacing, take, moveTo, step, letGo } = slide;
   const buttonWidth = useQuickBidWidth();
   const amountAt = useInSight(slide.amount);
-  const finger = useFingerOn(slide, amountAt);
+  const hand = useHand({
+    keys: ['ArrowRight', 'ArrowLeft'],
+    onTake: (event) => take(amountAt(event.time), event.x),
+    onMove(event) {
+      if (event.key) step(event.key === 'ArrowRight' ? 1 : -1, amountAt(event.time));
+      else moveTo(event.x);
+    },
+    onLetGo: (time) => void letGo(time === undefined),
+  });
   const moved = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }] }));
 
   const bid = StringConstants.currencyAmount({ bid: formatAmount(slide.amount), currency });
@@ -42,10 +44,6 @@ export function QuickBidButton({ slide, currency, width }: QuickBidButtonProps) 
     moveTo(Infinity);
     void letGo();
   });
-
-  // Nobody hears the finger any more that was on a button when it went.
-  const drop = useEffectEvent(() => void letGo(true));
-  useEffect(() => () => drop(), []);
 
   return (
     <>
@@ -66,8 +64,8 @@ export function QuickBidButton({ slide, currency, width }: QuickBidButtonProps) 
         testID="quick-bid"
         aria-label={spoken(label)}
         aria-busy={isPlacing}
-        {...finger}
-        {...(Platform.OS === 'web' ? keysOf(slide, amountAt) : button)}
+        {...(Platform.OS === 'web' ? slider(isAtEnd) : button)}
+        {...hand}
         {...assisted}
         style={[styles.button, { width: buttonWidth }, heldByFinger, appearing, moved]}
       >
@@ -92,44 +90,13 @@ export function QuickBidButton({ slide, currency, width }: QuickBidButtonProps) 
 
 const button = { accessible: true, role: 'button' } as const;
 
-/** Finger or mouse, wherever it goes once it has hold of the button. */
-function useFingerOn({ take, moveTo, letGo }: Slide, amountAt: AmountAt) {
-  const finger = useFinger();
-  return {
-    onStartShouldSetResponder: () => true,
-    onResponderTerminationRequest: () => false,
-    onResponderGrant: (event: GestureResponderEvent) => {
-      if (finger.begin(event)) take(amountAt(pressTime(event)), event.nativeEvent.pageX);
-      // Android would else scroll the page once the finger strays up or down, and end the slide.
-      return true;
-    },
-    onResponderMove: (event: GestureResponderEvent) => {
-      const touch = finger.touchIn(event);
-      if (touch) moveTo(touch.pageX);
-    },
-    onResponderRelease: (event: GestureResponderEvent) => {
-      const touch = finger.touchIn(event);
-      if (touch) moveTo(touch.pageX);
-      void letGo(!touch);
-    },
-    onResponderTerminate: () => void letGo(true),
-  };
-}
-
 /** Holding the right arrow key pulls the button; letting the key go lets the button go. */
-const keysOf = ({ isAtEnd, step, letGo }: Slide, amountAt: AmountAt) => ({
+const slider = (isAtEnd: boolean) => ({
   role: 'slider' as const,
   'aria-valuemin': 0,
   'aria-valuemax': 1,
   'aria-valuenow': isAtEnd ? 1 : 0,
   tabIndex: 0 as const,
-  onKeyDown: (event: KeyboardEvent) => {
-    if (event.key !== 'ArrowRight' && event.key !== 'ArrowLeft') return;
-    event.preventDefault();
-    step(event.key === 'ArrowRight' ? 1 : -1, amountAt(event.timeStamp));
-  },
-  onKeyUp: () => void letGo(),
-  onBlur: () => void letGo(true),
 });
 
 const Arrows = ({ width, travel }: { width: number; travel: number }) => (
