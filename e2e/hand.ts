@@ -7,9 +7,13 @@ type Click = Locator['click'];
 const rest = 700;
 const reach = 40;
 
+/** These take no press of a hasty run, wherever that has begun. */
+const grave = '[aria-label$="Confirm bid button"], dialog.alert button';
+
 /**
- * Lets the clicks of journeys come from a hand that sees what it does: where it has just pressed, it
- * rests until it has seen what lies there now. The clicks of `page.mouse` may be as hasty as they like.
+ * Lets the clicks of journeys come from a hand that sees what it does: where it has just pressed, and
+ * before what can't be undone, it rests until it has seen what lies there now. The clicks of `page.mouse`
+ * may be as hasty as they like.
  */
 export function giveHand(page: Page): void {
   const locators = Object.getPrototypeOf(page.locator('body')) as { click: Click; isCalm?: true };
@@ -23,12 +27,18 @@ export function giveHand(page: Page): void {
       // What has just come says so a moment later.
       await untilDrawn(this.page());
       const last = lastPlaces.get(this.page());
-      const box = await this.boundingBox({ timeout: options?.timeout });
+      const patience = { timeout: options?.timeout };
+      const isGrave = await this.evaluate(
+        (target: Element, selector) => target.matches(selector),
+        grave,
+        patience,
+      );
+      const box = await this.boundingBox(patience);
       if (box) {
         const place = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
         lastPlaces.set(this.page(), place);
-        if (last && Math.hypot(place.x - last.x, place.y - last.y) < reach)
-          await this.page().waitForTimeout(rest);
+        const isNear = last && Math.hypot(place.x - last.x, place.y - last.y) < reach;
+        if (isNear || isGrave) await this.page().waitForTimeout(rest);
       }
     }
     return click.call(this, options);

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { drag, middleOf, tapTwice, type Point } from './finger';
+import { drag, middleOf, openHand, tapTwice, type Point } from './finger';
 import { timePress } from './halted';
 import type { Journey } from './journey';
 import { button, press, pressEnter, sees, untilDrawn } from './onPage';
@@ -21,6 +21,18 @@ import { until } from './until';
 const question = (page: Page) => page.getByRole('alertdialog');
 const heading = (page: Page, name: string) =>
   page.getByRole('heading', { name, exact: true }).waitFor();
+
+/** Taps in one place after the other without a rest, whether the page has heard of it or not. */
+async function tapInHaste(page: Page, places: Point[]) {
+  const taps: Promise<void>[] = [];
+  for (let nr = 0; nr < 24; nr += 1) {
+    const hand = await openHand(page, 'finger');
+    hand.press(places[nr % places.length]!);
+    taps.push(hand.lift());
+    await page.waitForTimeout(150);
+  }
+  await Promise.all(taps);
+}
 
 export const journeys: Journey[] = [
   {
@@ -65,6 +77,34 @@ export const journeys: Journey[] = [
       // A page that comes after a question can be pressed as before.
       await press(page, 'Settings');
       await press(page, 'Language');
+    },
+  },
+  {
+    name: 'Hasty hands: taps that wander neither bid nor delete the account',
+    async run({ page, house, desk }) {
+      await desk('sales/m10416/hold', {});
+      await openFirstLot(page, house, 'Felix Ardenvale', 'm10416');
+      const bids = bidsOf(page);
+      const [x, y] = await middleOf(button(page, /^Place Bid/i));
+      await page.waitForTimeout(500);
+      await tapInHaste(
+        page,
+        [0, 45, 90, 135, 180].map((step) => [x - 90 + step, y]),
+      );
+      await button(page, /Confirm bid button$/).waitFor();
+      assert.deepEqual(bids(), []);
+
+      await page.goto(house);
+      await press(page, 'Account');
+      await press(page, 'Settings');
+      const deletion = button(page, 'Delete Account');
+      const place = await middleOf(deletion);
+      await deletion.click();
+      const yes = await middleOf(button(page, 'Yes'));
+      await press(page, 'No');
+      await page.waitForTimeout(500);
+      await tapInHaste(page, [place, yes]);
+      assert.ok(await question(page).isVisible());
     },
   },
   {

@@ -1,7 +1,7 @@
 import type { AlertButton, AlertOptions } from './alert';
 import { addBackLayer } from './backChain';
 import { pressTime } from './pressTime';
-import { arrivalTime, surfaceChanged } from './secondPress';
+import { arrivalTime, isHasty, surfaceChanged } from './secondPress';
 
 const sheet = `
 dialog.alert { width: min(320px, calc(100vw - 48px)); padding: 0; border: 0; border-radius: 4px;
@@ -99,8 +99,9 @@ export function showAlert(
   row.style.pointerEvents = 'none';
   requestAnimationFrame(() => setTimeout(() => (row.style.pointerEvents = ''), arrivalTime));
   const ignoreHasty = (event: MouseEvent) => {
-    const isRead = pressTime({ nativeEvent: event }) >= firstSight() + arrivalTime;
-    if (event.detail === 0 || isRead) return;
+    const press = { nativeEvent: event };
+    const isRead = event.detail === 0 || pressTime(press) >= firstSight() + arrivalTime;
+    if (isRead && !isHasty(press)) return;
     event.stopPropagation();
     event.preventDefault();
   };

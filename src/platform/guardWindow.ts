@@ -17,7 +17,8 @@ function swallow(event: Event): void {
 const beginningOf = (page: Window) => page.frameElement?.getBoundingClientRect() ?? { x: 0, y: 0 };
 const timeOf = ({ timeStamp }: Event, page: Window) =>
   pressTime({
-    nativeEvent: { timeStamp: timeStamp + page.performance.timeOrigin - performance.timeOrigin },
+    // In this order the app's own times stay exactly what they are.
+    nativeEvent: { timeStamp: timeStamp + (page.performance.timeOrigin - performance.timeOrigin) },
   });
 
 /** A press that has begun. Where taps wait for a busy page, the next begins before this one acts. */

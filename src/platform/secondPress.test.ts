@@ -1,6 +1,6 @@
 import { Alert, Share } from 'react-native';
 import { showAlert } from './alert';
-import { isSecondPress, surfaceChanged, surfaceStayed, wasUnseen } from './secondPress';
+import { isHasty, isSecondPress, surfaceChanged, surfaceStayed, wasUnseen } from './secondPress';
 import { shareLink } from './share';
 
 jest.useFakeTimers();
@@ -63,6 +63,31 @@ test('a double tap shares once', () => {
   void shareLink({ url: 'https://quorlen.example' });
   wait(200);
   expect(tap()).toBe(true);
+});
+
+test.each<[isTaken: boolean, what: string, pauses: number[]]>([
+  [false, 'the last of a run that wanders', [250, 250, 250]],
+  [true, 'one after a rest', [250, 250, 400]],
+  [true, 'the last of a run that has begun there', [400, 250, 250]],
+])('what costs money takes a press, %s: %s', (isTaken, _, pauses) => {
+  tap(0);
+  surfaceChanged();
+  const presses = pauses.map((pause, nr) => {
+    wait(pause);
+    expect(tap(100 * (nr + 1))).toBe(false);
+    return { nativeEvent: { timeStamp: performance.now() } };
+  });
+  // On a busy device they act only once the next has begun.
+  wait(1000);
+  tap();
+  expect(isHasty(presses.at(-1)!)).toBe(!isTaken);
+});
+
+test('what costs money takes the press of a screen reader, which nobody has heard begin', () => {
+  tap();
+  surfaceChanged();
+  wait(1000);
+  expect(isHasty({ nativeEvent: {} })).toBe(false);
 });
 
 test('an alert that is answered before it could be read asks again', () => {

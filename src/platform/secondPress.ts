@@ -1,4 +1,5 @@
 import { firstFrame } from './firstFrame';
+import { pressTime } from './pressTime';
 
 /** How long a screen takes to come, in milliseconds: until then fingers still reach the one before. */
 export const arrivalTime = 500;
@@ -18,13 +19,17 @@ type Press = {
   count?: number;
 };
 
-let last = { by: '', x: 0, y: 0, time: 0 };
+/** The latest presses. The run of each began at the first of those that came so soon after each other, wherever. */
+let presses = [{ by: '', x: 0, y: 0, time: 0, runFrom: 0 }];
 
 /** Tells when something was first to be seen. */
 type FirstSight = () => number;
 
 /** Of what has come since the last press that counted. */
 let latest: FirstSight | undefined;
+
+/** Of what has come last, whatever was pressed there. */
+let inSightSince: FirstSight = () => 0;
 
 /**
  * Told by pages, sheets and alerts as they come and go: something else lies under the hand now, for
@@ -36,7 +41,7 @@ export function surfaceChanged(arrival?: Promise<unknown>): FirstSight {
   const awaitFrame = () => void (drawnAt = firstFrame());
   if (arrival) void arrival.then(awaitFrame);
   else awaitFrame();
-  latest = () => drawnAt();
+  latest = inSightSince = () => drawnAt();
   return latest;
 }
 
@@ -48,12 +53,26 @@ export const wasUnseen = (time: number): boolean => latest !== undefined && time
 
 /** Whether a press that begins was meant for what lay there before. To be asked of every press. */
 export function isSecondPress({ by, x = 0, y = 0, time, count = 1 }: Press): boolean {
+  const last = presses.at(-1)!;
   const isNear = by === last.by && Math.hypot(x - last.x, y - last.y) < reach;
   // Fingers and the mouse also miss what has come while they were on their way. A key goes by the focus.
   const seenAt = (by === 'finger' || by === 'mouse') && latest ? latest() : 0;
   const belongs = isNear && time - Math.max(last.time, seenAt) < pause;
   const isSecond = latest !== undefined && (belongs || count > 1 || time < seenAt);
-  last = { by, x, y, time };
+  const runFrom = time - last.time < pause ? last.runFrom : time;
+  presses = [...presses.slice(-9), { by, x, y, time, runFrom }];
   if (!isSecond) surfaceStayed();
   return isSecond;
+}
+
+/**
+ * Whether a press that acts is one of a run that began before what lies there now was in sight: hasty hands
+ * wander, too. To be asked where it costs money or can't be undone.
+ */
+export function isHasty(event: { nativeEvent: object }): boolean {
+  const time = pressTime(event);
+  const seenAt = inSightSince();
+  const press = presses.findLast((each) => each.time <= time);
+  // What was pressed before isn't this press: a screen reader's is heard only as it acts.
+  return press !== undefined && press.time >= seenAt && press.runFrom < seenAt;
 }

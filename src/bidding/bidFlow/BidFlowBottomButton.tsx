@@ -9,8 +9,8 @@ import { formatAmount, isiPhoneWithNotch } from '@/utils';
 
 type BidFlowBottomButtonProps = Pick<
   QuorlensButtonProps,
-  'title' | 'loading' | 'accessibilityLabel'
-> & { onPress: () => void; disableConditions?: boolean; style?: StyleProp<ViewStyle> };
+  'title' | 'loading' | 'accessibilityLabel' | 'onPress'
+> & { disableConditions?: boolean; style?: StyleProp<ViewStyle> };
 
 /** The way on, at the foot of each screen on the way to a bid. */
 export function BidFlowBottomButton(props: BidFlowBottomButtonProps) {

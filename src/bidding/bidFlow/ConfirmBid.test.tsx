@@ -5,6 +5,7 @@ import { failure } from '@/core/result';
 import { StringConstants } from '@/localisation/stringConstants';
 import { navigateToModal } from '@/navigation/commands';
 import type { ArgumentsOf } from '@/navigation/screenArguments';
+import * as secondPress from '@/platform/secondPress';
 import * as graphqlClient from '@/session/graphqlClient';
 import { ConfirmBid } from './ConfirmBid';
 import { navigateToConfirmBid } from './navigateToConfirmBid';
@@ -28,6 +29,9 @@ const sale = auctionWith({ paddleId: undefined });
 jest.spyOn(saleStores.Timed, 'getAuction').mockReturnValue(sale);
 const enrolled = jest.spyOn(saleStores.Timed, 'enrollInAuction').mockResolvedValue(failure('No'));
 
+const confirm = () =>
+  act(async () => void fireEvent.press(screen.getByLabelText(/Confirm bid/), { nativeEvent: {} }));
+
 it('registers and bids only for a client who has declared everything, and as they have declared it', async () => {
   render(
     <ConfirmBid
@@ -39,12 +43,14 @@ it('registers and bids only for a client who has declared everything, and as the
       nextBid={500}
     />,
   );
-  const confirm = () => act(async () => void fireEvent.press(screen.getByLabelText(/Confirm bid/)));
   await confirm();
   fireEvent.press(screen.getByText(StringConstants.iAmBiddingForSomeoneElse()));
   await confirm();
   expect(enrolled).not.toHaveBeenCalled();
   fireEvent.press(screen.getByRole('checkbox'));
+  jest.spyOn(secondPress, 'isHasty').mockReturnValueOnce(true);
+  await confirm();
+  expect(enrolled).not.toHaveBeenCalled();
   await confirm();
   expect(enrolled).toHaveBeenCalledWith('sale', '4', true);
 });
@@ -115,6 +121,6 @@ it('has clients who are registered wait for nothing that concerns only others', 
     />,
   );
   enrolled.mockClear();
-  await act(async () => void fireEvent.press(screen.getByLabelText(/Confirm bid/)));
+  await confirm();
   expect(enrolled).toHaveBeenCalled();
 });

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import type { Auction, Lot } from '@/api/auction';
 import { getLotEstimate, isEstimateTold } from '@/auction/bidding';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
@@ -10,6 +10,7 @@ import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import type { ScreenProps } from '@/navigation/screenArguments';
 import { useTopBarButtons } from '@/navigation/screenLifecycle';
 import { buttonType } from '@/navigation/topBar';
+import { isHasty } from '@/platform/secondPress';
 import * as UserStore from '@/session/user/userStore';
 import { QuorlensImage } from '@/ui/pictures/QuorlensImage';
 import { color } from '@/ui/theme';
@@ -91,7 +92,8 @@ export function ConfirmBid(props: Props) {
     if (hasSelected) page.current?.scrollToEnd();
   }, [hasSelected]);
 
-  const press = () => {
+  const press = (event: GestureResponderEvent) => {
+    if (isHasty(event)) return;
     if (!isAsked) return void confirm();
     if (enrolment.askForPaymentMethod()) return;
     void enrolment.submitConsent();
