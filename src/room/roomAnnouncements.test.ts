@@ -79,21 +79,21 @@ it('names the next amount with each price while others bid, unless the client ca
   bid(800, { leader: { __typename: 'LotLeader', highBid: 900 } });
   expect(hears()).toEqual(['Room 800 USD']);
   bid(1000);
-  expect(hears()).toEqual(['Room 1,000 USD']);
+  expect(hears()).toEqual(['Room 1000 USD']);
   bid(1100);
-  expect(hears()).toEqual(['Room 1,100 USD. Place bid for 1,150 USD']);
+  expect(hears()).toEqual(['Room 1100 USD. Place bid for 1150 USD']);
   // The feed knows of it before the lot does.
   bid(1200, { currentBid: 1100 });
-  expect(hears()).toEqual(['Room 1,200 USD']);
+  expect(hears()).toEqual(['Room 1200 USD']);
   // By the time that it is said, the client has bid, or the hammer has fallen.
   bid(1300);
   rerender(true);
   bid(1300, { currentBid: 1350 });
-  expect(heard()).toEqual(['Room 1,300 USD']);
+  expect(heard()).toEqual(['Room 1300 USD']);
   bid(1400);
   rerender(true);
   bid(1400, { state: 'Closed' });
-  expect(heard()).toEqual(['Room 1,400 USD']);
+  expect(heard()).toEqual(['Room 1400 USD']);
 });
 
 it('says what the bar offers by then, again once the line stands, and who has the bid at once', () => {
