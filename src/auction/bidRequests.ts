@@ -12,6 +12,7 @@ import {
 } from '@/core/errors/errorReporting';
 import type { AnyRecord } from '@/core/records';
 import { success, type Result } from '@/core/result';
+import { shortLimit } from '@/core/timeLimit';
 import { store } from '@/session/globalStore/globalStore';
 import { hasInternetSelector } from '@/session/globalStore/selectors';
 import { sessionGuard } from '@/session/sessionCounter';
@@ -152,7 +153,7 @@ function labelOf(outcome: BidOutcome): BidResult {
 }
 
 /** While a client's order waits for its answer no other can be made, and the sale goes on. */
-export const orderOptions = { context: { timeLimit: 10_000 } };
+export const orderOptions = { context: { timeLimit: shortLimit } };
 
 type Delivery = {
   send: () => Promise<Result<PlaceBidResult>>;

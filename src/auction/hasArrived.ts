@@ -1,14 +1,11 @@
 import type { Auction } from '@/api/auction';
 import type { Result } from '@/core/result';
-import { withTimeLimit } from '@/core/timeLimit';
+import { shortLimit, withTimeLimit } from '@/core/timeLimit';
 import { onResume } from '@/core/onResume';
 import { getLot, holdsBid } from './bidding';
 import type { SentBid } from './bidRequests';
 import type { SaleState } from './sale';
 import { retryUntilDone } from './retryUntilDone';
-
-/** Until then an order without an answer hasn't failed, unless the sale says so. */
-const patience = 10_000;
 
 /** An order that has waited so long for its answer gets one more look at the sale. */
 export const shortLook = 3000;
@@ -20,7 +17,7 @@ type AskedSale = {
 
 /**
  * Looks up in the sale what has become of an order to which no answer came, as far as that can be
- * learnt while its maker waits.
+ * learnt while its maker waits: until then it hasn't failed, unless the sale says so.
  */
 export async function lookUpOrder<Fact>(
   { getState, fetchAuction }: AskedSale,
@@ -47,7 +44,7 @@ export async function lookUpOrder<Fact>(
       asking.start();
     });
   const waited = performance.now() - sentAt;
-  await withTimeLimit(Math.max(shortLook, patience - waited), look).catch(() => {});
+  await withTimeLimit(Math.max(shortLook, shortLimit - waited), look).catch(() => {});
   stops.forEach((stop) => stop());
   return findNow();
 }

@@ -2,6 +2,7 @@ import type { Lot } from '@/api/auction';
 import { LiveAuctionFeedQuery, queryEventToSubscriptionEvent } from '@/api/liveFeed';
 import { LiveAuctionFeedSubscription, type LiveAuctionFeedEvent } from '@/api/liveEvents';
 import { success, type Result } from '@/core/result';
+import { shortLimit } from '@/core/timeLimit';
 import { getActiveLiveLot, getLot } from './bidding';
 import { placeAdvanceBid as sendAdvanceBid, type AdvanceBid } from './bidRequests';
 import { handleLiveAuctionFeedEvent, isOver } from './liveEventEffects';
@@ -39,7 +40,7 @@ async function fetchFeedOf(
   { auctionId, run, store }: LiveSale,
   lotId: string,
 ): Promise<Result<void>> {
-  const options = { fetchPolicy: 'no-cache', context: { timeLimit: 10_000 } } as const;
+  const options = { fetchPolicy: 'no-cache', context: { timeLimit: shortLimit } } as const;
   const result = await run(LiveAuctionFeedQuery, { auctionId, lotId }, options);
   if (!result.ok) return result;
   const history = result.value.liveAuctionFeed.flatMap(

@@ -8,7 +8,7 @@ import { MakeStore, type Store } from '@/core/stores/makeStore';
 import { getContentTranslationLanguage } from '@/localisation/language';
 import { getAppState, onAppStateChange } from '@/platform/appState';
 import type { runOperation } from '@/session/graphqlClient';
-import { withTimeLimit } from '@/core/timeLimit';
+import { shortLimit, withTimeLimit } from '@/core/timeLimit';
 import { onReconnect } from '@/core/onResume';
 import { createSaleLink, type SaleLinkServices } from './saleLink';
 import { createBackoff } from './backoff';
@@ -96,9 +96,6 @@ const pauseBeforeNextLot = 1000;
 
 /** Without a confirmed subscription for so long, the house is asked all the same. */
 const patienceForConfirmation = 1000;
-
-/** Whoever waits for the house longer than that is to be offered another try. */
-const patienceForAnswer = 10_000;
 
 /** One sale as one user sees it, kept current from its sale room while it is open. */
 export function createSale<State extends SaleState, Data>(
@@ -211,9 +208,9 @@ export function createSale<State extends SaleState, Data>(
   async function fetchAuction(): Promise<Result<Auction>> {
     while (connecting) await connecting.isOver;
     // Nobody begins to wait for what has been silent for so long.
-    if (performance.now() - sentAt >= patienceForAnswer) underWay = undefined;
+    if (performance.now() - sentAt >= shortLimit) underWay = undefined;
     const query = underWay ?? askAnew();
-    return withTimeLimit(patienceForAnswer, () => query).catch((cause) => {
+    return withTimeLimit(shortLimit, () => query).catch((cause) => {
       if (underWay === query) underWay = undefined;
       return failure(new Error('Network request failed', { cause }));
     });

@@ -1,6 +1,6 @@
 import type { Result } from '@/core/result';
 import { MakeStore } from '@/core/stores/makeStore';
-import { withTimeLimit } from '@/core/timeLimit';
+import { shortLimit, withTimeLimit } from '@/core/timeLimit';
 import { showFailure } from '@/navigation/alertBanners/showFailure';
 import { signedOut } from '@/session/events';
 import { sessionGuard } from '@/session/sessionCounter';
@@ -32,9 +32,6 @@ export const markOf = ({ told, presses }: Marks, key: string): boolean | undefin
 /** Those that the house is about to answer, of all kinds of marks. */
 const orders = new Set<Promise<void>>();
 signedOut.subscribe(() => orders.clear());
-
-/** After so long without an answer no list waits for an order any more, be it the first or the next. */
-const patience = 10_000;
 
 /**
  * Resolves once the house has taken what was marked until now. Whoever asks it for a list that depends on
@@ -123,7 +120,8 @@ export function createMarks() {
       setPress(key, { ...store.getState().presses.get(key), wanted, componentId, number: ++now });
       if (underWay.has(key)) return;
       const answered = order(key, send);
-      const awaited = withTimeLimit(patience, () => answered).catch(() => {});
+      // A house that is silent holds up no list for longer, be it the first or the next.
+      const awaited = withTimeLimit(shortLimit, () => answered).catch(() => {});
       orders.add(awaited);
       void awaited.then(() => orders.delete(awaited));
       await answered;

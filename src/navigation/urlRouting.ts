@@ -4,6 +4,7 @@ import { AuctionSlugQuery, LotSlugQuery } from '@/api/slugs';
 import { isConnectionLost } from '@/core/connectionLost';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
 import type { Result } from '@/core/result';
+import { shortLimit } from '@/core/timeLimit';
 import { isValidSaleNumber, saleNumberFromUrl } from '@/core/urls';
 import { contentNotFoundAlert } from '@/core/utilities';
 import { getVisibleComponent } from '@/core/visibleComponent';
@@ -164,7 +165,7 @@ export async function navigateToPreferredCard(): Promise<void> {
   await pause(1000);
   await retryTokenRefresh();
   if (!isLoggedIn()) return;
-  if (!getUserStatus()) await Promise.race([clientIsKnown(), pause(10_000)]);
+  if (!getUserStatus()) await Promise.race([clientIsKnown(), pause(shortLimit)]);
   if (isLoggedIn() && !getUserStatus()) return showAlertBanner(StringConstants.errorNetwork());
   const { preferred, preferredTier, fullName } = getUserProfile();
   const isShown = getVisibleComponent()?.componentName === 'PreferredCard';

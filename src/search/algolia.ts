@@ -6,6 +6,7 @@ import { connectionLost } from '@/core/connectionLost';
 import { captureException, codeLocation, createTags } from '@/core/errors/errorReporting';
 import { configuration } from '@/core/settings/configuration';
 import * as AppEnvironment from '@/core/settings/environment';
+import { sharingTime } from '@/core/timeLimit';
 import { algoliaAppId } from '@/core/vocabulary/constants';
 import { runOperation } from '@/session/graphqlClient';
 import { reportOnce } from '@/session/reportOnce';
@@ -77,11 +78,7 @@ async function renewKey(): Promise<Held> {
   return held;
 }
 
-/**
- * Lists that come into view together, within such a time, share one new key. Later ones ask anew: the first may
- * wait on a line that has died.
- */
-const together = 1000;
+/** Lists that come into view together share one new key. */
 let renewal: Promise<Held> | undefined;
 const endSharing = () => (renewal = undefined);
 
@@ -91,7 +88,7 @@ export const getAlgoliaClient: SearchClientProvider = async (renew = false) => {
   if (held && isOurs && !renew && isSearchKeyValid(held.searchKey)) return held.client;
   if (!renewal) {
     renewal = renewKey().finally(endSharing);
-    setTimeout(endSharing, together);
+    setTimeout(endSharing, sharingTime);
   }
   return (await renewal).client;
 };

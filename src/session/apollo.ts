@@ -10,7 +10,7 @@ import { links } from './graphqlLinks';
 
 export { CombinedGraphQLErrors } from '@apollo/client';
 export { useQuery } from '@apollo/client/react';
-export { askAnew, visitor } from './graphqlLinks';
+export { retryPending, visitor } from './graphqlLinks';
 
 const documents = new Map<string, DocumentNode>();
 

@@ -136,18 +136,16 @@ async function send<Variables, Data>(
   sameSession: () => boolean,
 ): Promise<Result<Data>> {
   const json = operation.serializeVariables(variables);
+  // Who asks past the cache wants to know what is now, not what another question is being told.
+  const isShared = operation.kind === 'query' && fetchPolicy === 'cache-first';
   const request = {
     variables: json,
-    // Who asks past the cache wants to know what is now, not what another question is being told.
-    context: { ...context, sameSession, queryDeduplication: fetchPolicy === 'cache-first' },
+    context: { ...context, sameSession, queryDeduplication: isShared },
   };
   try {
     const house = client ?? (await firstClient);
     const document = apollo!.documentOf(operation);
-    // With "no-cache", the same question may well go on beside this one.
-    if (operation.kind === 'query' && fetchPolicy !== 'no-cache') {
-      apollo!.askAnew(operation.name, json);
-    }
+    if (isShared) apollo!.retryPending(operation.name, json);
     const { data } =
       operation.kind === 'mutation'
         ? await house.mutate({
@@ -212,7 +210,7 @@ export function useOperation<Variables, Data>(
   });
   const { data, refetch } = answer;
   const ask = () => {
-    apollo!.askAnew(operation.name, json);
+    apollo!.retryPending(operation.name, json);
     return refetch().then(
       () => true,
       () => false,

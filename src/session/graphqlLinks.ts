@@ -30,7 +30,7 @@ import { addBreadcrumb } from '@/core/errors/errorService';
 import { learnHouseTime } from '@/core/houseTime';
 import { onResume } from '@/core/onResume';
 import * as AppEnvironment from '@/core/settings/environment';
-import { usualLimit } from '@/core/timeLimit';
+import { sharingTime, usualLimit } from '@/core/timeLimit';
 import * as Auth from './authService';
 
 const file = 'GraphqlClient-Calvoro';
@@ -113,31 +113,28 @@ const errorLink = new ErrorLink(({ error, operation }) => {
   );
 });
 
-/** Tells a question that somebody asks once more, or with no name that all are asked. */
-const askedAnew = new Subject<string | undefined>();
-const nameQuestion = (name: string | undefined, variables: unknown) =>
+/** Names a query that is to go out once more, or none for all that are under way. */
+const retries = new Subject<string | undefined>();
+const keyOf = (name: string | undefined, variables: unknown) =>
   `${name} ${JSON.stringify(variables)}`;
 
-/** To be called by whoever asks what may be under way already, and then shares the answer to it. */
-export const askAnew = (name: string, variables: unknown): void =>
-  askedAnew.next(nameQuestion(name, variables));
+/** To be called by whoever may share the answer to a query that is under way already. */
+export const retryPending = (name: string, variables: unknown): void =>
+  retries.next(keyOf(name, variables));
 
-onResume(() => askedAnew.next(undefined));
-
-/** Blocks of a page ask the same within such a time, and do with one request. */
-const together = 1000;
+onResume(() => retries.next(undefined));
 
 /**
  * What is under way may wait on a line that has died, and would hold up all who ask for it, and other requests
  * as well. So it goes out once more when it is asked again, or when the client or the connection comes back.
  */
-const askAnewLink = new ApolloLink((operation, forward) => {
+const retryPendingLink = new ApolloLink((operation, forward) => {
   if (operation.operationType !== OperationTypeNode.QUERY) return forward(operation);
-  const own = nameQuestion(operation.operationName, operation.variables);
-  return askedAnew.pipe(
-    filter((question = own) => question === own),
+  const own = keyOf(operation.operationName, operation.variables);
+  return retries.pipe(
+    filter((key = own) => key === own),
     startWith(own),
-    throttleTime(together),
+    throttleTime(sharingTime),
     switchMap(() => forward(operation)),
     take(1),
   );
@@ -268,7 +265,7 @@ export const links = ApolloLink.from([
   errorLink,
   answeredLink,
   emptyAnswerLink,
-  askAnewLink,
+  retryPendingLink,
   limitLink,
   renewLink,
   authLink,

@@ -1,6 +1,6 @@
 import type { Auction } from '@/api/auction';
 import { addActionBreadcrumb } from '@/core/errors/errorReporting';
-import { withTimeLimit } from '@/core/timeLimit';
+import { shortLimit, withTimeLimit } from '@/core/timeLimit';
 import { StringConstants } from '@/localisation/stringConstants';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import * as AppNavigation from '@/navigation/commands';
@@ -24,9 +24,6 @@ type Sale = Pick<Auction, 'auctionId' | 'enrollmentStatus' | 'paddleId'>;
 const look = (sale: Sale): BidGate =>
   nextBidGate(sale, { isLoggedIn: isLoggedIn(), user: UserStore.getUser() });
 
-/** Nobody waits longer at a gate. */
-const patience = 10_000;
-
 /**
  * The gate that is closed to the client. Before anybody is turned away the house is asked once more: it
  * may have let them in since. `isDoubted` has it asked about an open one, too.
@@ -34,7 +31,9 @@ const patience = 10_000;
 export async function findGate(sale: Sale, isDoubted = false): Promise<BidGate> {
   const gate = look(sale);
   if (gate === 'notApproved' || gate === 'logIn' || (gate === 'open' && !isDoubted)) return gate;
-  const answer = await withTimeLimit(patience, UserStore.updateUserDetails).catch(() => undefined);
+  const answer = await withTimeLimit(shortLimit, UserStore.updateUserDetails).catch(
+    () => undefined,
+  );
   const next = look(sale);
   // Without an answer nobody is turned away but visitors: the session may have ended meanwhile.
   return answer?.ok || next === 'logIn' ? next : 'unknown';

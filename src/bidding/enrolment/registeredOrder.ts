@@ -1,6 +1,6 @@
 import { ordersFor, type EnrolmentOrder } from '@/auction/enrolmentOrders';
 import * as LiveAuctionStore from '@/auction/liveAuctionStore';
-import { withTimeLimit } from '@/core/timeLimit';
+import { shortLimit, withTimeLimit } from '@/core/timeLimit';
 import { StringConstants } from '@/localisation/stringConstants';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import { isStillAt, whenInView } from '@/navigation/commands';
@@ -8,8 +8,8 @@ import { sessionGuard } from '@/session/sessionCounter';
 import * as UserStore from '@/session/user/userStore';
 import { isSameRecord } from '@/utils';
 
-/** Nobody waits longer to hear with which account they are registered, and no bid longer to be sent. */
-const patience = { client: 10_000, bid: 3000 };
+/** No bid waits longer to be sent. */
+const bidLimit = 3000;
 
 const askForAccounts = (limit: number) =>
   withTimeLimit(limit, UserStore.getUserAuctionInterestData).catch(() => undefined);
@@ -22,7 +22,7 @@ const accountIn = (auctionId: string): string | undefined =>
  * answer doesn't tell: so that is asked meanwhile.
  */
 export async function withAccount<Answer>(order: Promise<Answer>): Promise<Answer> {
-  const [answer] = await Promise.all([order, askForAccounts(patience.bid)]);
+  const [answer] = await Promise.all([order, askForAccounts(bidLimit)]);
   return answer;
 }
 
@@ -42,7 +42,7 @@ export function isAsDeclared(auctionId: string, declared: EnrolmentOrder): boole
 
 /** With which account the client bids in the sale and, where known, for whom; nothing if that can't be told. */
 export async function describeRegistration(auctionId: string): Promise<string | undefined> {
-  await askForAccounts(patience.client);
+  await askForAccounts(shortLimit);
   const orders = ordersFor(auctionId);
   const accountId = accountIn(auctionId) ?? common(orders.map((order) => order.accountId));
   if (!accountId) return undefined;

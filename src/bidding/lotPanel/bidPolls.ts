@@ -7,6 +7,7 @@ import { onResume } from '@/core/onResume';
 import { retryDelay } from '@/core/retryDelay';
 import { onceAtRest } from '@/core/scrollRest';
 import { isSame } from '@/core/stores/isSame';
+import { shortLimit } from '@/core/timeLimit';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
 import type { PolledBid } from './lotBidding';
 
@@ -35,7 +36,8 @@ function beginGap() {
   gaps += 1;
   polls.forEach(({ doubtLead }) => doubtLead());
 }
-let stops: (() => void)[] = [];
+onResume(beginGap);
+gapBegan.subscribe(beginGap);
 
 /** While the house gives no answer, one lot (its followers) asks for all: the others wait for it. */
 let asker: object | undefined;
@@ -74,7 +76,7 @@ function startPoll(lotId: string) {
       GetLotBidQuery,
       { lotId },
       {
-        context: { ...clientApiContext, timeLimit: 10_000 },
+        context: { ...clientApiContext, timeLimit: shortLimit },
         fetchPolicy: 'no-cache',
         // A bid or price that the house could not look up is not to read as none.
         fillGaps: (data, gaps) => (gaps.flat().some(isNeeded) ? null : data),
@@ -145,12 +147,10 @@ const report = (error: Error) =>
 export function followBid(lotId: string, hasToken: boolean, follower: Follower): () => void {
   // A client and a visitor are told different things.
   const key = `${lotId} ${hasToken}`;
-  if (polls.size === 0) stops = [onResume(beginGap), gapBegan.subscribe(beginGap)];
   const poll = polls.get(key) ?? startPoll(lotId);
   polls.set(key, poll);
   poll.join(follower);
   return () => {
     if (poll.leave(follower)) polls.delete(key);
-    if (polls.size === 0) stops.forEach((stop) => stop());
   };
 }
