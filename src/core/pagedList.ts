@@ -37,8 +37,8 @@ export type PagedList<Item, Facts = unknown> = {
   request: number;
   asking?: 'first' | 'next';
   /**
-   * What the newest request was for and why it came to nothing. The list can still go on; while it does so
-   * unasked (`retryFailedPage`), this stays.
+   * What the newest request was for and why it came to nothing. The list can still go on; while it retries
+   * by itself (`retryFailedPage`), this stays.
    */
   failed?: { page: 'first' | 'next'; error: Error };
   /** When the latest first page was asked for: with it comes the state of all that was there. */
@@ -82,8 +82,8 @@ export function requestNextPage<Item, Facts>(list: PagedList<Item, Facts>): Page
 }
 
 /**
- * Asks once more for what has failed, without anybody's wish: what tells of the failure stays meanwhile. The
- * try before may still wait on a line that has died.
+ * Asks once more for what has failed, though nobody has asked for that: what shows the failure stays meanwhile.
+ * The try before may still wait on a line that has died.
  */
 export const retryFailedPage = <Item, Facts>(
   list: PagedList<Item, Facts>,

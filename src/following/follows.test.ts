@@ -56,12 +56,15 @@ const open = async () => {
     do: async (work: () => unknown) => {
       await act(async () => void work());
       // Stores tell components with a later frame.
-      await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
+      await act(() => jest.advanceTimersByTimeAsync(300));
     },
   };
 };
 
+afterEach(() => jest.useRealTimers());
 beforeEach(async () => {
+  // From its beginning, no try that the app makes by itself falls into a test.
+  jest.useFakeTimers();
   asked = [];
   jest.mocked(logException).mockClear();
   jest.mocked(runOperation).mockImplementation(
@@ -77,7 +80,6 @@ beforeEach(async () => {
 });
 
 test('after a failure all ask again together, and nothing shows before there is an answer', async () => {
-  jest.useFakeTimers();
   const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
   const [screen] = [renderHook(useFollowedTopics), renderHook(useFollowedTopics)];
   await wait(0);
@@ -92,7 +94,6 @@ test('after a failure all ask again together, and nothing shows before there is 
   await act(() => asked[2]!.answer(topics('silver')));
   await wait(1000);
   expect(screen.result.current).toMatchObject({ hasFollows: true, error: undefined });
-  jest.useRealTimers();
 });
 
 test('one reading serves all, and a press shows at once, whatever an older answer says', async () => {

@@ -82,12 +82,12 @@ async function readKeys(): Promise<Result<string[]>> {
 
 let readings = 0;
 
-async function readFollows(isUnasked = false): Promise<void> {
+async function readFollows(isAutoRetry = false): Promise<void> {
   // With the next token they are read by themselves.
   if (!hasToken()) return void (await retryTokenRefresh());
   const number = ++readings;
   const sameSession = sessionGuard();
-  if (!isUnasked) reading.set({ ...reading.get(), isReading: true });
+  if (!isAutoRetry) reading.set({ ...reading.get(), isReading: true });
   await marksTaken();
   const take = marks.startReading();
   const answer = await readKeys();
@@ -122,11 +122,11 @@ export function refreshFollows(): Promise<void> {
   return shared;
 }
 
-let goingOn: Promise<void> | undefined;
+let retrying: Promise<void> | undefined;
 
 /** After a failure, for everything in sight that shows follows. */
-function goOn(): void {
-  goingOn ??= readFollows(true).finally(() => (goingOn = undefined));
+function autoRetry(): void {
+  retrying ??= readFollows(true).finally(() => (retrying = undefined));
 }
 
 function readUnlessKnown(): void {
@@ -183,7 +183,7 @@ export function useFollowedTopics() {
     if (token) readUnlessKnown();
   }, [token]);
   const read = useObservable(reading);
-  useAutoRetry(token ? read.error : undefined, goOn);
+  useAutoRetry(token ? read.error : undefined, autoRetry);
   const known = useStore(marks.store, (state) => state);
   const keys = [...new Set([...known.told.keys(), ...known.presses.keys()])];
   return {

@@ -4,12 +4,12 @@ import { failure, success, type Result } from '@/core/result';
 import * as appState from '@/platform/appState';
 import * as authService from './authService';
 import { signedOut } from './events';
-import { usePersonalPages } from './personalPages';
+import { usePersonalPages, type PageRequest } from './personalPages';
 
 type Question = { cursor?: string; answer: (page: Result<Page<string>>) => Promise<void> };
 let questions: Question[] = [];
 
-const read = (cursor?: string) =>
+const read = ({ cursor }: Pick<PageRequest, 'cursor'>) =>
   new Promise<Result<Page<string>>>((resolve) =>
     questions.push({ cursor, answer: (page) => act(async () => resolve(page)) }),
   );
@@ -107,9 +107,9 @@ it('renews as many items as the client looks at, and then goes on if they came t
   const lengths: (number | undefined)[] = [];
   const pages = renderHook(() =>
     usePersonalPages(
-      (cursor, atLeast) => {
-        lengths.push(atLeast);
-        return read(cursor);
+      (request) => {
+        lengths.push(request.atLeast);
+        return read(request);
       },
       (id) => id,
     ),

@@ -45,6 +45,18 @@ export type PersonalPages<Item, Facts = unknown> = PagedList<Item, Facts> & {
 /** Rivals go on: for so long an answer tells how the client stands. */
 const validFor = 20_000;
 
+/** What a list asks the house for. */
+export type PageRequest = {
+  /** Where the page begins; the first has none. */
+  cursor?: string;
+  /** So many items were there before: the first page brings them all again. */
+  atLeast?: number;
+  /** Items stand on the screen meanwhile. */
+  isShown: boolean;
+  /** It has failed before, and nobody has asked for another try. */
+  isAutoRetry: boolean;
+};
+
 const withoutToken = { page: 'first', error: connectionLost() } as const;
 
 /** Waits until the first page is no longer asked for. */
@@ -63,15 +75,7 @@ const firstPageOf = (list: Pick<Observable<PagedList<unknown>>, 'subscribe'>) =>
  * changes the question, the component takes the filter as its key.
  */
 export function usePersonalPages<Item, Facts>(
-  read: (
-    cursor?: string,
-    /** So many items were there before: the first page brings them all again. */
-    atLeast?: number,
-    /** Items stand on the screen meanwhile. */
-    isShown?: boolean,
-    /** Has failed before, and nobody has asked for another try. */
-    isUnasked?: boolean,
-  ) => Promise<Result<Page<Item, Facts>>>,
+  read: (request: PageRequest) => Promise<Result<Page<Item, Facts>>>,
   idOf: (item: Item) => string,
   /** Of several lists on a page, the client looks at one. */
   isChosen = true,
@@ -93,7 +97,12 @@ export function usePersonalPages<Item, Facts>(
     await getToken();
     // By the clock, which goes on while the device sleeps.
     const askedAt = Date.now();
-    const answer = await read(cursor, atLeast, asking.items.length > 0, Boolean(asking.failed));
+    const answer = await read({
+      cursor,
+      atLeast,
+      isShown: asking.items.length > 0,
+      isAutoRetry: asking.failed !== undefined,
+    });
     kept.set(
       answer.ok
         ? pageArrived(kept.get(), asking.request, { ...answer.value, askedAt }, idOf)
@@ -142,8 +151,8 @@ export function usePersonalPages<Item, Facts>(
   });
   useEffect(() => onResume(() => wake()), []);
 
-  const goOn = useEffectEvent(retry);
-  useEffect(() => void goOn(), [token]);
+  const retryNow = useEffectEvent(retry);
+  useEffect(() => void retryNow(), [token]);
   useAutoRetry(isChosen ? list.failed : undefined, () => {
     const { failed, next, items } = kept.get();
     // The next token comes by itself, and brings the list.

@@ -8,7 +8,7 @@ jest.mock('@/session/graphqlClient', () => ({ runOperation: jest.fn(), clientApi
 const lost = failure(new Error('Network request failed'));
 
 /** Asks a house that answers each question after so many seconds, or with nothing at all. */
-async function ask(answers: (number | typeof lost)[], isUnasked = false) {
+async function ask(answers: (number | typeof lost)[], isAutoRetry = false) {
   const asked = jest.mocked(runOperation).mockReset();
   for (const [index, answer] of answers.entries()) {
     asked.mockImplementationOnce(async () => {
@@ -17,7 +17,7 @@ async function ask(answers: (number | typeof lost)[], isUnasked = false) {
       return success(index);
     });
   }
-  const answer = askForBids(GetMyBidsDocument, {}, true, isUnasked);
+  const answer = askForBids(GetMyBidsDocument, {}, { isShown: true, isAutoRetry });
   await jest.runAllTimersAsync();
   return { result: await answer, asked: asked.mock.calls.length };
 }

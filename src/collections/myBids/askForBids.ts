@@ -1,11 +1,11 @@
 import type { Operation } from '@/api/codec';
 import type { Result } from '@/core/result';
-import { withTimeLimit } from '@/core/timeLimit';
+import { shortLimit, withTimeLimit } from '@/core/timeLimit';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
+import type { PageRequest } from '@/session/personalPages';
 
-/** How long the house may keep silent before it is asked once more, and before that has failed, too. */
-const brief = 4000;
-const patient = 10_000;
+/** How long the house may keep silent before it is asked once more. */
+const patience = 4000;
 
 /**
  * Asks how the client stands. Over bids that are shown already it tries twice in a short time: one lost
@@ -15,8 +15,7 @@ const patient = 10_000;
 export async function askForBids<Variables, Data>(
   operation: Operation<Variables, Data>,
   variables: Variables,
-  isShown = false,
-  isUnasked = false,
+  { isShown, isAutoRetry }: Pick<PageRequest, 'isShown' | 'isAutoRetry'>,
 ): Promise<Result<Data>> {
   const ask = (timeLimit?: number) =>
     runOperation(operation, variables, {
@@ -24,11 +23,11 @@ export async function askForBids<Variables, Data>(
       fetchPolicy: 'no-cache',
     });
   if (!isShown) return ask();
-  const first = ask(patient);
-  if (isUnasked) return first;
-  const early = await withTimeLimit(brief, () => first).catch(() => undefined);
+  const first = ask(shortLimit);
+  if (isAutoRetry) return first;
+  const early = await withTimeLimit(patience, () => first).catch(() => undefined);
   if (early?.ok) return early;
-  const second = ask(patient);
+  const second = ask(shortLimit);
   const sooner = await Promise.race([first, second]);
   if (sooner.ok) return sooner;
   const [one, other] = await Promise.all([first, second]);

@@ -27,13 +27,12 @@ const toldBids = ({ bids }: MyBidsAuctionGroup): ToldBid[] =>
 /** The sales in which the client has bids of one kind, and how many of each kind they have. */
 export const useMyBidsWithAuction = (bidStateType: BidStateType, isChosen: boolean): MyBidsPaging =>
   usePersonalPages(
-    async (after = '', atLeast = 0, isShown, isUnasked) => {
+    async ({ cursor: after = '', atLeast = 0, ...request }) => {
       const askedAt = performance.now();
       const answer = await askForBids(
         GetMyBidsWithAuctionDocument,
         { take: Math.max(pageSize, atLeast), bidStateType, after },
-        isShown,
-        isUnasked,
+        request,
       );
       if (!answer.ok) return answer;
       const { analytic, bidsWithAuction } = answer.value.me;

@@ -8,7 +8,7 @@ import type { Page } from '@/core/pagedList';
 import { success, type Result } from '@/core/result';
 import { marksTaken } from '@/following/marks';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
-import { usePersonalPages } from '@/session/personalPages';
+import { usePersonalPages, type PageRequest } from '@/session/personalPages';
 import { reportOnce } from '@/session/reportOnce';
 
 const pageSize = 25;
@@ -21,7 +21,10 @@ const asked = reportOnce((error) =>
   }),
 );
 
-async function readPage(cursor = '', atLeast = 0): Promise<Result<Page<FeedActivityGroup>>> {
+async function readPage({
+  cursor = '',
+  atLeast = 0,
+}: PageRequest): Promise<Result<Page<FeedActivityGroup>>> {
   if (!cursor) await marksTaken();
   const answer = await asked(
     runOperation(

@@ -8,7 +8,7 @@ import { success, type Result } from '@/core/result';
 import { StringConstants } from '@/localisation/stringConstants';
 import { showAlertBanner } from '@/navigation/alertBanners/showAlertBanner';
 import { usePolling, useIsStillInView, useOnResume } from '@/navigation/useVisit';
-import { usePersonalPages } from '@/session/personalPages';
+import { usePersonalPages, type PageRequest } from '@/session/personalPages';
 import { reportOnce } from '@/session/reportOnce';
 import { useRefresh } from '@/ui/pageRefresh';
 import { useHomeFact } from '../homeEvent';
@@ -22,14 +22,9 @@ const asked = reportOnce((error) =>
 );
 
 /** All of them are one page. */
-async function readBids(
-  _cursor?: string,
-  _atLeast?: number,
-  isShown?: boolean,
-  isUnasked?: boolean,
-): Promise<Result<Page<ActiveBid>>> {
+async function readBids(request: PageRequest): Promise<Result<Page<ActiveBid>>> {
   const askedAt = performance.now();
-  const answer = await asked(askForBids(GetMyBidsDocument, {}, isShown, isUnasked));
+  const answer = await asked(askForBids(GetMyBidsDocument, {}, request));
   if (!answer.ok) return answer;
   const items = answer.value.me.activeBids;
   learnOwnBids(
@@ -49,21 +44,21 @@ export function useMyBids() {
   const list = usePersonalPages(readBids, idOf);
   const { items, isKnown, isVisitor, isStale, asking, failed } = list;
   const isStillInView = useIsStillInView();
-  const isTold = useRef(false);
+  const hasWarned = useRef(false);
   useEffect(() => {
-    if (!isStale) isTold.current = false;
+    if (!isStale) hasWarned.current = false;
   }, [isStale]);
-  const tellFailure = async (renewed: Promise<boolean>) => {
+  const warnIfStale = async (renewed: Promise<boolean>) => {
     const isNew = await renewed;
     // What is there stays, and must not pass for the latest. Who is elsewhere has it renewed on return.
-    if (isNew || isTold.current || items.length === 0 || !isStillInView()) return;
-    isTold.current = true;
+    if (isNew || hasWarned.current || items.length === 0 || !isStillInView()) return;
+    hasWarned.current = true;
     showAlertBanner(StringConstants.errorNetworkWithContext());
   };
   useRefresh(list.refresh);
-  useOnResume(() => void tellFailure(list.renew()));
+  useOnResume(() => void warnIfStale(list.renew()));
   usePolling(() => {
-    if (items.length > 0) void tellFailure(list.freshen());
+    if (items.length > 0) void warnIfStale(list.freshen());
   });
   const isLoading = !isKnown && !isVisitor && !failed;
   useHomeFact('hasBids', isLoading || asking ? undefined : items.length > 0);
