@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { getAppState, onAppStateChange } from '@/platform/appState';
+import { onAppStateChange } from '@/platform/appState';
+import { isInFront } from '@/platform/timeInFront';
 import { onResume } from '@/core/onResume';
 import { useIsInView } from '@/ui/layers/pageInView';
 import { useIsMounted } from '@/ui/useIsMounted';
@@ -63,7 +64,7 @@ export function usePolling(renew: () => void): void {
     if (!isInView) return;
     const timer = setInterval(() => {
       // Who comes back to the app is brought up to date by `useOnResume`.
-      if (getAppState() === 'active') renewNow();
+      if (isInFront()) renewNow();
     }, freshFor);
     return () => clearInterval(timer);
   }, [isInView]);

@@ -1,11 +1,12 @@
 import * as Notifications from 'expo-notifications';
 import { Linking, Platform } from 'react-native';
-import { getAppState, onAppStateChange } from './appState';
+import { onAppStateChange } from './appState';
 import { developmentToken, listenToDevelopmentPushes } from './developmentPushes';
 import { deviceInfo } from './deviceInfo';
 import { getItem, setItem } from './keyValueStore';
 import { createListeners } from './listeners';
 import { isFeedCampaign, type PushListener, type RawNotification } from './rawNotification';
+import { isInFront } from './timeInFront';
 
 export type PushToken = { token: string; os: string };
 
@@ -42,7 +43,7 @@ function raw({ request }: Notifications.Notification, isPressed: boolean): RawNo
     title: title ?? undefined,
     message: body ?? undefined,
     userInteraction: isPressed,
-    foreground: !isPressed && getAppState() === 'active',
+    foreground: !isPressed && isInFront(),
     data: dataOf(request),
   };
 }

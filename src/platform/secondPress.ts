@@ -25,11 +25,11 @@ let presses = [{ by: '', x: 0, y: 0, time: 0, runFrom: 0 }];
 /** Tells when something was first to be seen. */
 type FirstSight = () => number;
 
-/** Of what has come since the last press that counted. */
-let latest: FirstSight | undefined;
+/** Of what has come last. */
+let firstSight: FirstSight = () => 0;
 
-/** Of what has come last, whatever was pressed there. */
-let inSightSince: FirstSight = () => 0;
+/** No press has counted there yet. */
+let isNew = false;
 
 /**
  * Told by pages, sheets and alerts as they come and go: something else lies under the hand now, for
@@ -41,24 +41,25 @@ export function surfaceChanged(arrival?: Promise<unknown>): FirstSight {
   const awaitFrame = () => void (drawnAt = firstFrame());
   if (arrival) void arrival.then(awaitFrame);
   else awaitFrame();
-  latest = inSightSince = () => drawnAt();
-  return latest;
+  isNew = true;
+  firstSight = () => drawnAt();
+  return firstSight;
 }
 
 /** Told by what stays in its place while the rest changes: quick presses on it all count. */
-export const surfaceStayed = (): void => void (latest = undefined);
+export const surfaceStayed = (): void => void (isNew = false);
 
 /** Whether a finger or the mouse has pressed before what lies there now was to be seen. */
-export const wasUnseen = (time: number): boolean => latest !== undefined && time < latest();
+export const wasUnseen = (time: number): boolean => isNew && time < firstSight();
 
 /** Whether a press that begins was meant for what lay there before. To be asked of every press. */
 export function isSecondPress({ by, x = 0, y = 0, time, count = 1 }: Press): boolean {
   const last = presses.at(-1)!;
   const isNear = by === last.by && Math.hypot(x - last.x, y - last.y) < reach;
   // Fingers and the mouse also miss what has come while they were on their way. A key goes by the focus.
-  const seenAt = (by === 'finger' || by === 'mouse') && latest ? latest() : 0;
+  const seenAt = isNew && (by === 'finger' || by === 'mouse') ? firstSight() : 0;
   const belongs = isNear && time - Math.max(last.time, seenAt) < pause;
-  const isSecond = latest !== undefined && (belongs || count > 1 || time < seenAt);
+  const isSecond = isNew && (belongs || count > 1 || time < seenAt);
   const runFrom = time - last.time < pause ? last.runFrom : time;
   presses = [...presses.slice(-9), { by, x, y, time, runFrom }];
   if (!isSecond) surfaceStayed();
@@ -71,7 +72,7 @@ export function isSecondPress({ by, x = 0, y = 0, time, count = 1 }: Press): boo
  */
 export function isHasty(event: { nativeEvent: object }): boolean {
   const time = pressTime(event);
-  const seenAt = inSightSince();
+  const seenAt = firstSight();
   const press = presses.findLast((each) => each.time <= time);
   // What was pressed before isn't this press: a screen reader's is heard only as it acts.
   return press !== undefined && press.time >= seenAt && press.runFrom < seenAt;

@@ -124,7 +124,7 @@ function LiveRoom({ auctionId, lotId, auctionLocation, componentId }: Props) {
   }, [isMet]);
 
   useClosingNotices(auctionId, componentId);
-  useCatchUp(auctionId, isCovered);
+  useCatchUp(auctionId);
   useRoomHeader(componentId, view, stream, setStream);
 
   useTopBarButtons((buttonId) => {
@@ -174,12 +174,11 @@ function LiveRoom({ auctionId, lotId, auctionLocation, componentId }: Props) {
  * Asks for the sale beside the sale itself while the bar is covered from a client who had the bid. An
  * answer can be lost, and the hammer waits for nobody. All others would only ask too much of the house.
  */
-function useCatchUp(auctionId: string, isCovered: boolean): void {
-  const isConnected = LiveAuctionStore.useSale(
+function useCatchUp(auctionId: string): void {
+  const isWaiting = LiveAuctionStore.useSale(
     auctionId,
-    ({ subscriptionConnected }) => subscriptionConnected,
+    (state) => state.subscriptionConnected && isBarCovered(state),
   );
-  const isWaiting = isCovered && isConnected;
   useEffect(() => {
     if (!isWaiting) return undefined;
     const asking = retryUntilDone(async () => (await LiveAuctionStore.fetchAuction(auctionId)).ok);

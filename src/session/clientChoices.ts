@@ -23,7 +23,8 @@ clientLeft.subscribe(() => {
   present = {};
 });
 
-type Made<Choices> = readonly { choices: Partial<Choices>; maker: Maker }[];
+/** In the order of their makers: the latest choice counts. */
+type Made<Choices> = ReadonlyMap<Maker, Partial<Choices>>;
 
 export type ClientChoices<Choices extends object> = {
   made: Observable<Made<Choices>>;
@@ -33,8 +34,8 @@ export type ClientChoices<Choices extends object> = {
 };
 
 function ownOf<Choices extends object>(made: Made<Choices>, id?: string): Partial<Choices> {
-  const own = made.filter(({ maker }) => !maker.id || maker.id === id);
-  return Object.assign({}, ...own.map(({ choices }) => choices));
+  const own = [...made].filter(([maker]) => !maker.id || maker.id === id);
+  return Object.assign({}, ...own.map(([, choices]) => choices));
 }
 
 /**
@@ -42,7 +43,7 @@ function ownOf<Choices extends object>(made: Made<Choices>, id?: string): Partia
  * end of their session, and is for no other client. Visitors keep theirs as they sign in.
  */
 export function clientChoices<Choices extends object>(): ClientChoices<Choices> {
-  const made = observable<Made<Choices>>([]);
+  const made = observable<Made<Choices>>(new Map());
   const get = () => ownOf(made.get(), latestId.get());
   return {
     made,
@@ -51,7 +52,8 @@ export function clientChoices<Choices extends object>(): ClientChoices<Choices> 
       const before = get();
       // What stands there already remains the choice of whoever has made it.
       if (isSameRecord(before, { ...before, ...choices })) return;
-      made.set([...made.get(), { choices, maker: present }]);
+      const all = made.get();
+      made.set(new Map(all).set(present, { ...all.get(present), ...choices }));
     },
   };
 }

@@ -32,7 +32,7 @@ export function ConditionsOfSale({
   const answer = useOperation(ConditionsOfSaleQuery, { auctionId }, { autoRetry: true });
 
   useEffect(() => updateTitle('Light', modalTitle, componentId), [modalTitle, componentId]);
-  const { share } = useShareAuction({ auctionId });
+  const share = useShareAuction(auctionId);
   useTopBarButtons((buttonId) => {
     if (buttonId === buttonType.Share) void share();
   });

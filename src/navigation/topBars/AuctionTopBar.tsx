@@ -5,7 +5,7 @@ import { useShareAuction } from './shareSale';
 
 /** The bar of an auction's page; one that was opened by its sale number has nothing to save. */
 export function AuctionTopBar({ auction }: AuctionPageArguments) {
-  const { share } = useShareAuction({ auctionId: auction?.auctionId });
+  const share = useShareAuction(auction?.auctionId);
   if (!auction) return null;
   return (
     <View style={styles.bar}>

@@ -22,7 +22,7 @@ export function TimedNavigationHeader({
   ...title
 }: TimedNavigationHeaderProps) {
   const opacity = useFadeAnimation();
-  const { share } = useShareLot({ lotId: showActionButtons ? lotId : undefined });
+  const share = useShareLot(showActionButtons ? lotId : undefined);
   return (
     <Animated.View style={[styles.bar, { opacity }]}>
       <View style={styles.side} />

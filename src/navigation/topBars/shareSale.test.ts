@@ -15,8 +15,8 @@ jest.spyOn(graphqlClient, 'runOperation').mockImplementation(
 );
 
 it('opens one sheet however often a client presses on a slow line, and none over the next lot', async () => {
-  const { result, rerender } = renderHook(useShareLot, { initialProps: { lotId: 'first' } });
-  const press = () => void result.current.share();
+  const { result, rerender } = renderHook(useShareLot, { initialProps: 'first' });
+  const press = () => void result.current();
   press();
   press();
   await act(async () => answer('/first'));
@@ -24,7 +24,7 @@ it('opens one sheet however often a client presses on a slow line, and none over
 
   press();
   const answerLate = answer;
-  rerender({ lotId: 'second' });
+  rerender('second');
   press();
   await act(async () => answerLate('/first'));
   expect(shared).toHaveBeenCalledTimes(1);

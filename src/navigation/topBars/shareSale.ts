@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { Operation } from '@/api/codec';
 import { AuctionShareLink, LotShareLink } from '@/api/shareLinks';
+import { shortLimit } from '@/core/timeLimit';
 import { generateTimedAuctionUrl, generateTimedLotUrl, mapError } from '@/core/utilities';
 import { shareLink } from '@/platform/share';
 import { runOperation, useOperation } from '@/session/graphqlClient';
@@ -8,7 +9,7 @@ import { showAlertBanner } from '../alertBanners/showAlertBanner';
 import { getFrontId } from '../engine/engine';
 
 /** Presses ask again: an answer that was lost must not hold them up for long. */
-const context = { timeLimit: 10_000 };
+const context = { timeLimit: shortLimit };
 
 /**
  * Asks for the address as soon as it can be shared: a press finds it in the cache, also without a
@@ -19,7 +20,7 @@ function useShare<Variables, Data>(
   operation: Operation<Variables, Data>,
   variables: Variables,
   addressIn: (data: Data) => string,
-) {
+): () => Promise<void> {
   useOperation(operation, variables, { context, skip: !id });
   /** What a press waits for. Further ones want no second sheet, and none opens over the next lot. */
   const awaited = useRef<Promise<unknown>>(undefined);
@@ -30,7 +31,7 @@ function useShare<Variables, Data>(
     [id],
   );
   /** The share sheet opens once the address is known, unless the client has gone on meanwhile. */
-  const share = async (): Promise<void> => {
+  return async () => {
     if (awaited.current) return;
     const place = getFrontId();
     const answer = runOperation(operation, variables, { context });
@@ -44,13 +45,12 @@ function useShare<Variables, Data>(
     // The system says itself why it cannot share.
     await shareLink({ message: url, url }).catch(() => undefined);
   };
-  return { share };
 }
 
-export const useShareAuction = ({ auctionId = '' }: { auctionId?: string }) =>
+export const useShareAuction = (auctionId = '') =>
   useShare(auctionId, AuctionShareLink, { auctionId }, ({ auction }) =>
     generateTimedAuctionUrl(auction.url),
   );
 
-export const useShareLot = ({ lotId = '' }: { lotId?: string }) =>
+export const useShareLot = (lotId = '') =>
   useShare(lotId, LotShareLink, { lotId }, ({ lot }) => generateTimedLotUrl(lot.url));
