@@ -190,7 +190,7 @@ export function createSale<State extends SaleState, Data>(
   let underWay: Promise<Result<Auction>> | undefined;
   let sentAt = 0;
 
-  function askAnew(): Promise<Result<Auction>> {
+  function startQuery(): Promise<Result<Auction>> {
     const query = sendQuery().finally(() => {
       if (underWay === query) underWay = undefined;
     });
@@ -209,7 +209,7 @@ export function createSale<State extends SaleState, Data>(
     while (connecting) await connecting.isOver;
     // Nobody begins to wait for what has been silent for so long.
     if (performance.now() - sentAt >= shortLimit) underWay = undefined;
-    const query = underWay ?? askAnew();
+    const query = underWay ?? startQuery();
     return withTimeLimit(shortLimit, () => query).catch((cause) => {
       if (underWay === query) underWay = undefined;
       return failure(new Error('Network request failed', { cause }));
@@ -222,7 +222,7 @@ export function createSale<State extends SaleState, Data>(
 
   const fetchUntilDone = () =>
     retryUntilDone(async () => {
-      const answer = await askAnew();
+      const answer = await startQuery();
       if (answer.ok) return true;
       const isLost = isConnectionLost(answer.error);
       // The house is there, and can't tell the sale just now.
@@ -336,7 +336,7 @@ export function createSale<State extends SaleState, Data>(
       // Nobody who asks from now on is to be told what was asked before.
       underWay = undefined;
       if (stopWatching) refetching.start();
-      else void askAnew();
+      else void startQuery();
     },
     open: () => {
       if (stopWatching) return;

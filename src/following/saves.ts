@@ -98,9 +98,9 @@ export const setSaved = (
     );
     if (!sameSession()) return answer;
     if (answer.ok) {
-      const tell = save ? itemFollowed : itemUnfollowed;
+      const track = save ? itemFollowed : itemUnfollowed;
       const action = 'Quick Save';
-      tell({ itemType: itemType[saveableType], followOrigin, productId: id, action });
+      track({ itemType: itemType[saveableType], followOrigin, productId: id, action });
     } else {
       const contexts = { info: { retailItemId: id } };
       logException({ error: answer.error, metadata: { level: Severity.Info, contexts } });

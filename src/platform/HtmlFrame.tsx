@@ -35,7 +35,7 @@ export function HtmlFrame({
   testID,
 }: HtmlFrameProps) {
   const [losses, setLosses] = useState(0);
-  const openAnew = () => setLosses(losses + 1);
+  const reload = () => setLosses(losses + 1);
   return (
     <WebView
       key={losses}
@@ -53,8 +53,8 @@ export function HtmlFrame({
       onMessage={({ nativeEvent: { data } }) => readFrameMessage(data, { onHeight, onMessage })}
       onLoadEnd={onLoadEnd}
       // The system ends pages when memory runs short, and leaves white ones.
-      onContentProcessDidTerminate={openAnew}
-      onRenderProcessGone={openAnew}
+      onContentProcessDidTerminate={reload}
+      onRenderProcessGone={reload}
       androidLayerType={avoidsGraphicsChip && isOldAndroid ? 'software' : 'hardware'}
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}

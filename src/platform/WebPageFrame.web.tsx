@@ -216,7 +216,7 @@ export function WebPageFrame({
   useEffect(() => {
     const own = steps.current;
     return () => {
-      if (own.left > 0) pageStepsLeft.tell(own.left);
+      if (own.left > 0) pageStepsLeft.emit(own.left);
     };
   }, []);
 

@@ -11,12 +11,12 @@ const changes = createListeners();
 
 function add(step: Step): () => void {
   steps.push(step);
-  changes.tell();
+  changes.emit();
   return () => {
     const index = steps.indexOf(step);
     if (index === -1) return;
     steps.splice(index, 1);
-    changes.tell();
+    changes.emit();
   };
 }
 

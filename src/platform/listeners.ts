@@ -9,7 +9,7 @@ export function createListeners<Told extends unknown[] = []>() {
       listeners.add(own);
       return () => void listeners.delete(own);
     },
-    tell: (...told: Told): void => {
+    emit: (...told: Told): void => {
       for (const listener of [...listeners]) listener(...told);
     },
   };

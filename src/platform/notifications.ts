@@ -108,7 +108,7 @@ export async function getPushToken(): Promise<string | undefined> {
 /** Asks for the token; the listeners hear it. */
 export async function requestPushToken(): Promise<void> {
   const token = await getPushToken();
-  if (token) tokens.tell({ token, os: Platform.OS });
+  if (token) tokens.emit({ token, os: Platform.OS });
 }
 
 /** Shows a notification that the app itself makes; its fields come back when it is pressed. */

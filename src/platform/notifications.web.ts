@@ -57,7 +57,7 @@ export const getPushToken = developmentToken;
 
 export async function requestPushToken(): Promise<void> {
   const token = await getPushToken();
-  if (token) tokens.tell({ token, os: 'web' });
+  if (token) tokens.emit({ token, os: 'web' });
 }
 
 export async function showLocalNotification(fields: RawNotification): Promise<void> {
@@ -66,6 +66,6 @@ export async function showLocalNotification(fields: RawNotification): Promise<vo
   const notification = new Notification(title, { body: message });
   notification.onclick = () => {
     window.focus();
-    pressed.tell({ title, message, userInteraction: true, foreground: false, data });
+    pressed.emit({ title, message, userInteraction: true, foreground: false, data });
   };
 }

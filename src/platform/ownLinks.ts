@@ -8,4 +8,4 @@ const links = createListeners<[url: string]>();
 export const onOwnLink = links.add;
 
 /** Hands an address to the app's link listeners, as the system would. */
-export const deliverLink = links.tell;
+export const deliverLink = links.emit;

@@ -2,17 +2,17 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { untilAtRest } from './useAnnounce';
 
 /**
- * Has news told while they are heard: each change at once, and what the client comes to, or back to, a
+ * Announces changes while they are heard: each change at once, and what the client comes to, or back to, a
  * moment later, as it is by then.
  */
-export function useAnnounceChanges(news: string, isHeard: boolean, tell: () => void): void {
+export function useAnnounceChanges(shown: string, isHeard: boolean, announce: () => void): void {
   const isAtRest = useRef(false);
-  const tellNow = useEffectEvent(tell);
+  const announceNow = useEffectEvent(announce);
   useEffect(() => {
     if (!isHeard) return undefined;
     const timer = setTimeout(() => {
       isAtRest.current = true;
-      tellNow();
+      announceNow();
     }, untilAtRest);
     return () => {
       clearTimeout(timer);
@@ -20,6 +20,6 @@ export function useAnnounceChanges(news: string, isHeard: boolean, tell: () => v
     };
   }, [isHeard]);
   useEffect(() => {
-    if (isAtRest.current) tellNow();
-  }, [news]);
+    if (isAtRest.current) announceNow();
+  }, [shown]);
 }

@@ -23,13 +23,13 @@ import { findSaleLot, getSaleLot, type SaleLot } from './saleLot';
  */
 
 /** Reads out a text that has come, or has taken the place of another. */
-export function useAnnounceInRoom(text: string, tell = announce, isShown = true): void {
+export function useAnnounceInRoom(text: string, announceBy = announce, isShown = true): void {
   const isHeard = useIsInFlow() && isShown;
-  const told = useRef('');
+  const announced = useRef('');
   const read = useEffectEvent(() => {
-    if (!isHeard || text === told.current) return;
-    told.current = text;
-    if (text) tell(text);
+    if (!isHeard || text === announced.current) return;
+    announced.current = text;
+    if (text) announceBy(text);
   });
   useEffect(() => read(), [isHeard, text]);
 }
@@ -114,7 +114,7 @@ export function useAnnounceFeed(auctionId: string, canBid: boolean): void {
     isSameRecord,
   );
 
-  const tellEvent = useEffectEvent((wasLeading: boolean) => {
+  const announceEvent = useEffectEvent((wasLeading: boolean) => {
     const event = LiveAuctionStore.getState(auctionId).feed.find(isTold);
     const shown = () => getSaleLot(auctionId, lotId ?? '');
     const { auction, lot } = shown() ?? {};
@@ -136,7 +136,7 @@ export function useAnnounceFeed(auctionId: string, canBid: boolean): void {
       return [row.message + amount, offer].filter(Boolean).join('. ');
     });
   });
-  const tellLot = useEffectEvent(() => {
+  const announceShownLot = useEffectEvent(() => {
     const name = nameOf(auctionId, lotId ?? '');
     if (name) announceLot(name);
   });
@@ -151,7 +151,7 @@ export function useAnnounceFeed(auctionId: string, canBid: boolean): void {
     // What has happened to a lot that was closed before the room turned to it is no news.
     const isOver = isClosed && (before.isOver || !isSameLot);
     last.current = { lotId, eventKey, isOver, isLeading };
-    if (!isSameLot) tellLot();
-    if (before.eventKey !== eventKey && !isOver) tellEvent(before.isLeading);
+    if (!isSameLot) announceShownLot();
+    if (before.eventKey !== eventKey && !isOver) announceEvent(before.isLeading);
   }, [isHeard, lotId, eventKey, isClosed, isLeading]);
 }

@@ -212,7 +212,7 @@ export const isRefreshPending = (): boolean => pendingRefresh.get() !== undefine
 /** Whether a client is signed in, as far as that can be told without a token. */
 type ClientState = 'visitor' | 'unknown' | 'without token' | 'signed in';
 
-function tellClient(
+function clientStateOf(
   tokens: TokenInfo | undefined,
   state: AuthState,
   owed: ReturnType<typeof pendingRefresh.get>,
@@ -224,7 +224,7 @@ function tellClient(
 }
 
 export const useClientState = (): ClientState =>
-  tellClient(useTokenInfo(), useObservable(reactiveAuthState), useObservable(pendingRefresh));
+  clientStateOf(useTokenInfo(), useObservable(reactiveAuthState), useObservable(pendingRefresh));
 
 /** The client has no token that is still good, and nobody waits for the next try to get one. */
 export const useIsTokenMissing = (): boolean => useObservable(pendingRefresh) === 'put off';
@@ -316,7 +316,8 @@ const hasClient = (): boolean => hasToken() || isRefreshPending();
  * token is still awaited, or can't be had at the moment, is signed in.
  */
 export const isLoggedIn = (): boolean =>
-  tellClient(reactiveTokenInfo.get(), reactiveAuthState.get(), pendingRefresh.get()) !== 'visitor';
+  clientStateOf(reactiveTokenInfo.get(), reactiveAuthState.get(), pendingRefresh.get()) !==
+  'visitor';
 
 export const useIsLoggedIn = (): boolean => useClientState() !== 'visitor';
 

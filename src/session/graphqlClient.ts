@@ -31,19 +31,19 @@ let apollo: typeof import('./apollo') | undefined;
 let client: GraphqlClient | undefined;
 let creating: Promise<GraphqlClient> | undefined;
 
-let tellClient: (client: GraphqlClient) => void;
+let giveClient: (client: GraphqlClient) => void;
 /**
  * Whoever asks the house before the start of the app has fetched the client waits for it: no question
  * has it fetched beside what a newcomer reads first.
  */
-const firstClient = new Promise<GraphqlClient>((resolve) => (tellClient = resolve));
+const firstClient = new Promise<GraphqlClient>((resolve) => (giveClient = resolve));
 
 /** It is there before any screen that asks the house. */
 export function createGraphqlClient(): Promise<GraphqlClient> {
   creating = import('./apollo').then((loaded) => {
     apollo = loaded;
     client = loaded.createClient();
-    tellClient(client);
+    giveClient(client);
     return client;
   });
   creating.catch(() => {

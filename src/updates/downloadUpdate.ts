@@ -38,7 +38,7 @@ function start({ packageHash, packageSize }: Package) {
   const progress = createListeners<[progress: DownloadProgress]>();
   const address = `${configuration.updates}/packages/${packageHash}`;
   const done = load(address, (receivedBytes) =>
-    progress.tell({ receivedBytes, totalBytes: packageSize }),
+    progress.emit({ receivedBytes, totalBytes: packageSize }),
   ).then((script) => {
     if (bytesToHex(sha256(script)) !== packageHash) {
       throw new Error('The update is not the one that was announced');

@@ -40,7 +40,7 @@ declare module '@/navigation/screenArguments' {
 }
 
 /** Tells analytics how the card is seen. */
-async function tellOfSide(isPortrait: boolean): Promise<void> {
+async function trackSide(isPortrait: boolean): Promise<void> {
   const side = isPortrait ? undefined : await getLandscapeSide();
   trackEvent(
     side
@@ -59,7 +59,7 @@ export function PreferredCard(props: ScreenProps<'PreferredCard'>) {
   const [showsContacts, setShowsContacts] = useState(false);
 
   useEffect(() => trackEvent(preferredViewedEvent(source)), [source]);
-  useEffect(() => void tellOfSide(isPortrait), [isPortrait]);
+  useEffect(() => void trackSide(isPortrait), [isPortrait]);
   useEffect(
     () => mergeOptions(componentId, { layout: { orientation: orientationUnlocked } }),
     [componentId],

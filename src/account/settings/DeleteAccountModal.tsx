@@ -50,12 +50,12 @@ export function DeleteAccountModal() {
       accountDelete();
       logout().catch(() => undefined);
     } else {
-      const tell = () =>
+      const show = () =>
         showAlert(
           StringConstants.accountDeletion(),
           StringConstants.changePasswordAlertErrorDescription(),
         );
-      whenInView(componentId, tell, true);
+      whenInView(componentId, show, true);
     }
   };
   const ask = () => {

@@ -48,10 +48,10 @@ export function usePasswordChange() {
     setPending(true);
     const sameSession = sessionGuard();
     const isSent = await askForMail(sameSession);
-    const tell = () => {
+    const show = () => {
       if (sameSession()) promptPasswordResetEmailAlert(isSent);
     };
-    whenInView(componentId, tell, true);
+    whenInView(componentId, show, true);
     setPending(false);
   };
   return { changePasswordPending, changePassword };

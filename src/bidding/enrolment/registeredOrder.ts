@@ -70,13 +70,13 @@ export function showInRoom({ auctionId, componentId, orderedAt }: Order, message
   const sameSession = sessionGuard();
   const title = LiveAuctionStore.getAuction(auctionId)?.name;
   const word = `${auctionId} ${message}`;
-  const tell = () => {
+  const show = () => {
     if (!sameSession() || (saidAt.get(word) ?? 0) >= orderedAt) return;
     saidAt.set(word, performance.now());
     const isElsewhere = title !== undefined && !isStillAt(componentId);
     showAlertBanner(isElsewhere ? StringConstants.wordOnSale({ title, message }) : message);
   };
-  whenInView(componentId, tell, true);
+  whenInView(componentId, show, true);
 }
 
 /** The same by how the client is registered: in the room they need no account to go on. */

@@ -120,7 +120,7 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
             isBidCapReached={isBidCapReached}
             hasIrrevocableBid={hasIrrevocableBid}
             onBidPress={(ctaText) => {
-              tellPressed(auction, lot, ctaText);
+              trackPressed(auction, lot, ctaText);
               props.onPlaceBidPressed(lot);
             }}
             onQuickBid={(amount) =>
@@ -159,7 +159,7 @@ export function LotDetailBidding(props: LotDetailBiddingProps) {
   );
 }
 
-const tellPressed = (auction: Auction, lot: Lot, ctaText: string) =>
+const trackPressed = (auction: Auction, lot: Lot, ctaText: string) =>
   placeBidButtonJs({
     ...eventFactsOf(auction, lot),
     ctaText,

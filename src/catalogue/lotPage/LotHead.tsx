@@ -24,13 +24,13 @@ type LotHeadProps = {
 
 /** What a lot looks like and what it is called, with the ways to its neighbours and its auction. */
 export function LotHead({ auction, lot, pageAnimation, onAuctionPress, ...turning }: LotHeadProps) {
-  const tell = useEffectEvent(() => {
+  const announceLot = useEffectEvent(() => {
     const number = `${StringConstants.lotTitleCase()} ${lot.lotNumber ?? ''}`;
     announceLatest('lot', [number, lot.creator, lot.title].filter(Boolean).join(', '));
   });
   const isTurnedTo = pageAnimation !== undefined;
   useEffect(() => {
-    if (isTurnedTo) tell();
+    if (isTurnedTo) announceLot();
   }, [isTurnedTo]);
 
   const { sapAuctionSaleNumber, testRecord, departmentNames } = auction;

@@ -13,7 +13,7 @@ type LotInfoProps = { auction: Auction; lot: LotPageLot; shouldShowAutoChargeInf
 export function LotInfo({ auction, lot, shouldShowAutoChargeInfo }: LotInfoProps) {
   const { sapAuctionSaleNumber, testRecord, departmentNames } = auction;
   const product = { sapAuctionSaleNumber, testRecord, lotNr: lot.lotNr };
-  const tellInteraction = (kind: ProductInteractionType) =>
+  const trackInteraction = (kind: ProductInteractionType) =>
     productIneraction({
       ...product,
       departmentCategory: departmentNamesToCategory(departmentNames),
@@ -22,7 +22,7 @@ export function LotInfo({ auction, lot, shouldShowAutoChargeInfo }: LotInfoProps
   return (
     <>
       {shouldShowAutoChargeInfo && <AutoChargeInfo />}
-      <LotCollapsibleSections lot={lot} onInteraction={tellInteraction} />
+      <LotCollapsibleSections lot={lot} onInteraction={trackInteraction} />
       <NeedHelpContact
         eventName="lot_detail"
         lotNumber={lot.lotNumber}

@@ -57,16 +57,16 @@ export function useLotDetails(
   const lotDetail = `${auctionType.toLowerCase()} lot detail with auctionId: ${auctionId} and lotId: ${lotId}`;
   const isStillInView = useIsStillInView();
   /** For who has gone on, the page asks again on their return: what has failed until then is over. */
-  const tell = (error: Error) => {
+  const show = (error: Error) => {
     if (!isHidden(error) && isStillInView()) showAlertBanner(mapError(error));
   };
   useFailure(items, (error) => {
-    tell(error);
+    show(error);
     report(error, lotDetail, 'fetchAndSetTimedLotDetailData');
   });
   useFailure(objects, (error) => {
     // One banner tells of a lost connection.
-    if (items.state !== 'failed') tell(error);
+    if (items.state !== 'failed') show(error);
     report(error, lotDetail, 'fetchAndSetObjectsData');
   });
   useFailure(autoCharge, (error) =>

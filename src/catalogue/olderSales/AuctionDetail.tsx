@@ -38,7 +38,7 @@ export function AuctionDetail({ componentId, source, ...props }: ScreenProps<'Au
   } = useOlderSale(props.saleNumber);
   const sale = known?.sale;
 
-  const tellView = useEffectEvent(() =>
+  const trackView = useEffectEvent(() =>
     productListViewedJs({
       sapAuctionSaleNumber: saleNumber,
       departmentNames: (sale?.departments ?? []).map(({ name }) => name),
@@ -47,7 +47,7 @@ export function AuctionDetail({ componentId, source, ...props }: ScreenProps<'Au
     }),
   );
   useEffect(() => {
-    if (isLoaded) tellView();
+    if (isLoaded) trackView();
   }, [isLoaded]);
 
   if (!isLoaded) {

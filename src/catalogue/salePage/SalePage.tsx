@@ -67,7 +67,7 @@ export function SalePage(props: SalePageProps) {
 
 /** Tells once that the client has seen the lots of a sale. */
 function useProductListViewed(auction: Auction | undefined, source?: string): void {
-  const tell = useEffectEvent(() => {
+  const track = useEffectEvent(() => {
     if (!auction) return;
     const { name, auctionId, sapAuctionSaleNumber, state, lots } = auction;
     productListViewed({
@@ -94,7 +94,7 @@ function useProductListViewed(auction: Auction | undefined, source?: string): vo
   useEffect(() => {
     if (!isKnown || isTold.current) return;
     isTold.current = true;
-    tell();
+    track();
   }, [isKnown]);
 }
 

@@ -106,7 +106,7 @@ const Line = ({ children, numberOfLines, lowercase }: LineProps) => (
 );
 
 /** An amount with its currency; nothing unless both are known. */
-function tellMoney({ amount, currency }: Money = {}, blank = ' '): string {
+function moneyText({ amount, currency }: Money = {}, blank = ' '): string {
   const value = Number(amount);
   return value && currency ? `${formatAmount(value)}${blank}${currency}` : '';
 }
@@ -127,8 +127,8 @@ function priceOf({ bidState, amountV2 }: MyBidsLotBid, { bidState: lot }: MyBids
     bidState === UserBidState.Won || (bidState === UserBidState.Lost && lot?.reserveMet);
   // A lot that was withdrawn, or still to be called when its sale ended, may have met its reserve.
   return isOver && lot?.sold?.__typename === 'ResultVisible' && lot.sold.isSold !== false
-    ? `${StringConstants.lotSold()} : ${tellMoney(lot.sold.premiums?.finalPriceV2)}`
-    : `${StringConstants.yourBid()} : ${tellMoney(amountV2)}`;
+    ? `${StringConstants.lotSold()} : ${moneyText(lot.sold.premiums?.finalPriceV2)}`
+    : `${StringConstants.yourBid()} : ${moneyText(amountV2)}`;
 }
 
 function biddingOn({ bidState }: MyBidsLot): string {
@@ -146,7 +146,7 @@ function StateLabel({ bid, lot, shown, isStale }: StateLabelProps) {
   const { bidState } = bid;
   if (bidState === UserBidState.Won || bidState === UserBidState.Lost) return null;
   if (bidState === UserBidState.Outbid) {
-    const highest = tellMoney(lot.bidState?.currentBidV2, noBreak);
+    const highest = moneyText(lot.bidState?.currentBidV2, noBreak);
     return (
       <Label
         labelText={getBidLabelText(bidState)}

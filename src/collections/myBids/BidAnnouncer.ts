@@ -15,13 +15,13 @@ export function BidAnnouncer({ lot, title, bidState }: BidAnnouncerProps): null 
   const standing = getBidLabelText(bidState);
   const isInView = useIsInView();
   const last = useRef(standing);
-  const tell = useEffectEvent(() => {
+  const announceStanding = useEffectEvent(() => {
     // A lead that could not be confirmed for a while is no news when it can.
     if (!standing || standing === last.current) return;
     last.current = standing;
     const name = [title, lot.subtitle].filter(Boolean).join(', ');
     if (isInView) announceLatest(lot.lotId, `${name}: ${standing}`);
   });
-  useEffect(() => tell(), [standing]);
+  useEffect(() => announceStanding(), [standing]);
   return null;
 }

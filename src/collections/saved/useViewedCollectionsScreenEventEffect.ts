@@ -25,10 +25,10 @@ export function useViewedCollectionsScreenEventEffect(
       !isLoading(lists.Auctions) &&
       (follows.isKnown || Boolean(follows.error)));
 
-  const hasBeenTold = useRef(false);
-  const tell = useEffectEvent((shown: FavoritesScreenTab) => {
-    if (hasBeenTold.current) return;
-    hasBeenTold.current = true;
+  const isTracked = useRef(false);
+  const track = useEffectEvent((shown: FavoritesScreenTab) => {
+    if (isTracked.current) return;
+    isTracked.current = true;
     const has = (is: boolean) => isLoggedIn && is;
     const hasAny = ({ pages }: SavedList) => has((countOf(pages, 'all') ?? pages.items.length) > 0);
     trackEvent(
@@ -43,10 +43,10 @@ export function useViewedCollectionsScreenEventEffect(
   });
   useEffect(() => {
     if (!isInView) return undefined;
-    hasBeenTold.current = false;
-    return () => tell(tab);
+    isTracked.current = false;
+    return () => track(tab);
   }, [isInView, tab]);
   useEffect(() => {
-    if (isInView && isSettled) tell(tab);
+    if (isInView && isSettled) track(tab);
   }, [isInView, isSettled, tab]);
 }

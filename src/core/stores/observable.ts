@@ -16,7 +16,7 @@ export function observable<Value>(initial: Value): Observable<Value> {
     set: (next) => {
       if (Object.is(next, value)) return;
       value = next;
-      listeners.tell(next);
+      listeners.emit(next);
     },
     subscribe: listeners.add,
   };

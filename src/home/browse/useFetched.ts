@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useRefresh } from '@/ui/pageRefresh';
 import { useAutoRetry } from '@/ui/useAutoRetry';
 
@@ -12,23 +12,21 @@ const outcomeOf = <Item>(answer: Promise<Item[]>): Promise<Fetched<Item>> =>
     (error: unknown) => ({ items: [], loading: false, error }),
   );
 
-/** An earlier try that fails late takes nothing away. */
-const unlessThere =
-  <Item>(next: Fetched<Item>) =>
-  (known: Fetched<Item>) =>
-    known.loading || known.error ? next : known;
-
 /** A list that is fetched once; one that could not be had is asked for again as the page is refreshed. */
 export function useFetched<Item>(fetchItems: () => Promise<Item[]>): Fetched<Item> {
   const [fetched, setFetched] = useState<Fetched<Item>>(toCome);
-  useEffect(() => void outcomeOf(fetchItems()).then(setFetched), [fetchItems]);
-  useAutoRetry(fetched.error ? fetched : undefined, () => {
-    void outcomeOf(fetchItems()).then((next) => setFetched(unlessThere(next)));
-  });
+  const ask = () =>
+    outcomeOf(fetchItems()).then((next) =>
+      // An earlier try that fails late takes nothing away.
+      setFetched((known) => (known.loading || known.error ? next : known)),
+    );
+  const start = useEffectEvent(ask);
+  useEffect(() => void start(), []);
+  useAutoRetry(fetched.error ? fetched : undefined, () => void ask());
   useRefresh(async () => {
     if (!fetched.error) return;
     setFetched(toCome);
-    setFetched(unlessThere(await outcomeOf(fetchItems())));
+    await ask();
   }, fetched.error);
   return fetched;
 }

@@ -9,8 +9,8 @@ import { showAlertBanner } from './showAlertBanner';
  */
 export function showFailure(componentId: string): void {
   const sameSession = sessionGuard();
-  const tell = () => {
+  const show = () => {
     if (sameSession()) showAlertBanner(StringConstants.somethingWentWrong());
   };
-  whenInView(componentId, tell, true);
+  whenInView(componentId, show, true);
 }

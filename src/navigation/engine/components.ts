@@ -39,7 +39,7 @@ function change(id: string, next: (known: ShownComponent) => Partial<ShownCompon
   const known = components.get(id);
   if (!known) return;
   components.set(id, { ...known, ...next(known) });
-  changes.tell();
+  changes.emit();
 }
 
 export const mergeOptions = (id: string, options: ScreenOptions): void =>

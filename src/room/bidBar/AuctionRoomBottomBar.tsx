@@ -45,7 +45,7 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
   const isAtLot = () => isStillInView() && LiveAuctionStore.getState(auctionId).lotId === lotId;
   const known = () => getSaleLot(auctionId, lotId);
 
-  function tellTaken(amount: number) {
+  function showTaken(amount: number) {
     const { auction, lot = { lotId } } = known() ?? {};
     const bid = { lot, amount, currency: auction?.currency ?? '' };
     // The room itself tells it, unless it is cut off.
@@ -53,19 +53,19 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
     showBidFeedback(bid, { kind: 'placed' }, isTold, () => {});
   }
 
-  const showFailure = (message: string, isSeen: boolean, showThere: () => void) =>
+  const showMessage = (message: string, isSeen: boolean, showThere: () => void) =>
     showBidMessage(known()?.lot ?? { lotId }, { message }, isSeen, showThere);
 
-  async function tellFailure(failure: BidFailure) {
+  async function showFailure(failure: BidFailure) {
     // The box at the foot doesn't wait until it is read; a dialog does.
     if (failure !== 'notAllowed') {
-      return showFailure(bidErrorText(failure), isAtLot() && isReadable(), () =>
+      return showMessage(bidErrorText(failure), isAtLot() && isReadable(), () =>
         setShown((before) => ({ error: failure, nr: (before?.nr ?? 0) + 1 })),
       );
     }
     // Who has gone on is led nowhere.
     if (isAtLot() && (await explainRefusedBid(props))) return;
-    showFailure(StringConstants.notAllowedToBidMessage(), isAtLot(), () =>
+    showMessage(StringConstants.notAllowedToBidMessage(), isAtLot(), () =>
       props.openDialog('notAllowed'),
     );
   }
@@ -82,8 +82,8 @@ export function AuctionRoomBottomBar(props: AuctionRoomBottomBarProps) {
       <Bar
         {...props}
         cover={isCovered ? texts.connectingToRealtimeUpdates() : missed}
-        onBidTaken={tellTaken}
-        onBidFailed={(failure) => void tellFailure(failure)}
+        onBidTaken={showTaken}
+        onBidFailed={(failure) => void showFailure(failure)}
       />
     </View>
   );
@@ -116,7 +116,7 @@ function Bar({
         <Notice
           text={texts.youHaveWonThisLot()}
           paint={color.navy100}
-          tell={announceUrgent}
+          announceBy={announceUrgent}
           isCovered={isCovered}
         />
       );
@@ -124,7 +124,7 @@ function Bar({
       return (
         <Notice
           text={texts.youHaveLostThisLot_string()}
-          tell={announceUrgent}
+          announceBy={announceUrgent}
           isCovered={isCovered}
         />
       );
@@ -177,13 +177,13 @@ type NoticeProps = {
   detail?: string;
   paint?: string;
   isWaiting?: boolean;
-  tell?: typeof announceUrgent;
+  announceBy?: typeof announceUrgent;
   isCovered?: boolean;
 };
 
 function Notice({ text, detail = '', paint = color.black80, ...props }: NoticeProps) {
-  const { isWaiting, tell, isCovered = false } = props;
-  useAnnounceInRoom(text + detail, tell, !isCovered);
+  const { isWaiting, announceBy, isCovered = false } = props;
+  useAnnounceInRoom(text + detail, announceBy, !isCovered);
   return (
     <View style={[barStyles.bar, barStyles.notice]} aria-hidden={isCovered}>
       {isWaiting ? <TurningArrows /> : null}

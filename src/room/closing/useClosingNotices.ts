@@ -36,14 +36,14 @@ export function useClosingNotices(auctionId: string, componentId: string): void 
     const latest = await LiveAuctionStore.fetchAuction(auctionId);
     if (latest.ok && latest.value.state === 'Opened') void AppNavigation.leave(componentId);
   });
-  const tellEnd = useEffectEvent(() =>
+  const showEnd = useEffectEvent(() =>
     AppNavigation.whenInView(componentId, () => {
       void AppNavigation.navigateToModal('AuctionRoomClosing', { onClose }, true, withoutBar);
     }),
   );
   useEffect(() => {
     if (state === 'Opened') void checkStart();
-    return state === 'Closed' ? tellEnd() : undefined;
+    return state === 'Closed' ? showEnd() : undefined;
   }, [state]);
 
   /** The session that was being held when the room last saw one. */

@@ -38,7 +38,7 @@ export async function bidQuickly(
   const isBarred = UserStore.getUserStatus() !== undefined && !UserStore.isAllowedToBid();
   const gate = isBarred ? await findGate(auction) : 'open';
   const bid = { lot, amount, currency };
-  const tellBarred = (by: BidGate) => {
+  const showBarred = (by: BidGate) => {
     const message = (reasons[by] ?? StringConstants.notAllowedToBidMessage)();
     showBidMessage(lot, { message }, isStillInView(), () =>
       lead(by, {
@@ -50,14 +50,14 @@ export async function bidQuickly(
       }),
     );
   };
-  if (gate !== 'open') return tellBarred(gate);
+  if (gate !== 'open') return showBarred(gate);
   quickBidButton({ ...eventFactsOf(auction, lot), bidAmount: amount, currency });
   hideRefusals();
   const { lotId, sessionId } = lot;
   const feedback = await placeLotBid(auction, { lotId, amount, sessionId });
   if (feedback.kind === 'notAllowed') {
     const lost = await findGate(auction, true);
-    return tellBarred(lost === 'open' || lost === 'unknown' ? 'notAllowed' : lost);
+    return showBarred(lost === 'open' || lost === 'unknown' ? 'notAllowed' : lost);
   }
   showBidFeedback(bid, feedback, isStillInView(), () => {
     if (!('message' in feedback)) showSuccess(auction, amount, feedback.kind === 'requested');
