@@ -65,12 +65,14 @@ function learn(bids: ToldBid[], askedAt: number): void {
   if (news.length > 0) store.update(new Map([...known, ...news]));
 }
 
-/** In these words the house says that the client leads. */
-export const leads: (string | undefined)[] = [
+const leads: (string | undefined)[] = [
   UserBidState.CurrentBid,
   UserBidState.MaxBid,
   UserBidState.ReserveNotMet,
 ];
+
+/** Whether the house says with this word that the client leads, which rivals can end at any time. */
+export const isLead = (bidState: string | undefined): boolean => leads.includes(bidState);
 
 /**
  * From the client API. That has no word for a lot whose leader is missing: what it says of a lead
@@ -81,7 +83,7 @@ export function learnOwnBids(bids: ToldBid[], askedAt: number): void {
   const isUntold = ([lotId, { bidState, ...told }]: ToldBid) => {
     const former = known.get(lotId);
     return (
-      leads.includes(bidState) &&
+      isLead(bidState) &&
       former?.isLeaderMissing &&
       (told.currentBid ?? former.currentBid) === former.currentBid &&
       (told.numberOfBids ?? former.numberOfBids) === former.numberOfBids

@@ -18,6 +18,7 @@ import { hasToken, retryTokenRefresh, useClientState, useToken } from '@/session
 import { signedOut } from '@/session/events';
 import { clientApiContext, runOperation } from '@/session/graphqlClient';
 import { runOrder } from '@/session/orders';
+import { reportOnce } from '@/session/reportOnce';
 import { sessionGuard } from '@/session/sessionCounter';
 import { useAutoRetry } from '@/ui/useAutoRetry';
 import { readFollowedTopicIds } from './followedFeeds';
@@ -80,6 +81,14 @@ async function readKeys(): Promise<Result<string[]>> {
   return user ? readFollowedTopicIds(user).then(success, () => answer) : answer;
 }
 
+const asked = reportOnce((error) =>
+  logException({
+    error,
+    errorMessage: 'Failed to fetch followed topics',
+    metadata: { level: Severity.Info, tags: { section: Section.Feeds } },
+  }),
+);
+
 let readings = 0;
 
 async function readFollows(isAutoRetry = false): Promise<void> {
@@ -90,22 +99,14 @@ async function readFollows(isAutoRetry = false): Promise<void> {
   if (!isAutoRetry) reading.set({ ...reading.get(), isReading: true });
   await marksTaken();
   const take = marks.startReading();
-  const answer = await readKeys();
+  const answer = await asked(readKeys());
   if (!sameSession() || number !== readings) return;
   if (answer.ok) {
     take(new Map(answer.value.map((key) => [key, true])), true);
     reading.set({ isKnown: true, isReading: false });
     return;
   }
-  const { error } = answer;
-  const isReported = reading.get().error !== undefined;
-  reading.set({ ...reading.get(), isReading: false, error });
-  if (isReported) return;
-  logException({
-    error,
-    errorMessage: 'Failed to fetch followed topics',
-    metadata: { level: Severity.Info, tags: { section: Section.Feeds } },
-  });
+  reading.set({ ...reading.get(), isReading: false, error: answer.error });
 }
 
 let shared: Promise<void> | undefined;

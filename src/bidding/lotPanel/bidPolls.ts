@@ -1,5 +1,5 @@
 import { GetLotBidQuery } from '@/api/lotBid';
-import { leads, learnOwnBids, ownBidOf } from '@/auction/ownBids';
+import { isLead, learnOwnBids, ownBidOf } from '@/auction/ownBids';
 import { gapBegan } from '@/auction/sale';
 import { isConnectionLost } from '@/core/connectionLost';
 import { logException, Section, Severity } from '@/core/errors/errorReporting';
@@ -93,7 +93,7 @@ function startPoll(lotId: string) {
         ? {
             lotV2LatestBid: lotV2.latestBid?.bid,
             lotV2BidState: lotV2.bidState,
-            isLeadTold: gaps === gapsBefore && leads.includes(lotV2.latestBid?.bid?.bidState),
+            isLeadTold: gaps === gapsBefore && isLead(lotV2.latestBid?.bid?.bidState),
           }
         : {};
       if (bid.lotV2LatestBid) {

@@ -1,4 +1,4 @@
-import type { OwnBid } from '@/auction/ownBids';
+import { isLead, type OwnBid } from '@/auction/ownBids';
 import { ColorPalette } from '@/core/colors';
 import { UserBidState } from '@/core/vocabulary/apiEnums';
 import { StringConstants } from '@/localisation/stringConstants';
@@ -15,8 +15,6 @@ export const UserBidStateExtension = {
 type Look = {
   text: () => string;
   style?: { backgroundColor: string; color?: string };
-  /** Rivals can end it at any time. */
-  isLead?: true;
 };
 
 const outbid: Look = {
@@ -26,7 +24,6 @@ const outbid: Look = {
 const leading: Look = {
   text: StringConstants.bidStatuStringHighBid,
   style: { backgroundColor: ColorPalette.green20 },
-  isLead: true,
 };
 const onTurquoise = { backgroundColor: ColorPalette.turq60, color: ColorPalette.white };
 
@@ -38,7 +35,6 @@ const looks: Record<UserBidState | keyof typeof UserBidStateExtension, Look> = {
   [UserBidState.ReserveNotMet]: {
     text: StringConstants.reserveNotMet,
     style: { backgroundColor: ColorPalette.grey20 },
-    isLead: true,
   },
   [UserBidState.Absentee]: { text: StringConstants.bidStatuStringAbsentee, style: onTurquoise },
   [UserBidState.IrrevocableBid]: {
@@ -76,7 +72,7 @@ export function shownBidState(
   isStale = false,
 ): string {
   if (withdrawnState?.state === 'Withdrawn') return UserBidStateExtension.Withdrawn;
-  return isStale && lookOf(bidState)?.isLead ? UserBidStateExtension.Unconfirmed : bidState;
+  return isStale && isLead(bidState) ? UserBidStateExtension.Unconfirmed : bidState;
 }
 
 type NamedLot = { title?: string; creators: readonly { displayName: string }[] };

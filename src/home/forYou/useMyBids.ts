@@ -48,7 +48,7 @@ export function useMyBids() {
   useEffect(() => {
     if (!isStale) hasWarned.current = false;
   }, [isStale]);
-  const warnIfStale = async (renewed: Promise<boolean>) => {
+  const warnOnce = async (renewed: Promise<boolean>) => {
     const isNew = await renewed;
     // What is there stays, and must not pass for the latest. Who is elsewhere has it renewed on return.
     if (isNew || hasWarned.current || items.length === 0 || !isStillInView()) return;
@@ -56,9 +56,9 @@ export function useMyBids() {
     showAlertBanner(StringConstants.errorNetworkWithContext());
   };
   useRefresh(list.refresh);
-  useOnResume(() => void warnIfStale(list.renew()));
+  useOnResume(() => void warnOnce(list.renew()));
   usePolling(() => {
-    if (items.length > 0) void warnIfStale(list.freshen());
+    if (items.length > 0) void warnOnce(list.freshen());
   });
   const isLoading = !isKnown && !isVisitor && !failed;
   useHomeFact('hasBids', isLoading || asking ? undefined : items.length > 0);
