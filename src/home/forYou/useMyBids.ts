@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { GetMyBidsDocument, type ActiveBid } from '@/api/myBids';
 import { learnOwnBids } from '@/auction/ownBids';
 import { askForBids } from '@/collections/myBids/askForBids';
@@ -42,17 +42,15 @@ const idOf = ({ lotCard }: ActiveBid) => lotCard.lotId;
 /** How the client stands in all sales that aren't over. */
 export function useMyBids() {
   const list = usePersonalPages(readBids, idOf);
-  const { items, isKnown, isVisitor, isStale, asking, failed } = list;
+  const { items, isKnown, isVisitor, isStale, askedAt, asking, failed } = list;
   const isStillInView = useIsStillInView();
-  const hasWarned = useRef(false);
-  useEffect(() => {
-    if (!isStale) hasWarned.current = false;
-  }, [isStale]);
+  /** The answer of which the client knows that it may be over. */
+  const warnedOf = useRef<number>(undefined);
   const warnOnce = async (renewed: Promise<boolean>) => {
     const isNew = await renewed;
     // What is there stays, and must not pass for the latest. Who is elsewhere has it renewed on return.
-    if (isNew || hasWarned.current || items.length === 0 || !isStillInView()) return;
-    hasWarned.current = true;
+    if (isNew || warnedOf.current === askedAt || items.length === 0 || !isStillInView()) return;
+    warnedOf.current = askedAt;
     showAlertBanner(StringConstants.errorNetworkWithContext());
   };
   useRefresh(list.refresh);
