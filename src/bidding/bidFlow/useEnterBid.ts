@@ -97,11 +97,9 @@ export function useEnterBid(props: ScreenProps<'EnterBid'>) {
   // What the house couldn't tell when the page was opened comes by itself.
   const loaded = saleStores[auction.auctionType].useSale(
     auction.auctionId,
-    ({ auction: known }) => {
-      const lotNow = isLoading && known ? getLot(known, lot.lotId) : undefined;
-      return known && lotNow && !isBidUnknown(known, lotNow)
-        ? { auction: known, lot: lotNow }
-        : undefined;
+    () => {
+      const known = isLoading ? findKnown(saleLot) : undefined;
+      return known && !isBidUnknown(known.auction, known.lot) ? known : undefined;
     },
     isSameRecord,
   );
