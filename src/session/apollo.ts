@@ -10,7 +10,8 @@ import { links } from './graphqlLinks';
 
 export { CombinedGraphQLErrors } from '@apollo/client';
 export { useQuery } from '@apollo/client/react';
-export { retryPending, visitor } from './graphqlLinks';
+export { visitor } from './graphqlLinks';
+export { retryPending } from './retryPending';
 
 const documents = new Map<string, DocumentNode>();
 

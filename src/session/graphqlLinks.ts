@@ -2,21 +2,7 @@ import { ApolloLink, CombinedGraphQLErrors, HttpLink, ServerError } from '@apoll
 import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
 import { Kind, OperationTypeNode, type DocumentNode } from 'graphql';
-import {
-  catchError,
-  filter,
-  from,
-  map,
-  mergeMap,
-  startWith,
-  Subject,
-  switchMap,
-  take,
-  tap,
-  throttleTime,
-  throwError,
-  timeout,
-} from 'rxjs';
+import { catchError, from, map, mergeMap, tap, throwError, timeout } from 'rxjs';
 import { connectionLost } from '@/core/connectionLost';
 import { nowInSeconds } from '@/core/deviceClock';
 import { getAppVersion, isIOS } from '@/core/devices';
@@ -28,10 +14,10 @@ import {
 } from '@/core/errors/errorReporting';
 import { addBreadcrumb } from '@/core/errors/errorService';
 import { learnHouseTime } from '@/core/houseTime';
-import { onResume } from '@/core/onResume';
 import * as AppEnvironment from '@/core/settings/environment';
-import { sharingTime, usualLimit } from '@/core/timeLimit';
+import { usualLimit } from '@/core/timeLimit';
 import * as Auth from './authService';
+import { retryPendingLink } from './retryPending';
 
 const file = 'GraphqlClient-Calvoro';
 
@@ -110,33 +96,6 @@ const errorLink = new ErrorLink(({ error, operation }) => {
       'Request Tracing': { traceId: traceId(operation.getContext()) },
       ...codeLocation(file, 'errorLink'),
     },
-  );
-});
-
-/** Names a query that is to go out once more, or none for all that are under way. */
-const retries = new Subject<string | undefined>();
-const keyOf = (name: string | undefined, variables: unknown) =>
-  `${name} ${JSON.stringify(variables)}`;
-
-/** To be called by whoever may share the answer to a query that is under way already. */
-export const retryPending = (name: string, variables: unknown): void =>
-  retries.next(keyOf(name, variables));
-
-onResume(() => retries.next(undefined));
-
-/**
- * What is under way may wait on a line that has died, and would hold up all who ask for it, and other requests
- * as well. So it goes out once more when it is asked again, or when the client or the connection comes back.
- */
-const retryPendingLink = new ApolloLink((operation, forward) => {
-  if (operation.operationType !== OperationTypeNode.QUERY) return forward(operation);
-  const own = keyOf(operation.operationName, operation.variables);
-  return retries.pipe(
-    filter((key = own) => key === own),
-    startWith(own),
-    throttleTime(sharingTime),
-    switchMap(() => forward(operation)),
-    take(1),
   );
 });
 
